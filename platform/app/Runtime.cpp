@@ -1,0 +1,19 @@
+#include "app/Runtime.h"
+
+#include "scene/SceneFile.h"
+
+namespace Platform {
+
+Runtime::Runtime(RuntimeSettings settings) : resources(settings.Assets) {
+    AddSceneKinds(resources);
+    loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
+}
+
+Runtime::~Runtime() = default;
+
+void Runtime::Frame(double seconds) {
+    mainThread.WaitForLocalWork();
+    loop.Frame(seconds);
+}
+
+}  // namespace Platform

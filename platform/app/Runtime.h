@@ -1,0 +1,43 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <vector>
+
+#include "core/MainThread.h"
+#include "core/Workers.h"
+#include "resources/Resources.h"
+#include "scene/Loop.h"
+#include "scene/ProjectSettings.h"
+#include "scene/Routine.h"
+#include "scene/Scenes.h"
+#include "scene/StepPoses.h"
+
+namespace Platform {
+
+struct RuntimeSettings {
+    std::vector<std::filesystem::path> Assets;  // searched in order
+    std::filesystem::path Data;                 // the persistent data folder
+};
+
+// One running game: all modules, made in the order in which they need each other. The window's loop and tests use the same one.
+class Runtime {
+public:
+    explicit Runtime(RuntimeSettings settings);
+    ~Runtime();
+
+    // A frame driven by hand: waits for file and decoding work asked for before it.
+    void Frame(double seconds = 1.0 / 60);
+
+private:
+    MainThread mainThread;
+    Workers workers;
+    Resources resources;
+    Loop loop;
+    Routines routines;
+    StepPoses stepPoses;
+    ProjectSettings projectSettings;
+    Scenes scenes;  // last: its objects use all others while they end
+};
+
+}  // namespace Platform

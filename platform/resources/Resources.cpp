@@ -1,0 +1,149 @@
+#include "resources/Resources.h"
+
+#include <algorithm>
+#include <fstream>
+#include <sstream>
+#include <utility>
+
+#include "core/Log.h"
+#include "core/Workers.h"
+
+namespace Platform {
+namespace {
+
+std::optional<std::string> ReadFile(const std::filesystem::path& file) {
+    std::ifstream stream(file, std::ios::binary);
+    if (!stream || std::filesystem::is_directory(file)) return std::nullopt;
+    std::ostringstream bytes;
+    bytes << stream.rdbuf();
+    return std::move(bytes).str();
+}
+
+// Any thread. A fault is logged with its path and gives none.
+std::shared_ptr<Resource> Decode(const ResourceKind& kind, const std::string& path, const std::filesystem::path& file) {
+    try {
+        auto bytes = ReadFile(file);
+        if (!bytes) throw std::runtime_error("can't be read");
+        auto resource = kind.Decode({path, file, std::move(*bytes)});
+        if (resource) resource->Path = path;
+        return resource;
+    } catch (const std::exception& fault) {
+        Log::Error(path + ": " + fault.what());
+        return nullptr;
+    }
+}
+
+}  // namespace
+
+std::string ResourceFile::Companion(std::string_view ending) const {
+    std::filesystem::path companion = File;
+    companion.replace_extension(ending);
+    return ReadFile(companion).value_or("");
+}
+
+Resources::Resources(std::vector<std::filesystem::path> roots) : roots(std::move(roots)) {}
+Resources::~Resources() = default;
+
+void Resources::AddKind(ResourceKind kind) { kinds.push_back(std::make_unique<ResourceKind>(std::move(kind))); }
+
+bool Resources::IsSafePath(std::string_view path) {
+    if (path.empty() || path.front() == '/' || path.find_first_of("\\:") != std::string_view::npos) return false;
+    for (std::size_t start = 0; start <= path.size();) {
+        const std::size_t end = std::min(path.find('/', start), path.size());
+        const std::string_view part = path.substr(start, end - start);
+        if (part.empty() || part == "." || part == "..") return false;
+        start = end + 1;
+    }
+    return true;
+}
+
+Resources::Found Resources::Locate(std::string_view path) const {
+    if (!IsSafePath(path)) return {};
+    for (const auto& root : roots)
+        for (const auto& kind : kinds)
+            for (const std::string& ending : kind->Endings) {
+                std::filesystem::path file = root / (std::string(path) + ending);
+                if (std::filesystem::exists(file)) return {kind.get(), std::move(file)};
+            }
+    return {};
+}
+
+bool Resources::Exists(std::string_view path) const { return Locate(path.substr(0, path.find(':'))).Kind != nullptr; }
+
+std::shared_ptr<Resource> Resources::Finish(const ResourceKind& kind, std::string_view path, std::shared_ptr<Resource> resource) {
+    if (!resource) return nullptr;
+    const std::string key(path);
+    if (const auto known = cache.find(key); known != cache.end()) return known->second;  // somebody was faster
+    if (kind.Finish) try {
+            kind.Finish(*resource);
+        } catch (const std::exception& fault) {
+            Log::Error(fault.what());
+            return nullptr;
+        }
+    return cache[key] = std::move(resource);
+}
+
+std::shared_ptr<Resource> Resources::LoadAny(std::string_view path) {
+    if (const std::size_t colon = path.find(':'); colon != std::string_view::npos) {
+        const auto whole = LoadAny(path.substr(0, colon));
+        return whole ? whole->Part(path.substr(colon + 1)) : nullptr;
+    }
+    if (const auto known = cache.find(std::string(path)); known != cache.end()) return known->second;
+    const Found found = Locate(path);
+    if (!found.Kind) return nullptr;
+    return Finish(*found.Kind, path, Decode(*found.Kind, std::string(path), found.File));
+}
+
+std::shared_ptr<ResourceRequest> Resources::LoadLater(std::string_view path) {
+    auto request = std::make_shared<ResourceRequest>();
+    const auto end = [request](std::shared_ptr<Resource> result) {
+        request->result = std::move(result);
+        request->done = true;
+    };
+    const std::size_t colon = path.find(':');
+    const std::string whole(path.substr(0, colon));
+    const Found found = Locate(whole);
+    if (cache.contains(whole) || !found.Kind) {
+        MainThread::Get().Post([this, end, path = std::string(path)] { end(LoadAny(path)); });
+        return request;
+    }
+    auto decoded = std::make_shared<std::shared_ptr<Resource>>();
+    Workers::Get().Run([=] { *decoded = Decode(*found.Kind, whole, found.File); },
+                       [=, this, path = std::string(path)] {
+                           const auto resource = Finish(*found.Kind, whole, std::exchange(*decoded, nullptr));
+                           end(resource && colon != std::string::npos ? LoadAny(path) : resource);
+                       });
+    return request;
+}
+
+std::optional<std::string> Resources::ReadBytes(std::string_view path) const {
+    if (!IsSafePath(path)) return std::nullopt;
+    for (const auto& root : roots)
+        if (auto bytes = ReadFile(root / path)) return bytes;
+    return std::nullopt;
+}
+
+std::vector<std::string> Resources::AllPaths(std::string_view ending) const {
+    std::vector<std::string> paths;
+    for (const auto& root : roots)
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(root))
+            if (entry.path().extension() == ending) {
+                const std::string path = std::filesystem::relative(entry.path(), root).generic_string();
+                paths.push_back(path.substr(0, path.size() - ending.size()));
+            }
+    std::sort(paths.begin(), paths.end());
+    paths.erase(std::unique(paths.begin(), paths.end()), paths.end());
+    return paths;
+}
+
+void Resources::ReleaseUnused() {
+    if (std::exchange(releasing, true)) return;
+    MainThread::Get().Post([this] {
+        // What is released may have been the last holder of others.
+        while (std::erase_if(cache, [](const auto& entry) { return entry.second.use_count() == 1; })) {
+        }
+        releasing = false;
+    });
+}
+
+}  // namespace Platform

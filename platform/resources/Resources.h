@@ -1,0 +1,89 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "core/Json.h"
+#include "core/Single.h"
+#include "resources/Resource.h"
+
+namespace Platform {
+
+// One file found for a path, with its companions.
+struct ResourceFile {
+    std::string Path;                     // the resource path, without ending
+    std::filesystem::path File;           // on disk, with ending
+    std::string Bytes;
+    std::string Companion(std::string_view ending) const;  // the bytes of the file beside it, e.g. ".sheet"; empty when there is none
+};
+
+// How files with certain endings become resources. Decode may run on another thread: no scene, no drawing, no loading of other
+// resources. Finish, when set, runs on the game's thread and may load others. Both throw std::runtime_error when the file is broken.
+struct ResourceKind {
+    std::vector<std::string> Endings;
+    std::function<std::shared_ptr<Resource>(const ResourceFile&)> Decode;
+    std::function<void(Resource&)> Finish;
+};
+
+// A load that goes on over frames.
+class ResourceRequest {
+public:
+    bool Done() const { return done; }
+    const std::shared_ptr<Resource>& Result() const { return result; }  // none while it is under way, or when it failed
+
+private:
+    friend class Resources;
+    bool done = false;
+    std::shared_ptr<Resource> result;
+};
+
+// Everything the game ships, by path: no file ending, "/" between parts, exact letter case. The same path gives the same resource
+// while anybody holds it. A missing file, or one of another kind, gives none; a broken one also logs an error with its path.
+class Resources : public Single<Resources> {
+public:
+    // Roots are searched in order.
+    explicit Resources(std::vector<std::filesystem::path> roots);
+    ~Resources();
+
+    void AddKind(ResourceKind kind);
+
+    template <class T>
+    std::shared_ptr<T> Load(std::string_view path) {
+        return std::dynamic_pointer_cast<T>(LoadAny(path));
+    }
+    std::shared_ptr<Resource> LoadAny(std::string_view path);
+    std::shared_ptr<ResourceRequest> LoadLater(std::string_view path);
+
+    bool Exists(std::string_view path) const;
+    // A shipped file's bytes, by path with its ending; none when it is missing or the path leads out of the roots.
+    std::optional<std::string> ReadBytes(std::string_view pathWithEnding) const;
+    // All paths of files with this ending, sorted, for checks.
+    std::vector<std::string> AllPaths(std::string_view ending) const;
+
+    // Forgets, on a later frame, what nobody else holds.
+    void ReleaseUnused();
+    bool Releasing() const { return releasing; }
+
+    // Refused are empty and absolute paths, and those with "..", "\" or ":".
+    static bool IsSafePath(std::string_view path);
+
+private:
+    struct Found {
+        const ResourceKind* Kind = nullptr;
+        std::filesystem::path File;
+    };
+    Found Locate(std::string_view path) const;
+    std::shared_ptr<Resource> Finish(const ResourceKind& kind, std::string_view path, std::shared_ptr<Resource> resource);
+
+    std::vector<std::filesystem::path> roots;
+    std::vector<std::unique_ptr<ResourceKind>> kinds;
+    std::unordered_map<std::string, std::shared_ptr<Resource>> cache;
+    bool releasing = false;
+};
+
+}  // namespace Platform

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/Event.h"
+#include "scene/Component.h"
+
+namespace Platform {
+
+// An event whose first listeners stand in the scene file, as ["#node.Operation", …]; code can add more.
+class BoundEvent {
+public:
+    struct Binding {
+        Ref<Component> Target;
+        std::string Operation;
+    };
+    std::vector<Binding> Bindings;
+    Event<> Listeners;
+
+    void operator+=(Callback<void()> listener) { Listeners += std::move(listener); }
+    void operator-=(const Callback<void()>& listener) { Listeners -= listener; }
+    void Raise();
+
+    void ForEachTarget(const std::function<void(Ref<Component>&)>& call) {
+        for (Binding& binding : Bindings) call(binding.Target);
+    }
+};
+
+// Calls an operation by name on the first component of the object that has it. False when none has it.
+bool CallOperation(Object& object, const std::string& operation, const std::string& argument = {});
+
+}  // namespace Platform

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "core/Json.h"
+#include "resources/Resource.h"
+
+namespace Platform {
+
+class Object;
+class Resources;
+
+// A loaded object tree that is copied into the scene: a button, a canvas, a tile, a model's outfit. Files end in ".template".
+class Template : public Resource {
+public:
+    explicit Template(std::unique_ptr<Json> source);
+    ~Template() override;
+
+    // A copy named like the file's root + "(Clone)"; see Object::Clone.
+    Object& Instantiate(Object* parent = nullptr) const;
+    // The tree itself, which is never shown: its nodes can be copied one by one, and read.
+    Object& Root() const { return *root; }
+
+private:
+    friend void AddSceneKinds(Resources&);
+    std::unique_ptr<Json> source;
+    Object* root = nullptr;
+};
+
+// A scene: {"settings": {…}, "objects": […]}. Files end in ".scene". Loaded through Scenes::Load.
+class SceneFile : public Resource {
+public:
+    explicit SceneFile(std::unique_ptr<Json> source);
+    ~SceneFile() override;
+
+    // New objects, not yet in the scene. Throws std::runtime_error with all faults of the file.
+    std::vector<Object*> Build() const;
+    const Json& Settings() const;
+
+private:
+    std::unique_ptr<Json> source;
+};
+
+void AddSceneKinds(Resources& resources);
+
+}  // namespace Platform

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+
+#include "app/Runtime.h"
+#include "core/Log.h"
+
+// A fixture with a running platform, an empty scene and folders of its own. Its log must stay clean unless a test reads it.
+class TinyWorld : public testing::Test {
+protected:
+    TinyWorld() : folder(std::filesystem::temp_directory_path() / ("tiny-world-" + std::to_string(getpid()))) {
+        std::filesystem::remove_all(folder);
+        std::filesystem::create_directories(folder / "assets");
+        std::filesystem::create_directories(folder / "data");
+    }
+    ~TinyWorld() override {
+        runtime.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    void TearDown() override {
+        for (const std::string& line : faults) ADD_FAILURE() << "unexpected in the log: " << line;
+    }
+
+    // Puts a file among the resources; write what the first call of Runtime() reads before it.
+    void Write(const std::string& path, const std::string& content) {
+        const auto file = folder / "assets" / path;
+        std::filesystem::create_directories(file.parent_path());
+        std::ofstream(file, std::ios::binary) << content;
+    }
+
+    Platform::Runtime& Runtime() {
+        if (!runtime) runtime = std::make_unique<Platform::Runtime>(Platform::RuntimeSettings{{folder / "assets"}, folder / "data"});
+        return *runtime;
+    }
+    void Frames(int count, double seconds = 1.0 / 60) {
+        while (count-- > 0) Runtime().Frame(seconds);
+    }
+
+    // The warnings and errors logged since the last call; reading them accepts them.
+    std::vector<std::string> TakeFaults() { return std::exchange(faults, {}); }
+
+    std::filesystem::path folder;
+
+private:
+    std::vector<std::string> faults;
+    Platform::Log::Capture capture{[this](Platform::Log::Level level, std::string_view message) {
+        if (level != Platform::Log::Level::Information) faults.emplace_back(message);
+    }};
+    std::unique_ptr<Platform::Runtime> runtime;
+};
