@@ -1,0 +1,57 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <vector>
+
+#include "core/Maths.h"
+#include "resources/Resource.h"
+
+namespace Platform {
+
+struct Vertex {
+    Vector3 Position = {0, 0, 0};
+    Vector3 Normal = {0, 0, -1};
+    Vector2 UV = {0, 0};
+    Color Tint;
+};
+
+struct BoneWeights {
+    std::uint8_t Bones[4] = {0, 0, 0, 0};
+    float Weights[4] = {1, 0, 0, 0};
+};
+
+struct Bounds {
+    Vector3 Min = {0, 0, 0}, Max = {0, 0, 0};
+};
+
+// Triangles, wound clockwise as seen from the front. Parts are drawn with one material each.
+class Mesh : public Resource {
+public:
+    std::vector<Vertex> Vertices;
+    std::vector<BoneWeights> Skin;  // empty unless it follows bones
+    std::vector<std::uint32_t> Indices;
+    struct Part {
+        std::uint32_t First = 0, Count = 0;  // in Indices
+    };
+    std::vector<Part> Parts;  // empty: all indices are one part
+
+    // Say so after every change of the lists above.
+    void Changed() { ++version; }
+    std::uint32_t Version() const { return version; }
+
+    void RecomputeNormals();
+    Bounds ComputeBounds() const;
+
+    static std::shared_ptr<Mesh> Quad(Vector2 size = {1, 1});  // centred, seen from -z
+    static std::shared_ptr<Mesh> Box(Vector3 size = {1, 1, 1});
+    static std::shared_ptr<Mesh> Sphere(float radius = 0.5f, int segments = 16);
+
+    ~Mesh() override;
+
+private:
+    friend class Graphics;
+    std::uint32_t version = 1;
+};
+
+}  // namespace Platform
