@@ -6,6 +6,7 @@ namespace Platform {
 
 Runtime::Runtime(RuntimeSettings settings) : resources(settings.Assets) {
     AddSceneKinds(resources);
+    loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });
     loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
 }
 

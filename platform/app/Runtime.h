@@ -6,6 +6,7 @@
 
 #include "core/MainThread.h"
 #include "core/Workers.h"
+#include "input/Input.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
 #include "scene/ProjectSettings.h"
@@ -34,6 +35,7 @@ private:
     Workers workers;
     Resources resources;
     Loop loop;
+    Input input;
     Routines routines;
     StepPoses stepPoses;
     ProjectSettings projectSettings;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <map>
+#include <memory>
 #include <set>
 #include <string>
 #include <string_view>
@@ -11,6 +11,8 @@
 
 namespace Platform {
 
+class OnScreenKeyboard;
+
 // Points are virtual pixels of the screen, origin lower left.
 struct Touch {
     enum class Phase { Began = 0, Moved = 1, Stationary = 2, Ended = 3, Canceled = 4 };
@@ -20,6 +22,8 @@ struct Touch {
     Phase State = Phase::Began;
     Vector2 Position = {0, 0};
     int Finger = 0;  // constant during the touch
+
+    bool IsDown() const { return State < Phase::Ended; }
 };
 
 // Touches, keys and axes, fixed during a frame. The window and play scripts feed it; what arrives counts from the next frame on. What
@@ -28,28 +32,28 @@ class Input : public Single<Input> {
 public:
     // --- For the game ---
     const std::vector<Touch>& Touches() const { return touches; }  // in device order; the mouse is one while its left button is down
-    bool MultiTouch = true;                                          // off: only the first finger is reported
+    bool MultiTouch = true;                                        // off: only the first finger is reported
 
     // The primary pointer: the mouse, else the oldest touch.
-    Vector2 PointerPosition() const;
+    Vector2 PointerPosition() const { return pointer; }  // also without a press
     bool PointerWentDown() const;
     bool PointerHeld() const;
     bool PointerReleased() const;
 
-    // Keys by name: "C", "1", "Tab", "Shift", "Escape", "Return", "Backspace", "Left" …; buttons by name: "Jump".
+    // Keys by name: "C", "1", "Tab", "Shift", "Ctrl", "Escape", "Return", "Backspace", "Space", "Left" …; buttons by name: "Jump".
     bool WentDown(std::string_view key) const;
     bool Held(std::string_view key) const;
     bool Released(std::string_view key) const;
     // "Move X", "Camera X", "Camera Y", "Camera Z", "Mouse ScrollWheel"; 0 at rest.
     float Axis(std::string_view name) const;
-    // Typed in this frame, UTF-8.
+    // Typed in this frame, UTF-8; "\b" is Backspace and "\n" is Return, also when the held key repeats.
     const std::string& TypedText() const { return typed; }
     float DotsPerInch = 96;  // of virtual pixels; never 0
 
     // --- For the window and for play scripts ---
     void FeedTouch(int finger, Touch::Phase phase, Vector2 position);
-    void FeedMouse(Vector2 position);  // moved without a press
-    void FeedKey(std::string_view key, bool down);
+    void FeedMouse(Vector2 position);               // moved without a press; with one it is a touch
+    void FeedKey(std::string_view key, bool down);  // repeats of a held key, too
     void FeedText(std::string_view text);
     void FeedScroll(float notches);
 
@@ -57,8 +61,36 @@ public:
     void BeginFrame();
 
 private:
+    friend class OnScreenKeyboard;
+
+    struct KeyChange {
+        std::string Key;
+        bool Down;
+    };
+    using Keys = std::set<std::string, std::less<>>;
+
+    bool Apply(const Touch& arrived);
+    bool Apply(const KeyChange& change);
+    void ApplyPinch();
+    Touch* Find(int finger);
+    const Touch* Primary() const;
+
     std::vector<Touch> touches;
+    std::set<int> settled;  // fingers that began or ended in this frame: the rest of their news waits for the next
+    Keys held, wentDown, released;
+    Vector2 pointer = {0, 0};
     std::string typed;
+    float scrolled = 0;
+    Vector2 pinchCentre = {0, 0};
+    bool pinching = false;
+    std::weak_ptr<OnScreenKeyboard> keyboard;
+
+    std::vector<Touch> arrivedTouches;
+    std::vector<KeyChange> arrivedKeys;
+    Vector2 arrivedPointer = {0, 0};
+    bool pointerArrived = false;
+    std::string arrivedText;
+    float arrivedScroll = 0;
 };
 
 }  // namespace Platform

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+
+namespace Platform {
+
+// A keyboard opened for one line of text, apart from any input field. Whoever opened it reads the text while it is typed. With a real
+// keyboard, what is typed goes here and Return is "done". Opening another one, or letting go of this handle, closes it.
+class OnScreenKeyboard {
+public:
+    static std::shared_ptr<OnScreenKeyboard> Open(std::string text = "", bool secure = false);
+    // The one that is open, or none.
+    static std::shared_ptr<OnScreenKeyboard> Current();
+
+    const std::string& Text() const { return text; }
+    bool Secure() const { return secure; }  // shown as dots
+    bool Done() const { return done; }      // the player has confirmed the text
+    bool Visible() const { return visible; }
+    void Close() { visible = false; }
+
+private:
+    friend class Input;
+    void Type(std::string_view typed);
+
+    std::string text;
+    bool secure = false, done = false, visible = true;
+};
+
+}  // namespace Platform
