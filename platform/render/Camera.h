@@ -1,5 +1,9 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
+
+#include "render/Mesh.h"
+#include "render/RunningList.h"
 #include "render/Texture.h"
 #include "scene/ComponentType.h"
 
@@ -12,7 +16,13 @@ struct Ray {
 // Looks along its object's forward axis. Disabled cameras still answer questions and can draw on demand.
 class Camera : public Component {
 public:
-    enum class Clearing { ColorAndDepth, Depth, Nothing };
+    enum class Clearing {
+        Sky,  // the scene's sky; where it has none, like ColorAndDepth
+        ColorAndDepth,
+        Depth,
+        Nothing
+    };
+    BOOST_DESCRIBE_NESTED_ENUM(Clearing, Sky, ColorAndDepth, Depth, Nothing)
 
     bool orthographic = false;
     float halfHeight = 5;   // orthographic: units from the middle to the upper edge
@@ -25,6 +35,7 @@ public:
     bool main = false;
     std::shared_ptr<RenderTexture> Target;  // none: the screen
 
+    Vector2 PixelSize() const;  // of the target or screen
     float Aspect() const;
     // Screen points are virtual pixels of the screen or target, origin lower left; z is the distance in front of the camera.
     Vector3 WorldToScreen(Vector3 point) const;
@@ -33,15 +44,24 @@ public:
     Ray RayThrough(Vector2 screenPoint) const;
     Matrix4 ViewMatrix() const;
     Matrix4 ProjectionMatrix() const;
-    bool Sees(int layer) const;
+    std::uint32_t LayerMask() const;
+    bool Sees(int layer) const { return LayerMask() & (1u << layer); }
+    bool Sees(const Bounds& world) const;  // whether the box touches what it films, layers aside
 
     void Draw();  // at once, into its target or the screen
 
     // An enabled one marked "main", those of the current scene before permanent ones; else the first enabled one without a target.
     static Camera* Main();
     static Camera* Drawing();  // none outside of drawing
+    static std::vector<Camera*> AllEnabled();  // in the order of drawing: those with a target first, so that screens show this frame's
+
+    void OnRunningChanged() override;
+    void OnFieldsSet() override;
 
     COMPONENT(Camera, Component, orthographic, halfHeight, fieldOfView, near, far, layers, order, clear, background, main)
+
+private:
+    const RunningList<Camera>::Number number;
 };
 
 }  // namespace Platform

@@ -2,14 +2,16 @@
 
 #include <functional>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "core/Single.h"
+#include "render/RenderSettings.h"
 #include "render/Renderer.h"
 
 namespace Platform {
 
-class Camera;
+class GlDevice;
 class RenderTexture;
 
 // Draws. With a context (window or off-screen) through OpenGL ES 3.0; without one every call works and nothing is drawn.
@@ -20,20 +22,34 @@ public:
     ~Graphics();
 
     Vector2 ScreenSize() const { return screenSize; }
-    // Whether this frame is drawn at all; play scripts draw only frames that a picture needs.
+    // Whether this frame's screen is drawn at all; play scripts draw only frames that a picture needs. Cameras with a target always
+    // draw: their pictures may be read, or gather strokes of paint.
     bool Enabled = true;
+
+    // Fog, light and sky of the current scene; everything drawn from now on follows a change.
+    RenderSettings Settings;
 
     // Draws items in order with one view; none as target is the screen.
     void Draw(const std::vector<DrawItem>& items, const Matrix4& view, const Matrix4& projection, RenderTexture* target);
+    // Clears the colour when there is one, and the depth always.
+    void Clear(RenderTexture* target, const Color* color);
     // What lies over all cameras, in the order of the calls: the screen toolkit adds its overlay canvases here. They fill the list with
     // items in virtual pixels.
     void AddOverlay(std::function<void(std::vector<DrawItem>&)> collect);
 
+    // Clears and draws what this camera sees; see Camera::Draw.
+    void DrawCamera(const Camera& camera);
+    // All cameras, then the overlays; the loop calls it.
+    void DrawFrame();
+
     // The screen as it was last drawn, at the size of the window.
     Pixels ReadScreen() const;
+    // None without a context.
+    std::optional<Pixels> Read(const RenderTexture& texture) const;
 
 private:
     Vector2 screenSize;
+    std::vector<std::function<void(std::vector<DrawItem>&)>> overlays;
 };
 
 }  // namespace Platform

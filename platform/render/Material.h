@@ -7,6 +7,7 @@
 #include "core/Maths.h"
 #include "render/Texture.h"
 #include "resources/Resource.h"
+#include "resources/ResourceSlot.h"
 
 namespace Platform {
 
@@ -14,10 +15,11 @@ namespace Platform {
 class Material : public Resource {
 public:
     // Each kind is one shader; Graphics knows their values. Screen elements use UI unless they are given another.
-    enum class Kind { Lit, Unlit, Sprite, Water, Character, LanternMask, Layer, Paint, UI, Bar, Text, Particle };
+    enum class Kind { Lit, Unlit, Sprite, Water, Character, LanternMask, Layer, Paint, UI, Bar, Text, Particle, Outline, Sky, Count };
 
     Material() = default;
     explicit Material(Kind shader) : Shader(shader) {}
+    static const Material& Default(Kind shader);  // a plain white one, for what has none
 
     Kind Shader = Kind::Lit;
     Color MainColor;
@@ -30,25 +32,7 @@ public:
     std::map<std::string, Vector2> Offsets;  // of the named textures
 };
 
-// A renderer's or image's hold on a material. Assigning shares it; asking to change it gives this holder a copy of its own.
-class MaterialSlot {
-public:
-    MaterialSlot() = default;
-    MaterialSlot(std::shared_ptr<Material> material) : material(std::move(material)) {}
-
-    const std::shared_ptr<Material>& Shared() const { return material; }
-    Material& Own() {
-        if (!own) {
-            material = material ? std::make_shared<Material>(*material) : std::make_shared<Material>();
-            own = true;
-        }
-        return *material;
-    }
-    explicit operator bool() const { return material != nullptr; }
-
-private:
-    std::shared_ptr<Material> material;
-    bool own = false;
-};
+// A renderer's or image's hold on a material; a field of this type is written as the material's path.
+using MaterialSlot = ResourceSlot<Material>;
 
 }  // namespace Platform

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "core/Maths.h"
+#include "render/CardCopy.h"
 #include "resources/Resource.h"
 
 namespace Platform {
@@ -23,6 +24,10 @@ struct BoneWeights {
 
 struct Bounds {
     Vector3 Min = {0, 0, 0}, Max = {0, 0, 0};
+
+    Vector3 Centre() const { return (Min + Max) * 0.5f; }
+    // The upright box round this one, moved into the world.
+    Bounds Transformed(const Matrix4& matrix) const;
 };
 
 // Triangles, wound clockwise as seen from the front. Parts are drawn with one material each.
@@ -47,11 +52,10 @@ public:
     static std::shared_ptr<Mesh> Box(Vector3 size = {1, 1, 1});
     static std::shared_ptr<Mesh> Sphere(float radius = 0.5f, int segments = 16);
 
-    ~Mesh() override;
-
 private:
-    friend class Graphics;
+    friend class GlDevice;
     std::uint32_t version = 1;
+    mutable CardCopy card;
 };
 
 }  // namespace Platform

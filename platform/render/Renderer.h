@@ -7,6 +7,7 @@
 
 #include "render/Material.h"
 #include "render/Mesh.h"
+#include "render/RunningList.h"
 #include "scene/ComponentType.h"
 
 namespace Platform {
@@ -36,16 +37,32 @@ struct DrawItem {
 // Base of everything visible in a scene: meshes, sprites, texts, particles, lines, trails, skinned models, world canvases.
 class Renderer : public Component {
 public:
-    MaterialSlot Look;  // of the first part
-    std::vector<std::shared_ptr<Material>> materials;  // for files: one a part
+    MaterialSlot Look;                    // of the first part
+    std::vector<MaterialSlot> moreLooks;  // of the parts after it; those beyond the last part draw that one again, such as an outline
     std::string sortingLayer = "Default";
     int sortingOrder = 0;
 
-    // Adds what this camera shall draw. Called for running renderers on layers that the camera sees.
+    // Adds what this camera shall draw. Called for running renderers on layers that the camera sees. Start with MakeItem().
     virtual void Collect(const Camera& camera, std::vector<DrawItem>& items) = 0;
     virtual Bounds WorldBounds() const = 0;
 
-    COMPONENT(Renderer, Component, materials, sortingLayer, sortingOrder)
+    // Computed from the bounds and the enabled cameras at this moment, also when it was never drawn yet.
+    bool SeenByAnyCamera() const;
+
+    void OnRunningChanged() override;  // a renderer that overrides these two calls them as well
+    void OnFieldsSet() override;
+
+    COMPONENT(Renderer, Component, Look, moreLooks, sortingLayer, sortingOrder)
+
+    // Those that run, in the order in which they were made.
+    static RunningList<Renderer>& All();
+
+protected:
+    // An item with this object's place and sorting.
+    DrawItem MakeItem(const Mesh& geometry, const Material& look) const;
+
+private:
+    const RunningList<Renderer>::Number number;
 };
 
 }  // namespace Platform

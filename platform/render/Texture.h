@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/Maths.h"
+#include "render/CardCopy.h"
 #include "resources/Resource.h"
 
 namespace Platform {
@@ -29,40 +30,64 @@ public:
 };
 
 // A picture on the graphics card. Made anywhere, uploaded at its first drawing; without a window it keeps its size and pixels.
-class Texture : public Resource {
+class Texture : public Resource, public std::enable_shared_from_this<Texture> {
 public:
     enum class Wrapping { Clamp, Repeat };
 
     Texture(int width, int height);  // transparent
     explicit Texture(Pixels pixels);
-    ~Texture() override;
 
     int Width() const { return width; }
     int Height() const { return height; }
-    Wrapping Wrap = Wrapping::Clamp;
+    Wrapping Wrap = Wrapping::Clamp;  // a material that scales or moves its texture repeats it in any case
     bool Smooth = true;
+    bool Mipmaps = true;  // smaller copies that look good from afar; off for what changes in every frame
 
     // Replaces a part; the texture stays the same object, so everything that shows it follows.
     void SetPixels(int x, int y, const Pixels& part);
-    virtual Pixels ReadPixels() const;
+    virtual Pixels ReadPixels() const { return pixels; }
 
-    // The sprites of the sheet, in the order of the .sheet file.
-    const std::vector<std::string>& SpriteNames() const;
+    // Throws std::runtime_error when a sprite lies outside of the picture. docs/pictures.md explains the .sheet file.
+    void ReadSheet(std::string_view json);
+    std::vector<std::string> SpriteNames() const;  // in the order of the .sheet file
     std::shared_ptr<Sprite> GetSprite(std::string_view name);
     std::shared_ptr<Resource> Part(std::string_view name) override { return GetSprite(name); }
 
 protected:
-    friend class Graphics;
+    // For pictures that only the graphics card holds.
+    struct NoPixels {};
+    Texture(int width, int height, NoPixels) : width(width), height(height) {}
+
+    friend class GlDevice;
     int width, height;
+    mutable CardCopy card;
+
+private:
+    struct Place {
+        std::string Name;
+        Rect Area;
+        Vector4 Border = {0, 0, 0, 0};
+        std::weak_ptr<Sprite> Made;  // the sprite holds the texture, so the texture must not hold the sprite
+    };
+    std::vector<Place>& Places();
+
+    Pixels pixels;
+    std::uint32_t version = 1;
+    std::vector<Place> places;
 };
 
-// A texture that cameras draw into.
+// A texture that cameras draw into. With depth for solid things, whose edges are smoothed; without it for painting, pixel by pixel.
 class RenderTexture : public Texture {
 public:
     RenderTexture(int width, int height, bool depth = true);
-    ~RenderTexture() override;
+
+    bool HasDepth() const { return depth; }
     void Clear(const Color& color);
-    Pixels ReadPixels() const override;
+    Pixels ReadPixels() const override;  // without a graphics card: the colour it was last cleared to
+
+private:
+    bool depth;
+    Color cleared = {0, 0, 0, 0};
 };
 
 }  // namespace Platform

@@ -55,6 +55,7 @@ public:
     void SetAsLastSibling();
     bool IsBelow(const Object& ancestor) const;  // itself included
     Object& Root();
+    bool Permanent() const { return parent ? parent->Permanent() : permanent; }  // survives scene changes
 
     // --- Components ---
     template <class T>

@@ -33,6 +33,9 @@ template <class T>
 struct IsList<std::vector<T>> : std::true_type {
     using Item = T;
 };
+// A holder of a resource, such as MaterialSlot, is written like the resource.
+template <class T>
+concept IsSlot = requires { typename T::Held; };
 template <class T>
 struct IsResource : std::false_type {};
 template <class T>
@@ -71,6 +74,8 @@ std::string KindName() {
         return "operations to call";
     else if constexpr (IsRef<T>::value)
         return "reference to " + ShortName(typeid(typename IsRef<T>::Target).name());
+    else if constexpr (IsSlot<T>)
+        return KindName<std::shared_ptr<typename T::Held>>();
     else if constexpr (IsResource<T>::value)
         return "path of " + ShortName(typeid(typename IsResource<T>::Target).name());
     else if constexpr (IsList<T>::value)
@@ -156,6 +161,10 @@ void ReadValue(T& out, const Json& value, FieldReader& reader) {
             out = object->Get<Target>();
             if (!out) throw std::runtime_error(object->Name + " has no " + ShortName(typeid(Target).name()));
         }
+    } else if constexpr (IsSlot<T>) {
+        std::shared_ptr<typename T::Held> held;
+        ReadValue(held, value, reader);
+        out = T(held);
     } else if constexpr (IsResource<T>::value) {
         using Target = typename IsResource<T>::Target;
         out = nullptr;

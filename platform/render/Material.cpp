@@ -1,0 +1,16 @@
+#include "render/Material.h"
+
+#include <array>
+
+namespace Platform {
+
+const Material& Material::Default(Kind kind) {
+    static const auto all = [] {
+        std::array<Material, static_cast<std::size_t>(Kind::Count)> made;
+        for (std::size_t i = 0; i < made.size(); ++i) made[i].Shader = static_cast<Kind>(i);
+        return made;
+    }();
+    return all[static_cast<std::size_t>(kind)];
+}
+
+}  // namespace Platform

@@ -1,0 +1,49 @@
+#include "render/Renderer.h"
+
+#include <algorithm>
+
+#include "core/Log.h"
+#include "render/Camera.h"
+#include "render/Stage.h"
+#include "scene/ProjectSettings.h"
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(Renderer)
+
+RunningList<Renderer>& Renderer::All() {
+    static RunningList<Renderer> all;
+    return all;
+}
+
+void Renderer::OnRunningChanged() { All().Set(*this, number, Running()); }
+
+void Renderer::OnFieldsSet() {
+    const auto& known = ProjectSettings::Get().SortingLayers;
+    if (std::find(known.begin(), known.end(), sortingLayer) != known.end()) return;
+    Log::Error(Owner().Path() + ": there is no sorting layer " + sortingLayer);
+    sortingLayer = "Default";
+}
+
+DrawItem Renderer::MakeItem(const Mesh& geometry, const Material& look) const {
+    DrawItem item;
+    item.Geometry = &geometry;
+    item.Look = &look;
+    item.World = Owner().Transform.WorldMatrix();
+    item.SortingLayer = ProjectSettings::Get().SortingLayerIndex(sortingLayer);
+    item.SortingOrder = sortingOrder;
+    return item;
+}
+
+bool Renderer::SeenByAnyCamera() const {
+    if (!Running()) return false;
+    const Bounds bounds = WorldBounds();
+    const Object* stage = Stage::Of(Owner());
+    const auto cameras = Camera::AllEnabled();
+    return std::any_of(cameras.begin(), cameras.end(), [&](const Camera* camera) {
+        return camera->Sees(Owner().Layer) && Stage::Of(camera->Owner()) == stage && camera->Sees(bounds);
+    });
+}
+
+}  // namespace Platform
