@@ -8,6 +8,7 @@ Runtime::Runtime(RuntimeSettings settings) : resources(settings.Assets) {
     AddSceneKinds(resources);
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });
     loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
+    loop.At(Phase::Draw, [this] { graphics.DrawFrame(); });
 }
 
 Runtime::~Runtime() = default;

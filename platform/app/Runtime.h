@@ -7,6 +7,7 @@
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
+#include "render/Graphics.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
 #include "scene/ProjectSettings.h"
@@ -39,6 +40,7 @@ private:
     Routines routines;
     StepPoses stepPoses;
     ProjectSettings projectSettings;
+    Graphics graphics;
     Scenes scenes;  // last: its objects use all others while they end
 };
 

@@ -8,7 +8,7 @@ namespace {
 // A flat four-sided face, seen from the side that `normal` points to. `right` and `up` are half its sides, as seen from there.
 void AddFace(Mesh& mesh, Vector3 centre, Vector3 right, Vector3 up, Vector3 normal) {
     const auto first = static_cast<std::uint32_t>(mesh.Vertices.size());
-    for (const Vector2 uv : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)})
+    for (const Vector2& uv : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)})
         mesh.Vertices.push_back({centre + right * (uv.x * 2 - 1) + up * (uv.y * 2 - 1), normal, uv, {}});
     for (const std::uint32_t corner : {0, 1, 2, 0, 2, 3}) mesh.Indices.push_back(first + corner);
 }

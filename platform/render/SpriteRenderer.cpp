@@ -23,7 +23,7 @@ void SpriteRenderer::Rebuild() {
         for (int x = 0; x < count.x; ++x) {
             const Vector2 from = Vector2(x, y) * one, to = glm::min(from + one, whole);
             const auto first = static_cast<std::uint32_t>(mesh.Vertices.size());
-            for (const Vector2 corner : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)}) {
+            for (const Vector2& corner : {Vector2(0, 0), Vector2(0, 1), Vector2(1, 1), Vector2(1, 0)}) {
                 const Vector2 place = glm::mix(from, to, corner);
                 Vector2 within = (place - from) / one;
                 if (flipX) within.x = 1 - within.x;
