@@ -42,6 +42,9 @@ public:
     Wrapping Wrap = Wrapping::Clamp;  // a material that scales or moves its texture repeats it in any case
     bool Smooth = true;
     bool Mipmaps = true;  // smaller copies that look good from afar; off for what changes in every frame
+    // Not 0: letters, crisp at any size. Alpha is no opacity but the distance to the letter's edge, 0.5 on it, and runs from 0 to 1 over
+    // this many texels. Every shader makes it the opacity clamp((alpha - 0.5) * DistanceRange / texelsPerPixel + 0.5, 0, 1).
+    float DistanceRange = 0;
 
     // Replaces a part; the texture stays the same object, so everything that shows it follows.
     void SetPixels(int x, int y, const Pixels& part);

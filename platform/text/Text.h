@@ -6,32 +6,27 @@
 #include <vector>
 
 #include "core/Maths.h"
+#include "render/Mesh.h"
 #include "render/Texture.h"
-#include "resources/Resource.h"
+#include "text/Font.h"
 
 namespace Platform {
 
-enum class FontStyle { Normal, Bold, Italic, BoldItalic };
 enum class TextAlignment { UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter, LowerRight };
-
-// A typeface from a .ttf or .otf file.
-class Font : public Resource {
-public:
-    struct Implementation;
-    explicit Font(std::string bytes);
-    ~Font() override;
-    std::unique_ptr<Implementation> Inner;
-};
+BOOST_DESCRIBE_ENUM(TextAlignment, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
+                    LowerRight)
 
 struct TextStyle {
-    std::shared_ptr<Platform::Font> Font;  // none: the default font, see TextLayout.cpp
-    float Size = 34;                       // of a line, in virtual pixels
+    static constexpr float LINE_HEIGHT = 1.25f;  // of the size, in every font; capitals stand in its middle
+
+    std::shared_ptr<Platform::Font> Font;  // none: the one for reading, "Fonts/Andika"
+    float Size = 34;                       // of the letters, in virtual pixels
     FontStyle Style = FontStyle::Normal;
     TextAlignment Alignment = TextAlignment::MiddleCenter;
     bool Wrap = true;
-    bool Rich = true;  // <b>, <size=n>; other tags are shown as text
+    bool Rich = true;  // <b>, <size=n>; unknown and unclosed tags are shown as text
     float LineSpacing = 1;
-    Color Tint;
+    int TabSize = 4;  // spaces
 };
 
 // Where every letter of a text stands. The same layout measures and draws.
@@ -39,13 +34,13 @@ struct TextLayout {
     struct Glyph {
         Rect Place;  // in a space whose origin is the room's upper left corner, y up
         Rect UV;
-        std::shared_ptr<Texture> Page;  // white letters, coverage in alpha
-        Color Tint;
-        std::size_t Letter;  // byte position in the text
+        std::shared_ptr<Texture> Page;  // white letters, see Texture::DistanceRange
+        std::size_t Letter;             // byte position in the text
     };
     std::vector<Glyph> Glyphs;
     Vector2 Size = {0, 0};  // that the text needs
     int Lines = 0;
+    Vector2 Caret = {0, 0};  // where the line goes on after the last letter: its upper edge
 };
 
 // `room`: the rectangle to align in; its width wraps lines when the style says so.
@@ -54,5 +49,13 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 roo
 float MeasureText(std::string_view text, const TextStyle& style, float width);
 // The largest whole size in [minimum, maximum] at which the text fits the room.
 float BestTextSize(std::string_view text, TextStyle style, Vector2 room, int minimum, int maximum);
+
+// The letters as quads, ready to draw: one part of the mesh for each page.
+struct TextQuads {
+    Mesh Quads;
+    std::vector<std::shared_ptr<Texture>> Pages;
+};
+// Builds them anew, in the layout's own space; `scale` and `shift` are applied to every corner.
+void BuildTextQuads(const TextLayout& layout, TextQuads& quads, float scale = 1, Vector3 shift = {0, 0, 0});
 
 }  // namespace Platform
