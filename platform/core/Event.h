@@ -130,6 +130,9 @@ public:
         return entries ? std::count_if(entries->begin(), entries->end(), [](const auto& entry) { return !entry->Call.OwnerGone(); }) : 0;
     }
 
+    // The listeners of this moment, to be called later; what is added afterwards is not among them.
+    Event Snapshot() const { return Event(entries); }
+
     // Calls the listeners of this moment, without those that are removed before their turn.
     void Raise(A... arguments) { Call(false, arguments...); }
     void operator()(A... arguments) { Call(false, arguments...); }
@@ -143,6 +146,8 @@ private:
         bool Removed = false;
     };
     using Entries = std::vector<std::shared_ptr<Entry>>;
+
+    explicit Event(std::shared_ptr<Entries> entries) : entries(std::move(entries)) {}
 
     void Call(bool alsoRemoved, A&... arguments) {
         const std::shared_ptr<Entries> current = entries;

@@ -48,6 +48,7 @@ public:
     RoutineHandle StartRoutine(std::function<Routine()> make);
 
     // --- Hooks, in the order of a component's life ---
+    virtual void OnAdded() {}      // inside Object::Add, hidden or not; the fields of a file are read later. Not for copies
     virtual void OnCreated() {}    // once, inside the call that first shows its object, enabled or not
     virtual void OnStart() {}      // once, before its first step, frame or late hook
     virtual void OnStep() {}       // every fixed step (0.02 s) while running

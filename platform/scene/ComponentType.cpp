@@ -42,10 +42,21 @@ const ComponentType::Operation* ComponentType::FindOperation(std::string_view na
 
 // --- BoundEvent ---
 
-void BoundEvent::Raise() {
+void BoundEvent::CallBindings() const {
     for (const Binding& binding : std::vector(Bindings))
         if (Component* target = binding.Target.Get()) target->Type().FindOperation(binding.Operation)->Call(*target, "");
-    Listeners.Raise();
+}
+
+void BoundEvent::Raise() {
+    Event<> listeners = Listeners.Snapshot();
+    CallBindings();
+    listeners.Raise();
+}
+
+void BoundEvent::RaiseToAll() {
+    Event<> listeners = Listeners.Snapshot();
+    CallBindings();
+    listeners.RaiseToAll();
 }
 
 bool CallOperation(Object& object, const std::string& operation, const std::string& argument) {

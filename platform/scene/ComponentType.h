@@ -40,8 +40,16 @@ public:
     };
 
     std::string Name;
+    const ComponentType* Base = nullptr;  // none: Component itself
     std::vector<Field> Fields;
     std::vector<Operation> Operations;
+
+    // Itself included.
+    bool Is(const ComponentType& other) const {
+        for (const ComponentType* type = this; type; type = type->Base)
+            if (type == &other) return true;
+        return false;
+    }
 
     // Names in files match in any case of the first letter: "sprite" is the field Sprite.
     const Field* FindField(std::string_view name) const;
@@ -66,10 +74,15 @@ public:
     ComponentType(const ComponentType&) = delete;
 };
 
-// The component as T, or none.
+// The component as T, or none. Searches ask this of every component that they pass, hence the short way for registered types.
 template <class T>
 T* As(Component* component) {
-    return dynamic_cast<T*>(component);
+    if constexpr (std::is_same_v<T, Component>)
+        return component;
+    else if constexpr (requires { requires std::is_same_v<typename T::DescribedComponent, T>; })
+        return component && component->Type().Is(ComponentType::Of<T>()) ? static_cast<T*>(component) : nullptr;
+    else
+        return dynamic_cast<T*>(component);
 }
 
 }  // namespace Platform

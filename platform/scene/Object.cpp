@@ -144,10 +144,13 @@ Component& Object::Add(const ComponentType& type) {
     component->owner = this;
     component->type = &type;
     components.push_back(component);
-    if (auto* rectangle = dynamic_cast<RectTransform*>(component)) {
+    if (auto* rectangle = As<RectTransform>(component)) {
+        const Vector3 place = Transform.LocalPosition();
         rect = rectangle;
         Transform.Changed();
+        if (Vector2(place) != Vector2(0)) Transform.SetLocalPosition(place);
     }
+    component->OnAdded();
     component->RefreshRunning();
     if (shown) RunCreated({component});
     return *component;

@@ -115,6 +115,8 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
         Fault(&object, "an object needs a name");
     if (!node.contains("template")) object.Layer = layer;
 
+    // Before the components, most of which need one.
+    if (const auto rect = node.find("rect"); rect != node.end()) Try(&object, "rect", [&] { ReadRect(object, *rect); });
     for (const auto& [key, value] : node.items()) {
         if (!KNOWN.contains(key) && !key.starts_with("//")) Fault(&object, "unknown entry \"" + key + "\"");
         const std::string& name = key;
@@ -122,7 +124,7 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
         Try(&object, name, [&] {
             if (name == "id" && !ids.emplace(Detail::ReadText(content), &object).second) throw std::runtime_error("used twice");
             if (name == "components") return ReadComponents(object, content);
-            ReadProperty(object, name, content);
+            if (name != "rect") ReadProperty(object, name, content);
         });
     }
     if (const auto children = node.find("children"); children != node.end())

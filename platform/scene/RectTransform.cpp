@@ -12,7 +12,7 @@ const RectTransform* RectTransform::ParentRect() const { return Owner().Parent()
 void RectTransform::Changed() { Owner().Transform.Changed(); }
 
 Vector2 RectTransform::Size() const {
-    if (fixed) return sizeDelta;
+    if (IsScreen()) return screen;
     const RectTransform* parent = ParentRect();
     if (aspect > 0 && parent) {
         const Vector2 room = parent->Size();
@@ -25,8 +25,9 @@ Vector2 RectTransform::Size() const {
 
 // The pivot's place in the parent's space.
 Vector2 RectTransform::LocalPlace() const {
+    if (IsScreen()) return pivot * screen;
     const RectTransform* parent = ParentRect();
-    if (fixed || !parent) return anchored;
+    if (!parent) return anchored;
     const Vector2 room = parent->Size();
     if (aspect > 0) return (Vector2(0.5f) - parent->pivot) * room + (pivot - Vector2(0.5f)) * Size();
     return (anchorMin + (anchorMax - anchorMin) * pivot - parent->pivot) * room + anchored;
@@ -57,7 +58,9 @@ void RectTransform::SetOffsets(Vector2 min, Vector2 max) {
 }
 
 void RectTransform::SetSize(Vector2 size) {
-    sizeDelta += size - Size();
+    const Vector2 change = size - Size();
+    if (change == Vector2(0)) return;
+    sizeDelta += change;
     Changed();
 }
 
@@ -69,9 +72,13 @@ void RectTransform::SetSizeDelta(Vector2 delta) {
 void RectTransform::SetInset(Edge edge, float inset, float size) {
     const int axis = edge == Edge::Left || edge == Edge::Right ? 0 : 1;
     const bool high = edge == Edge::Right || edge == Edge::Top;
-    anchorMin[axis] = anchorMax[axis] = high ? 1 : 0;
+    const float anchor = high ? 1 : 0;
+    const float place = high ? -inset - size * (1 - pivot[axis]) : inset + size * pivot[axis];
+    // Layouts write the same values in every frame.
+    if (anchorMin[axis] == anchor && anchorMax[axis] == anchor && sizeDelta[axis] == size && anchored[axis] == place) return;
+    anchorMin[axis] = anchorMax[axis] = anchor;
     sizeDelta[axis] = size;
-    anchored[axis] = high ? -inset - size * (1 - pivot[axis]) : inset + size * pivot[axis];
+    anchored[axis] = place;
     Changed();
 }
 
@@ -102,10 +109,8 @@ void RectTransform::SetAspectRatio(float ratio) {
     Changed();
 }
 
-void RectTransform::SetFixed(Vector2 size, Vector2 position) {
-    fixed = true;
-    sizeDelta = size;
-    anchored = position;
+void RectTransform::SetScreen(Vector2 size) {
+    screen = size;
     Changed();
 }
 
@@ -116,7 +121,7 @@ void RectTransform::CopyFrom(const RectTransform& other) {
     anchored = other.anchored;
     sizeDelta = other.sizeDelta;
     aspect = other.aspect;
-    fixed = other.fixed;
+    screen = other.screen;
 }
 
 }  // namespace Platform

@@ -44,8 +44,10 @@ public:
     void SetAspectRatio(float ratio);
     float AspectRatio() const { return aspect; }
 
-    // A root canvas: its rectangle is given, not derived.
-    void SetFixed(Vector2 size, Vector2 position);
+    // A canvas over the whole screen, one unit a pixel. While no rectangle lies above it, nothing moves, turns or sizes it; below
+    // another one it follows the rule above. (0, 0) makes it an element like others.
+    void SetScreen(Vector2 size);
+    bool IsScreen() const { return screen != Vector2(0) && !ParentRect(); }
 
     void CopyFrom(const RectTransform& other);
 
@@ -62,7 +64,7 @@ private:
     Vector2 anchorMin = {0.5f, 0.5f}, anchorMax = {0.5f, 0.5f}, pivot = {0.5f, 0.5f};
     Vector2 anchored = {0, 0}, sizeDelta = {100, 100};
     float aspect = 0;
-    bool fixed = false;
+    Vector2 screen = {0, 0};
 };
 
 }  // namespace Platform

@@ -236,7 +236,18 @@ unsigned HooksOf() {
 }
 
 template <class T>
+const ComponentType* BaseOf() {
+    const ComponentType* base = nullptr;
+    boost::mp11::mp_for_each<boost::describe::describe_bases<T, boost::describe::mod_any_access>>([&](auto described) {
+        using Base = typename decltype(described)::type;
+        if constexpr (!std::is_same_v<Base, Component>) base = &ComponentType::Of<Base>();
+    });
+    return base;
+}
+
+template <class T>
 void Describe(ComponentType& type) {
+    type.Base = BaseOf<T>();
     type.Hooks = HooksOf<T>();
     if constexpr (!std::is_abstract_v<T>) type.Make = []() -> Component* { return new T; };
 

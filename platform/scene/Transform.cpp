@@ -86,6 +86,7 @@ void Transform::SetEuler(Vector3 degrees) {
 }
 
 Vector3 Transform::Scale() const {
+    if (object.rect && object.rect->IsScreen()) return Vector3(1);
     const Transform* parent = Parent();
     return parent ? parent->Scale() * scale : scale;
 }
@@ -120,6 +121,12 @@ const Matrix4& Transform::WorldMatrix() const {
 
 void Transform::Refresh() const {
     if (!stale) return;
+    stale = false;
+    if (object.rect && object.rect->IsScreen()) {
+        world = glm::translate(LocalPosition());
+        worldRotation = {1, 0, 0, 0};
+        return;
+    }
     const Transform* parent = Parent();
     if (parent) parent->Refresh();
     const glm::mat3 turn = glm::mat3_cast(rotation);
@@ -127,7 +134,6 @@ void Transform::Refresh() const {
                         Vector4(LocalPosition(), 1));
     world = parent ? parent->world * local : local;
     worldRotation = parent ? parent->worldRotation * rotation : rotation;
-    stale = false;
 }
 
 void Transform::Changed() {

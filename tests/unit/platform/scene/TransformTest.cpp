@@ -58,7 +58,7 @@ TEST_F(TransformTest, WorldPoseSurvivesANewParent) {
 
 TEST_F(TransformTest, RectanglesHangOnTheirAnchors) {
     Object& canvas = Object::MakeElement("canvas");
-    canvas.Rect()->SetFixed({1920, 1080}, {960, 540});
+    canvas.Rect()->SetScreen({1920, 1080});
     Object& corner = Object::MakeElement("corner", &canvas);
     corner.Rect()->SetAnchors({0, 1}, {0, 1});
     corner.Rect()->SetAnchoredPosition({70, -70});
