@@ -3,9 +3,9 @@
 #include <boost/describe/enum.hpp>
 
 #include "render/Mesh.h"
-#include "render/RunningList.h"
 #include "render/Texture.h"
 #include "scene/ComponentType.h"
+#include "scene/RunningList.h"
 
 namespace Platform {
 

@@ -7,8 +7,8 @@
 
 #include "render/Material.h"
 #include "render/Mesh.h"
-#include "render/RunningList.h"
 #include "scene/ComponentType.h"
+#include "scene/RunningList.h"
 
 namespace Platform {
 

@@ -40,8 +40,11 @@ public:
     // Walks what runs at the moment; `visit` may hide and destroy components, and make new ones, which it then meets or not.
     template <class Visit>
     void ForEach(Visit&& visit) const {
-        for (std::size_t i = 0; i < entries.size(); ++i)
+        for (std::size_t i = 0; i < entries.size();) {
+            const std::uint32_t number = entries[i].Number;
             if (T* component = entries[i].Component) visit(*component);
+            while (i < entries.size() && entries[i].Number <= number) ++i;  // one that was shown again may have moved the others on
+        }
     }
 
 private:
