@@ -4,3 +4,11 @@ find_package(Threads REQUIRED)
 
 set(PLATFORM_PUBLIC_LIBRARIES Threads::Threads)
 set(PLATFORM_PRIVATE_LIBRARIES)
+
+
+# Drawing and the window.
+pkg_check_modules(PNG REQUIRED IMPORTED_TARGET libpng)
+pkg_check_modules(JPEG REQUIRED IMPORTED_TARGET libturbojpeg)
+pkg_check_modules(GLES REQUIRED IMPORTED_TARGET glesv2)
+pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2)
+list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::PNG PkgConfig::JPEG PkgConfig::GLES PkgConfig::SDL)

@@ -1,11 +1,13 @@
 #include "app/Runtime.h"
 
+#include "render/PictureFile.h"
 #include "scene/SceneFile.h"
 
 namespace Platform {
 
 Runtime::Runtime(RuntimeSettings settings) : resources(settings.Assets) {
     AddSceneKinds(resources);
+    AddPictureKinds(resources);
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });
     loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
     loop.At(Phase::Draw, [this] { graphics.DrawFrame(); });

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
+#include <boost/describe/enum.hpp>
 #include <map>
 #include <memory>
 #include <string>
@@ -16,6 +18,7 @@ class Material : public Resource {
 public:
     // Each kind is one shader; Graphics knows their values. Screen elements use UI unless they are given another.
     enum class Kind { Lit, Unlit, Sprite, Water, Character, LanternMask, Layer, Paint, UI, Bar, Text, Particle, Outline, Sky, Count };
+    BOOST_DESCRIBE_NESTED_ENUM(Kind, Lit, Unlit, Sprite, Water, Character, LanternMask, Layer, Paint, UI, Bar, Text, Particle, Outline, Sky)
 
     Material() = default;
     explicit Material(Kind shader) : Shader(shader) {}
@@ -30,6 +33,8 @@ public:
     std::map<std::string, Color> Colors;
     std::map<std::string, std::shared_ptr<Texture>> Textures;
     std::map<std::string, Vector2> Offsets;  // of the named textures
+
+    BOOST_DESCRIBE_CLASS(Material, (), (Shader, MainColor, MainTexture, TextureScale, TextureOffset, Floats, Colors, Textures, Offsets), (), ())
 };
 
 // A renderer's or image's hold on a material; a field of this type is written as the material's path.

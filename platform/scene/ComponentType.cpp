@@ -72,8 +72,9 @@ bool CallOperation(Object& object, const std::string& operation, const std::stri
 
 Object* FieldReader::FindObject(const std::string& reference) {
     if (!reference.starts_with('#')) throw std::runtime_error("\"" + reference + "\" is no reference; write \"#name\"");
-    if (reference.size() == 1) return &self;
-    Object* found = root.Find(std::string_view(reference).substr(1));
+    if (!root) throw std::runtime_error("only scenes and templates can refer to objects");
+    if (reference.size() == 1) return self;
+    Object* found = root->Find(std::string_view(reference).substr(1));
     if (!found) throw std::runtime_error("there is no object " + reference);
     return found;
 }

@@ -15,7 +15,8 @@ class Resource;
 // Turns the references in a file's fields into objects and resources. Faults throw std::runtime_error; the loader adds file and object.
 class FieldReader {
 public:
-    FieldReader(Object& root, Object& self) : root(root), self(self) {}
+    FieldReader() = default;  // for resources, which refer to no objects
+    FieldReader(Object& root, Object& self) : root(&root), self(&self) {}
     virtual ~FieldReader() = default;
 
     // "#" is the object itself, "#x" the node with id x, else the first one named x in the file.
@@ -23,12 +24,9 @@ public:
     // By resource path; sprites as "sheet:sprite". Throws when it is missing.
     std::shared_ptr<Resource> LoadResource(const std::string& path);
 
-    Object& Root() { return root; }
-    Object& Self() { return self; }
-
 private:
-    Object& root;
-    Object& self;
+    Object* root = nullptr;
+    Object* self = nullptr;
 };
 
 }  // namespace Platform

@@ -1,6 +1,7 @@
 #pragma once
 
-// Included only by the source files of component types: builds the table of a type's fields and operations from its COMPONENT line.
+// Included only by source files: builds the table of a component type's fields and operations from its COMPONENT line, and fills other
+// described records from their files.
 
 #include <boost/describe/bases.hpp>
 #include <boost/describe/enum.hpp>
@@ -36,6 +37,12 @@ struct IsList<std::vector<T>> : std::true_type {
 // A holder of a resource, such as MaterialSlot, is written like the resource.
 template <class T>
 concept IsSlot = requires { typename T::Held; };
+template <class T>
+struct IsNamedList : std::false_type {};
+template <class T>
+struct IsNamedList<std::map<std::string, T>> : std::true_type {
+    using Item = T;
+};
 template <class T>
 struct IsResource : std::false_type {};
 template <class T>
@@ -80,6 +87,8 @@ std::string KindName() {
         return "path of " + ShortName(typeid(typename IsResource<T>::Target).name());
     else if constexpr (IsList<T>::value)
         return "list of " + KindName<typename IsList<T>::Item>();
+    else if constexpr (IsNamedList<T>::value)
+        return "by name: " + KindName<typename IsNamedList<T>::Item>();
     else
         return "record " + ShortName(typeid(T).name());
 }
@@ -182,6 +191,10 @@ void ReadValue(T& out, const Json& value, FieldReader& reader) {
             ReadValue(read, item, reader);
             out.push_back(std::move(read));
         }
+    } else if constexpr (IsNamedList<T>::value) {
+        if (!value.is_object()) throw std::runtime_error("expected {\"name\": value, …}");
+        out.clear();
+        for (const auto& [name, item] : value.items()) ReadValue(out[name], item, reader);
     } else {
         ReadRecord(out, value, reader);
     }
@@ -289,6 +302,18 @@ void Describe(ComponentType& type) {
 }
 
 }  // namespace Platform::Detail
+
+namespace Platform {
+
+// Fills a record that lists its members with BOOST_DESCRIBE_CLASS from a file's {…}: a material, a data asset, settings. Members left
+// out keep their values. Throws std::runtime_error with the name of the member.
+template <class Record>
+void ReadFields(Record& out, const Json& value) {
+    FieldReader reader;
+    Detail::ReadRecord(out, value, reader);
+}
+
+}  // namespace Platform
 
 #define REGISTER_COMPONENT(Class)                                       \
     const ::Platform::ComponentType& Class::StaticType() {              \

@@ -1,6 +1,7 @@
 // Pictures, their sprites, and who may change a shared resource.
 #include "render/Graphics.h"
 #include "render/MeshRenderer.h"
+#include "render/PictureFile.h"
 #include "render/SpriteRenderer.h"
 #include "support/TinyWorld.h"
 
@@ -36,4 +37,64 @@ TEST_F(PictureTest, AskingForAMaterialGivesAnOwnCopyThatCopiesKeepApart) {
     EXPECT_EQ(copy.Look.Shared()->Floats.at("_Progress"), 0.5f) << "a copy looks like its source";
     first.Look.Own().Floats["_Progress"] = 1;
     EXPECT_EQ(copy.Look.Shared()->Floats.at("_Progress"), 0.5f);
+}
+
+namespace {
+
+Pixels FourColours() { return {2, 2, {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 200, 100, 50, 3}}; }
+
+}  // namespace
+
+TEST_F(PictureTest, PngKeepsEveryPixelTheRightWayUp) {
+    const Pixels source = FourColours();
+    const Pixels read = DecodePicture(EncodePng(source));
+    EXPECT_EQ(read.Width, 2);
+    EXPECT_EQ(read.Bytes, source.Bytes);
+}
+
+TEST_F(PictureTest, JpegComesOutAlikeAndOpaque) {
+    Pixels source{64, 48, {}};
+    for (int i = 0; i < 64 * 48; ++i)
+        for (const int part : {i / 64 < 24 ? 200 : 20, 60, 90, 128}) source.Bytes.push_back(static_cast<std::uint8_t>(part));
+    const Pixels read = DecodePicture(EncodeJpeg(source));
+    ASSERT_EQ(read.Bytes.size(), source.Bytes.size());
+    EXPECT_NEAR(read.Bytes.front(), 200, 12) << "the lower half";
+    EXPECT_NEAR(read.Bytes[read.Bytes.size() - 4], 20, 12) << "the upper half";
+    EXPECT_EQ(read.Bytes.back(), 255);
+}
+
+TEST_F(PictureTest, StrangersPicturesAreRefusedCleanly) {
+    const std::string png = EncodePng(FourColours()), jpeg = EncodeJpeg({2, 2, FourColours().Bytes});
+    std::string hugePng = png, hugeJpeg = jpeg, garbled = png;
+    hugePng[16] = 0x7F;  // the width's first byte; the check sum no longer fits either
+    hugeJpeg[jpeg.find("\xFF\xC0") + 7] = 0x7F;
+    garbled[png.find("IDAT") + 8] ^= 0x55;
+    for (const std::string& bad : {std::string(), std::string("GIF89a…"), std::string("\x89PNG"), png.substr(0, png.size() / 2), jpeg.substr(0, jpeg.size() / 2),
+                                   hugePng, hugeJpeg, garbled})
+        EXPECT_THROW(DecodePicture(bad), std::runtime_error) << bad.size();
+}
+
+TEST_F(PictureTest, PicturesAndMaterialsLoadByPath) {
+    Write("Textures/icons.png", EncodePng(FourColours()));
+    Write("Textures/icons.sheet", R"({"sprites": {"dot": [1, 0, 1, 1]}})");
+    Write("Textures/plain.png", EncodePng(FourColours()));
+    Write("Textures/broken.png", "no picture");
+    Write("Sea.material", R"({"shader": "Water", "mainColor": "#3366FF", "textures": {"_Illum": "Textures/plain"}, "offsets": {"_Illum": [0.5, 0]}})");
+    Write("Odd.material", R"({"shader": "Velvet"})");
+    Runtime();
+    const auto dot = Resources::Get().Load<Sprite>("Textures/icons:dot");
+    ASSERT_TRUE(dot);
+    EXPECT_EQ(dot->Area.Min, Vector2(1, 0));
+    EXPECT_EQ(Resources::Get().Load<Texture>("Textures/plain")->SpriteNames(), std::vector<std::string>{"plain"});
+    const auto sea = Resources::Get().Load<Material>("Sea");
+    ASSERT_TRUE(sea);
+    EXPECT_EQ(sea->Shader, Material::Kind::Water);
+    EXPECT_EQ(sea->Textures.at("_Illum"), Resources::Get().Load<Texture>("Textures/plain"));
+
+    EXPECT_FALSE(Resources::Get().LoadAny("Textures/broken"));
+    EXPECT_FALSE(Resources::Get().LoadAny("Odd"));
+    const auto faults = TakeFaults();
+    ASSERT_EQ(faults.size(), 2u);
+    EXPECT_NE(faults[0].find("Textures/broken"), std::string::npos);
+    EXPECT_NE(faults[1].find("Odd: shader: \"Velvet\" is no Kind"), std::string::npos) << faults[1];
 }

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string_view>
+
+#include "render/Texture.h"
+
+namespace Platform {
+
+Pixels DecodeJpeg(std::string_view bytes);
+
+}  // namespace Platform

@@ -1,0 +1,51 @@
+#include "render/PictureFile.h"
+
+#include <nlohmann/json.hpp>
+
+#include "render/Jpeg.h"
+#include "render/Material.h"
+#include "render/Png.h"
+#include "resources/Resources.h"
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+namespace {
+
+std::shared_ptr<Resource> DecodeTexture(const ResourceFile& file) {
+    auto texture = std::make_shared<Texture>(DecodePicture(file.Bytes));
+    if (const std::string sheet = file.Companion(".sheet"); !sheet.empty()) texture->ReadSheet(sheet);
+    return texture;
+}
+
+// A material on its way: its textures are found on the game's thread.
+struct MaterialFile : Material {
+    Json Source;
+};
+
+}  // namespace
+
+Pixels DecodePicture(std::string_view bytes) {
+    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes);
+    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes);
+    throw std::runtime_error("is neither PNG nor JPEG");
+}
+
+void AddPictureKinds(Resources& resources) {
+    resources.AddKind({{".png", ".jpg"}, DecodeTexture, {}});
+    resources.AddKind({{".material"},
+                       [](const ResourceFile& file) {
+                           auto material = std::make_shared<MaterialFile>();
+                           material->Source = ParseJson(file.Bytes, file.File.filename().string());
+                           return material;
+                       },
+                       [](Resource& resource) {
+                           auto& material = static_cast<MaterialFile&>(resource);
+                           try {
+                               ReadFields<Material>(material, std::exchange(material.Source, nullptr));
+                           } catch (const std::exception& fault) {
+                               throw std::runtime_error(material.Path + ": " + fault.what());
+                           }
+                       }});
+}
+
+}  // namespace Platform

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "render/Texture.h"
+
+namespace Platform {
+
+class Resources;
+
+// Pictures as files. PNG and JPEG are read; anything else, what is cut off, and more than MAX_PICTURE_SIDE pixels a side throw
+// std::runtime_error. The bytes may come from strangers.
+constexpr int MAX_PICTURE_SIDE = 8192;
+Pixels DecodePicture(std::string_view bytes);
+
+std::string EncodePng(const Pixels& pixels);   // with alpha
+std::string EncodeJpeg(const Pixels& pixels);  // quality 75, without alpha
+
+// .png and .jpg with their .sheet, and .material.
+void AddPictureKinds(Resources& resources);
+
+}  // namespace Platform

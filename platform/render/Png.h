@@ -1,0 +1,11 @@
+#pragma once
+
+#include <string_view>
+
+#include "render/Texture.h"
+
+namespace Platform {
+
+Pixels DecodePng(std::string_view bytes);
+
+}  // namespace Platform
