@@ -1,0 +1,257 @@
+"""The eight outfits. Each is a shell over the bare body: wider than the limb beneath, and moved by the same bones."""
+import numpy as np
+
+from body import ARM, ARM_SKIN, LEG_SKIN, foot, hand, on_arm, on_leg
+from palette import (BRONZE, BRONZE_DARK, CLOTH, CLOTH_DARK, CLOTH_DEEP, CORAL, DUSK, GOLD, GOLD_DARK, INK, LEATHER, LEATHER_DARK, LINEN,
+                     NIGHT, PARCHMENT, SAND, STEEL, SUN, WHITE, WOOD, WOOL, mix, shade)
+from shapes import ball, blend, lathe, ramp, rigid, surface, tube
+import shapes
+
+
+# --- What moves a garment ---
+
+def _legs(points):
+    """Left and right thigh, by the side on which a point lies."""
+    return blend("RightUpLeg", "LeftUpLeg", ramp(0, -0.09, 0.09))(points)
+
+
+def torso(strength=0.72, top=0.40, bottom=0.24):
+    """Spine, hips, and for skirts the thighs: `strength` of them at the hem."""
+    trunk = blend("Hips", "Spine", ramp(1, 0.42, 0.53))
+    return blend(trunk, _legs, lambda points: strength * ramp(1, top, bottom)(points))
+
+
+TRUNK = torso(0)
+
+
+# --- Pieces ---
+
+def tunic(hem=0.275, flare=1.0, paint=CLOTH, skin=None, cuts=(), shoulder=0.128):
+    outline = [(0.735, 0.070, 0.064), (0.716, 0.092, 0.076), (0.680, shoulder, 0.098), (0.600, 0.152, 0.116), (0.500, 0.163, 0.126),
+               (0.420, 0.180, 0.142), (0.340, 0.205 * flare, 0.163 * flare), (hem, 0.222 * flare, 0.178 * flare)]
+    return lathe(outline, paint, skin or torso(), 32, 20, cuts=cuts, lining=shade(CLOTH, 0.55))
+
+
+def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH):
+    path = [on_arm(way) for way in np.linspace(-0.06, end, 4)]
+    return tube(path, [0.058, width, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(CLOTH, 0.55)).both_sides()
+
+
+def belt(height, colour, wide=0.030, grow=0.010, skin=None):
+    """Around the tunic at this height."""
+    rx = np.interp(height, [0.34, 0.42, 0.50, 0.60], [0.205, 0.180, 0.163, 0.152]) + grow
+    rz = np.interp(height, [0.34, 0.42, 0.50, 0.60], [0.163, 0.142, 0.126, 0.116]) + grow
+    rows = [(height + wide / 2, rx - 0.014, rz - 0.014), (height + wide / 2 - 0.004, rx, rz), (height - wide / 2 + 0.004, rx + 0.003, rz + 0.003),
+            (height - wide / 2, rx - 0.011, rz - 0.011)]
+    return lathe(rows, colour, skin or TRUNK, 32, 5, (False, False))
+
+
+def shoes(colour, high=None, size=1.16, cuff=None):
+    """Slippers, or boots up to `high` (0 hip, 1 ankle)."""
+    made = foot(colour, size)
+    if high is not None:
+        made += tube([on_leg(way) for way in np.linspace(high, 1.0, 3)], [0.064, 0.060, 0.056], colour, LEG_SKIN, 14, 7, (None, None),
+                     lining=None)
+        if cuff is not None:
+            made += ring(on_leg(high), 0.060, 0.013, cuff, LEG_SKIN)
+    return made.both_sides()
+
+
+def ring(centre, radius, thickness, colour, skin, turn=0):
+    angle = np.linspace(0, 2 * np.pi, 17)
+    path = [np.asarray(centre) + [radius * np.sin(a), np.sin(np.radians(turn)) * radius * np.sin(a), radius * np.cos(a)] for a in angle]
+    return tube(path, [thickness] * 17, colour, skin, 8, 20, (None, None))
+
+
+def trousers(end=0.92, width=0.068, colour=CLOTH, cuff=0.066):
+    leg = tube([on_leg(way) for way in np.linspace(-0.05, end, 4)], [0.080, 0.074, width, cuff], colour, LEG_SKIN, 16, 10, ("round", None),
+               lining=shade(CLOTH, 0.55))
+    seat = lathe([(0.50, 0.150, 0.115), (0.42, 0.164, 0.126), (0.35, 0.150, 0.118), (0.30, 0.105, 0.088)], colour, torso(0.35, 0.36, 0.28), 28, 9)
+    return seat + leg.both_sides()
+
+
+def band(path, width, colour, skin=TRUNK, thickness=0.010):
+    """A flat strap over the torso through (x, y, z) places, facing outwards."""
+    rows = shapes.curve(path, 22)
+    out = rows * [1, 0, 1]
+    out /= np.linalg.norm(out, axis=1, keepdims=True)
+    ways = np.gradient(rows, axis=0)
+    across = np.cross(ways, out)
+    across /= np.linalg.norm(across, axis=1, keepdims=True)
+    lift = out * thickness
+    grid = np.array([rows + across * width / 2 - lift, rows + across * width / 2 + lift * 0.6, rows + lift, rows - across * width / 2 + lift * 0.6,
+                     rows - across * width / 2 - lift]).transpose(1, 0, 2)
+    return surface(grid, colour, skin)
+
+
+def around_torso(yaw, height, out=0.0):
+    """A place on the tunic's surface."""
+    heights, rxs, rzs = zip(*[(0.275, 0.222, 0.178), (0.34, 0.205, 0.163), (0.42, 0.180, 0.142), (0.50, 0.163, 0.126), (0.60, 0.152, 0.116),
+                              (0.68, 0.128, 0.098), (0.716, 0.092, 0.076), (0.735, 0.070, 0.064)])
+    rx, rz = np.interp(height, heights, rxs) + out, np.interp(height, heights, rzs) + out
+    return np.array([rx * np.sin(np.radians(yaw)), height, rz * np.cos(np.radians(yaw))])
+
+
+def sash(colour, width=0.070, out=0.008, low=0.44, side=1):
+    """From one shoulder to the other hip, front and back."""
+    places = [(-90, low), (-55, low + 0.05), (-20, 0.56), (20, 0.64), (50, 0.695), (90, 0.722), (130, 0.695), (165, 0.62), (205, 0.53),
+              (240, low + 0.03), (270, low)]
+    return band([around_torso(yaw * side, height, out) for yaw, height in places], width, colour)
+
+
+def cape(colour, inside, low=0.20, width=0.20):
+    """Hangs from the shoulders behind, free to swing."""
+    rows = [(0.705, 0.115, -0.088), (0.66, 0.150, -0.128), (0.52, width * 0.92, -0.168), (0.36, width * 1.05, -0.200), (low, width * 1.15, -0.225)]
+    outer = []
+    for y, half, z in shapes.curve(rows, 9):
+        angle = np.linspace(-1, 1, shapes.segments(16) + 1)
+        outer.append(np.stack([half * np.sin(angle * 1.25), np.full_like(angle, y), z + 0.075 * (1 - np.cos(angle * 1.35))], axis=1))
+    outer = np.array(outer)
+    skin = blend("Spine", "Cape", ramp(1, 0.69, 0.58))
+    inner = outer + [0, 0, 0.012]
+    middle = lambda grid: np.concatenate([grid[0], grid[1:, -1], grid[-1, -2::-1], grid[-2:0:-1, 0]])
+    made = surface(outer, colour, skin, closed=False)
+    made.faces = _towards(made, (0, 0, -1))
+    lining = surface(inner, inside, skin, closed=False)
+    lining.faces = _towards(lining, (0, 0, 1))
+    rim = surface(np.array([middle(outer), middle(inner)]), colour, skin)
+    return made + lining + rim
+
+
+def _towards(shape, way):
+    a, b, c = (shape.points[shape.faces[:, i]] for i in range(3))
+    return shape.faces if (np.cross(b - a, c - a) @ np.array(way, float)).sum() > 0 else shape.faces[:, ::-1]
+
+
+def stripes(colours, axis=1, width=0.05, start=0.0):
+    colours = np.array(colours)
+    return lambda points: colours[np.floor((points[:, axis] - start) / width).astype(int) % len(colours)]
+
+
+# --- Outfits ---
+
+def simple_tunic():
+    """A: the tunic of the first day, with a golden belt."""
+    neck = ring((0, 0.722, 0), 0.080, 0.013, GOLD, TRUNK)
+    return tunic() + sleeve() + belt(0.475, GOLD) + neck + shoes(LEATHER)
+
+
+def coat():
+    """B: a long coat of stripes over a light shirt, with a sash."""
+    striped = lambda points: np.where((np.abs(points[:, 0]) < 0.045)[:, None] & (points[:, 2:] > 0), PARCHMENT,
+                                      np.array([CLOTH, CLOTH_DEEP])[(np.floor(np.degrees(np.arctan2(points[:, 0], points[:, 2])) / 22.5).astype(int)) % 2])
+    cuffs = lambda points: np.where((points[:, 1:2] < on_arm(0.84)[1]), GOLD, CLOTH)
+    made = tunic(0.165, 1.04, striped, torso(0.80, 0.42, 0.20))
+    return made + sleeve(0.95, 0.062, 0.078, cuffs) + belt(0.475, CORAL, 0.050) + shoes(LEATHER_DARK)
+
+
+def shepherd():
+    """C: a woolly vest, rolled-up trousers and a bag."""
+    vest = lathe([(0.712, 0.098, 0.082), (0.680, 0.142, 0.112), (0.600, 0.168, 0.132), (0.500, 0.178, 0.141), (0.430, 0.186, 0.148)], WOOL, TRUNK, 28, 10,
+                 lining=shade(WOOL, 0.7))
+    for index in range(64):
+        yaw, row = index * 222.5 % 360, index / 64
+        if abs((yaw + 180) % 360 - 180) > 16:
+            vest += ball(around_torso(yaw, 0.440 + 0.24 * row, 0.018), np.full(3, 0.026), WOOL, TRUNK, 7)
+    front = band([around_torso(0, y, 0.021) for y in (0.435, 0.52, 0.60, 0.68, 0.712)], 0.062, CLOTH, thickness=0.008)
+    bag = ball((-0.222, 0.400, 0.03), (0.034, 0.062, 0.070), LEATHER, "Hips", 12) + ball((-0.236, 0.428, 0.03), (0.027, 0.038, 0.064), LEATHER_DARK, "Hips", 10)
+    return (trousers(0.62, cuff=0.076) + vest + front + sleeve(0.55) + sash(LEATHER, 0.026, 0.040, 0.43) + bag + shoes(LEATHER))
+
+
+def gladiator():
+    """A shining breastplate, a skirt of strips, and a cape."""
+    plate = lathe([(0.700, 0.112, 0.088), (0.680, 0.140, 0.112), (0.620, 0.164, 0.140), (0.560, 0.166, 0.138), (0.500, 0.170, 0.134), (0.462, 0.178, 0.142)], BRONZE, TRUNK,
+                  28, 10, lining=BRONZE_DARK)
+    muscles = (ball((0.060, 0.628, 0.118), (0.062, 0.044, 0.030), shade(BRONZE, 1.08), TRUNK, 12, (-8, 18, 0))).both_sides()
+    sun = ball((0, 0.545, 0.134), (0.030, 0.030, 0.014), GOLD, TRUNK, 12)
+    made = tunic(0.285, 1.0, CLOTH) + plate + muscles + sun + belt(0.450, LEATHER, 0.038, 0.020)
+    for yaw in range(0, 360, 30):
+        strip = band([around_torso(yaw, y, 0.012) for y in (0.445, 0.40, 0.35, 0.300)], 0.060, LEATHER, torso(), 0.009)
+        made += strip + ball(around_torso(yaw, 0.312, 0.024), (0.014, 0.014, 0.014), GOLD, torso(), 7)
+    guard = ball(on_arm(0.04, 0.012), (0.082, 0.060, 0.084), BRONZE, "LeftArm", 14, (0, 0, 22)) + ball(on_arm(0.22, 0.012), (0.076, 0.046, 0.078), BRONZE_DARK, "LeftArm", 14, (0, 0, 22))
+    bracer = tube([on_arm(w) for w in (0.66, 0.8, 0.95)], [0.050, 0.049, 0.047], LEATHER, ARM_SKIN, 12, 5)
+    greave = tube([on_leg(w) for w in (0.60, 0.8, 0.95)], [0.061, 0.060, 0.054], BRONZE, LEG_SKIN, 12, 5)
+    return made + (guard + bracer + greave).both_sides() + shoes(LEATHER_DARK) + cape(CLOTH, CLOTH_DARK, 0.22)
+
+
+def samurai():
+    """Layered plates held by cords, wide trousers and a crossed collar."""
+    rows = lambda points: np.array([CLOTH, CLOTH_DEEP, GOLD])[np.digitize((0.70 - points[:, 1]) % 0.062, [0.044, 0.054])]
+    lines = [0.70 - 0.062 * i - cut for i in range(5) for cut in (0.0, 0.044, 0.054)]
+    plate = lathe([(0.690, 0.128, 0.104), (0.640, 0.160, 0.128), (0.560, 0.168, 0.134), (0.480, 0.178, 0.142)], rows, TRUNK, 28, 10, cuts=lines, lining=CLOTH_DEEP)
+    collar = lambda side: band([around_torso(yaw * side, y, 0.014) for yaw, y in ((100, 0.722), (60, 0.715), (25, 0.690), (-2, 0.645), (-14, 0.60))], 0.036, PARCHMENT, thickness=0.010)
+    made = tunic(0.40, 1.0, CLOTH_DARK) + plate + collar(-1) + collar(1) + belt(0.475, NIGHT, 0.052, 0.016)
+    for yaw in (-62, 0, 62, 180, 122, -122):  # hanging plates
+        made += band([around_torso(yaw, y, 0.026) for y in (0.455, 0.41, 0.36, 0.315)], 0.120, rows, torso(0.6), 0.010)
+    wide = tube([on_leg(w) for w in (-0.05, 0.3, 0.6, 0.86)], [0.080, 0.084, 0.088, 0.096], NIGHT, LEG_SKIN, 16, 9, ("round", None), lining=INK)
+    shoulder = np.zeros(0)
+    guard = None
+    for step in range(3):
+        piece = ball(on_arm(0.05 + 0.17 * step, 0.030 + 0.006 * step), (0.040 + 0.006 * step, 0.040, 0.086), (CLOTH, CLOTH_DEEP, CLOTH)[step], "LeftArm", 12, (0, 0, 24))
+        guard = piece if guard is None else guard + piece
+    return made + (wide + guard).both_sides() + sleeve(0.90, 0.058, 0.060, NIGHT) + shoes(INK)
+
+
+def action():
+    """A hero's suit: star, belt with pockets, gloves, boots and a short cape."""
+    suit = lathe([(0.738, 0.070, 0.064), (0.716, 0.094, 0.078), (0.680, 0.130, 0.100), (0.600, 0.153, 0.118), (0.500, 0.157, 0.122), (0.42, 0.166, 0.130)], CLOTH, TRUNK, 28, 12, lining=CLOTH_DEEP)
+    collar = ring((0, 0.726, 0), 0.076, 0.017, GOLD, TRUNK)
+    badge = ball(around_torso(0, 0.598, -0.004), (0.068, 0.062, 0.018), PARCHMENT, TRUNK, 16, (-7, 0, 0))
+    pockets = sum(ball(around_torso(yaw, 0.452, 0.020), (0.026, 0.028, 0.018), GOLD_DARK, TRUNK, 8, (0, yaw, 0)) for yaw in (-50, 50, -95, 95))
+    buckle = ball(around_torso(0, 0.452, 0.014), (0.034, 0.026, 0.014), SUN, TRUNK, 10)
+    glove = tube([on_arm(w) for w in (0.62, 0.8, 0.98)], [0.054, 0.049, 0.046], GOLD, ARM_SKIN, 12, 5) + hand(GOLD, 1.16)
+    return (suit + trousers(0.9, 0.064, CLOTH_DARK, 0.060) + sleeve(0.66, 0.056, 0.056) + collar + badge + star(0.598) + belt(0.452, GOLD, 0.038, 0.006) + pockets + buckle +
+            glove.both_sides() + shoes(GOLD, 0.60, 1.2, GOLD_DARK) + cape(GOLD, GOLD_DARK, 0.30, 0.17))
+
+
+def star(height, size=0.050, colour=CORAL):
+    angle = np.linspace(0, 2 * np.pi, 10, endpoint=False)
+    reach = np.where(np.arange(10) % 2, 0.48, 1) * size
+    middle = around_torso(0, height, 0.024)
+    rim = np.stack([reach * np.sin(angle), reach * np.cos(angle), -0.010 - 0 * angle], axis=1) + middle
+    made = surface(np.array([rim, (rim - middle) * [0.5, 0.5, 0] + middle]), colour, TRUNK, (False, True))
+    made.faces = _towards(made, (0, 0, 1))
+    return made
+
+
+def nomad():
+    """Layers against sun and sand: a long robe, an open cloak, a big scarf."""
+    robe = tunic(0.150, 1.06, lambda p: np.where(p[:, 1:2] < 0.205, SAND, LINEN), torso(0.80, 0.42, 0.20), cuts=(0.205,))
+    def cloak_paint(points):
+        return np.where((np.abs(((points[:, 1] - 0.19) / 0.03)) < 0.5)[:, None], GOLD, CLOTH)
+    angle = np.radians(np.linspace(38, 322, shapes.segments(34) + 1))
+    rows = shapes.curve([(0.715, 0.105, 0.088), (0.680, 0.146, 0.116), (0.58, 0.172, 0.136), (0.45, 0.192, 0.155), (0.32, 0.226, 0.184), (0.172, 0.256, 0.212)], 14)
+    rows = np.array(sorted([*rows.tolist(), [0.205, 0.2485, 0.2045], [0.175, 0.2555, 0.2115]], reverse=True))
+    grid = np.array([np.stack([rx * np.sin(angle), np.full_like(angle, y), rz * np.cos(angle)], axis=1) for y, rx, rz in rows])
+    skin = torso(0.80, 0.42, 0.20)
+    cloak = surface(grid, cloak_paint, skin, closed=False)
+    inside = surface(grid * [0.955, 1, 0.945], CLOTH_DEEP, skin, closed=False, inward=True)
+    edge = lambda g: np.concatenate([g[0], g[1:, -1], g[-1, -2::-1], g[-2:0:-1, 0]])
+    rim = surface(np.array([edge(grid), edge(grid * [0.955, 1, 0.945])]), CLOTH_DARK, skin)
+    scarf = ring((0, 0.725, 0.004), 0.094, 0.036, CORAL, TRUNK) + ring((0, 0.700, 0.010), 0.108, 0.030, shade(CORAL, 0.88), TRUNK)
+    tail = tube([(0.06, 0.70, 0.105), (0.075, 0.62, 0.140), (0.080, 0.52, 0.146)], [0.030, 0.034, 0.030], CORAL, TRUNK, 10, 7, flat=0.5)
+    return robe + cloak + inside + rim + scarf + tail + belt(0.475, LEATHER, 0.036, 0.008) + sleeve(0.95, 0.064, 0.084, CLOTH) + shoes(LEATHER)
+
+
+def highlander():
+    """A pleated kilt in checks, a plaid over the shoulder, long socks."""
+    def tartan(points):
+        yaw = np.degrees(np.arctan2(points[:, 0], points[:, 2])) % 30
+        height = (points[:, 1] - 0.25) % 0.062
+        dark = (yaw < 11.25).astype(int) + (height < 0.024).astype(int)
+        made = np.array([CLOTH, shade(CLOTH, 0.72), shade(CLOTH, 0.50)])[dark]
+        made[(yaw > 18) & (yaw < 22.6)] = GOLD
+        return made
+    kilt = lathe([(0.462, 0.176, 0.138), (0.42, 0.188, 0.150), (0.34, 0.212, 0.170), (0.262, 0.232, 0.188)], tartan, torso(), 96, 9,
+                 cuts=[0.25 + 0.062 * i + c for i in range(4) for c in (0, 0.024)], lining=CLOTH_DEEP)
+    shirt = tunic(0.42, 0.9, PARCHMENT)
+    vest = lathe([(0.700, 0.118, 0.092), (0.680, 0.138, 0.108), (0.600, 0.160, 0.124), (0.470, 0.174, 0.136)], DUSK, TRUNK, 28, 8, lining=NIGHT)
+    plaid = sash(lambda p: np.where(((p[:, 1] * 26) % 1 < 0.3)[:, None], GOLD, np.where(((p[:, 1] * 26) % 1 < 0.65)[:, None], CLOTH, shade(CLOTH, 0.6))), 0.088, 0.018, 0.47)
+    brooch = ball(around_torso(52, 0.690, 0.030), (0.024, 0.024, 0.014), GOLD, TRUNK, 10, (-30, 52, 0))
+    pouch = ball((0, 0.360, 0.182), (0.044, 0.048, 0.024), WOOL, torso(0.3), 12) + ball((0, 0.392, 0.190), (0.042, 0.022, 0.020), LEATHER, torso(0.3), 12)
+    sock = tube([on_leg(w) for w in (0.58, 0.8, 1.0)], [0.060, 0.057, 0.052], PARCHMENT, LEG_SKIN, 12, 6) + ring(on_leg(0.60), 0.058, 0.013, CLOTH, LEG_SKIN)
+    return (kilt + shirt + vest + plaid + brooch + pouch + belt(0.462, LEATHER_DARK, 0.036, 0.018) + sleeve(0.90, 0.060, 0.062, PARCHMENT) + sock.both_sides() + shoes(INK))
+
+
+# Mesh key: outfit. The order is that of the buttons.
+OUTFITS = {"A": simple_tunic, "B": coat, "C": shepherd, "Gladiator": gladiator, "Samurai": samurai, "Action": action, "Nomad": nomad, "Highlander": highlander}
