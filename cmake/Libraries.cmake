@@ -12,3 +12,8 @@ pkg_check_modules(JPEG REQUIRED IMPORTED_TARGET libturbojpeg)
 pkg_check_modules(GLES REQUIRED IMPORTED_TARGET glesv2)
 pkg_check_modules(SDL REQUIRED IMPORTED_TARGET sdl2)
 list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::PNG PkgConfig::JPEG PkgConfig::GLES PkgConfig::SDL)
+
+# Sound; SDL brings the sound card and the microphones.
+pkg_check_modules(OPENAL REQUIRED IMPORTED_TARGET openal)
+pkg_check_modules(SNDFILE REQUIRED IMPORTED_TARGET sndfile)
+list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::OPENAL PkgConfig::SNDFILE)

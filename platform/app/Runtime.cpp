@@ -5,7 +5,8 @@
 
 namespace Platform {
 
-Runtime::Runtime(RuntimeSettings settings) : resources(settings.Assets) {
+Runtime::Runtime(RuntimeSettings settings)
+    : resources(settings.Assets), sound(settings.SoundDevices), microphone(settings.SoundDevices) {
     AddSceneKinds(resources);
     AddPictureKinds(resources);
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });

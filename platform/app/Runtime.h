@@ -14,12 +14,15 @@
 #include "scene/Routine.h"
 #include "scene/Scenes.h"
 #include "scene/StepPoses.h"
+#include "sound/Microphone.h"
+#include "sound/Sound.h"
 
 namespace Platform {
 
 struct RuntimeSettings {
     std::vector<std::filesystem::path> Assets;  // searched in order
     std::filesystem::path Data;                 // the persistent data folder
+    bool SoundDevices = false;                  // sound card and microphones; without them the frames drive the sound
 };
 
 // One running game: all modules, made in the order in which they need each other. The window's loop and tests use the same one.
@@ -41,6 +44,8 @@ private:
     StepPoses stepPoses;
     ProjectSettings projectSettings;
     Graphics graphics;
+    Sound sound;
+    Microphone microphone;
     Scenes scenes;  // last: its objects use all others while they end
 };
 

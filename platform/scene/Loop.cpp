@@ -83,7 +83,12 @@ void Loop::SetTimeScale(float value) {
 float Loop::StepFraction() const { return static_cast<float>(std::clamp(owed / STEP, 0.0, 1.0)); }
 
 void Loop::Pause(bool paused) {
+    const auto tellModules = [&] {
+        for (const auto& part : pauseParts) part(paused);
+    };
+    if (paused) tellModules();
     Scenes::Get().NotifyAll([paused](Component& component) { component.OnPaused(paused); });
+    if (!paused) tellModules();
 }
 void Loop::Focus(bool focused) {
     Scenes::Get().NotifyAll([focused](Component& component) { component.OnFocus(focused); });

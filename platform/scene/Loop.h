@@ -33,6 +33,8 @@ public:
 
     // Modules add their part when they are made; within a phase it is first come, first served.
     void At(Phase phase, std::function<void()> part);
+    // Modules that stand while the application is paused: told before everyone else when it begins, after them when it ends.
+    void AtPause(std::function<void(bool paused)> part) { pauseParts.push_back(std::move(part)); }
 
     // One frame; `realSeconds` have passed since the last one.
     void Frame(double realSeconds);
@@ -67,6 +69,7 @@ private:
     void OneStep();
 
     std::vector<std::function<void()>> parts[static_cast<int>(Phase::Count)];
+    std::vector<std::function<void(bool)>> pauseParts;
     float scale = 1, nextScale = 1;
     float frameTime = 0, unscaledFrameTime = 0;
     double gameTime = 0, stepTime = 0, realTime = 0, owed = 0;

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "resources/Resources.h"
+#include "sound/SoundFile.h"
+
+namespace Platform {
+
+class SoundBuffer;
+
+// A sound to play. Files (.ogg, .wav, .mp3) are decoded whole, in the background; a source that is started earlier waits for its clip.
+class SoundClip : public Resource {
+public:
+    // From the bytes of a sound file that came from somewhere else; the clip's name is the last part of `path`.
+    static std::shared_ptr<SoundClip> FromBytes(std::string path, std::string bytes);
+    // From samples, which can be written over later.
+    SoundClip(std::string path, Platform::Samples samples);
+    ~SoundClip() override;
+
+    float Length() const { return length; }  // seconds; 0 for foreign bytes until they are decoded
+    bool Loaded() const { return state == State::Loaded; }
+    bool Failed() const { return state == State::Failed; }  // the bytes were no sound
+
+    Platform::Samples Samples() const;
+    // Only for clips made from samples. Counts from the next start.
+    void Write(std::size_t at, const std::vector<std::int16_t>& values);
+    std::string ToWav() const { return SoundFile::EncodeWav(Samples()); }
+
+    // --- For the platform's own modules ---
+    static ResourceKind Kind();
+    std::shared_ptr<SoundBuffer> Buffer();  // none until it is loaded
+
+private:
+    enum class State { Decoding, Loaded, Failed };
+
+    SoundClip(std::string path, std::string bytes);
+    void DecodeLater();
+
+    std::shared_ptr<const std::string> file;  // as it was shipped: small, so it is kept in place of the samples
+    Platform::Samples samples;                // of clips without a file
+    std::shared_ptr<SoundBuffer> buffer;
+    float length = 0;
+    State state = State::Decoding;
+};
+
+}  // namespace Platform
