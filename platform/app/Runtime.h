@@ -4,6 +4,7 @@
 #include <memory>
 #include <vector>
 
+#include "animation/Animations.h"
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
@@ -46,6 +47,7 @@ private:
     Graphics graphics;
     Sound sound;
     Microphone microphone;
+    Animations animations;
     Scenes scenes;  // last: its objects use all others while they end
 };
 

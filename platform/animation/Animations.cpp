@@ -1,0 +1,36 @@
+#include "animation/Animations.h"
+
+#include "animation/Animator.h"
+#include "animation/ClipPlayer.h"
+#include "resources/Resources.h"
+#include "scene/Loop.h"
+
+namespace Platform {
+
+Animations::Animations() {
+    Resources& resources = Resources::Get();
+    resources.AddKind({{".animator"}, [](const ResourceFile& file) { return AnimatorGraph::FromFile(file); }, {}});
+    resources.AddKind({{".clips"}, [](const ResourceFile& file) { return ClipSet::FromFile(file); }, {}});
+
+    Loop& loop = Loop::Get();
+    loop.At(Phase::StepAnimation, [this] {
+        Animators.ForEach([](Animator& animator) {
+            if (animator.mode == Animator::Mode::Step) animator.Step();
+        });
+    });
+    loop.At(Phase::Motion, [this] {
+        ClipPlayers.ForEach([](ClipPlayer& player) { player.GoOn(Time::Delta()); });
+        Animators.ForEach([](Animator& animator) {
+            if (animator.mode != Animator::Mode::Step)
+                animator.GoOn(animator.mode == Animator::Mode::Frame ? Time::Delta() : Time::UnscaledDelta());
+        });
+    });
+    loop.At(Phase::Pose, [this] {
+        Animators.Compact();
+        ClipPlayers.Compact();
+        ClipPlayers.ForEach([](ClipPlayer& player) { player.WritePose(); });
+        Animators.ForEach([](Animator& animator) { animator.WritePose(); });
+    });
+}
+
+}  // namespace Platform
