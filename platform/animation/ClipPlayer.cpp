@@ -75,6 +75,7 @@ void ClipPlayer::GoOn(float seconds) {
         if (!atEnd) break;
         ended = queue.empty();
         if (ended) break;
+        WritePose();  // the next clip may leave these nodes as they are
         current = {queue.front()};
         queue.erase(queue.begin());
     }
@@ -94,7 +95,7 @@ float ClipPlayer::GoOn(Standing& standing, float seconds, bool endsWithRound) {
 void ClipPlayer::WritePose() {
     if (!current.Clip) return;
     puppet.Begin();
-    const float share = old.Clip ? faded / fadeLength : 1;
+    const float share = old.Clip ? std::min(faded / fadeLength, 1.0f) : 1;
     if (old.Clip) old.Clip->AddTo(puppet, old.Place, 1 - share);
     current.Clip->AddTo(puppet, current.Place, share);
     puppet.EndLayer(1);

@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "core/Log.h"
-#include "render/Renderer.h"
+#include "render/MeshRenderer.h"
+#include "render/SpriteRenderer.h"
 #include "scene/Object.h"
 
 namespace Platform {
@@ -34,7 +35,8 @@ Vector4 ValueOf(const Object& node, ClipSet::Value what) {
 
 void SetOpacity(Object& node, float opacity) {
     if (auto* fadeable = node.Get<Fadeable>()) return fadeable->SetOpacity(opacity);
-    if (auto* renderer = node.Get<Renderer>()) renderer->Look.Own().MainColor.A = opacity;
+    if (auto* sprite = node.Get<SpriteRenderer>()) sprite->color.A = opacity;
+    if (auto* mesh = node.Get<MeshRenderer>()) mesh->color.A = opacity;
 }
 
 }  // namespace
