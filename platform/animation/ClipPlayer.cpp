@@ -63,16 +63,15 @@ void ClipPlayer::GoOn(float seconds) {
     if (!Playing() || seconds <= 0) return;
     events.clear();
     if (old.Clip) {
-        GoOn(old, seconds, false);
+        float same = seconds;
+        GoOn(old, same, false);
         faded += seconds;
         if (faded >= fadeLength) old = {};
     }
     std::vector<std::shared_ptr<const AnimationClip>> played;  // keeps the events until they are called
     while (seconds > 0 && !ended) {
         played.push_back(current.Clip);
-        seconds = GoOn(current, seconds, !queue.empty());
-        const bool atEnd = seconds > 0 || (!current.Clip->Loop && current.Place >= 1);
-        if (!atEnd) break;
+        if (!GoOn(current, seconds, !queue.empty())) break;
         ended = queue.empty();
         if (ended) break;
         WritePose();  // the next clip may leave these nodes as they are
@@ -83,13 +82,14 @@ void ClipPlayer::GoOn(float seconds) {
         if (Running()) CallOperation(Owner(), event->Operation, event->Text);
 }
 
-float ClipPlayer::GoOn(Standing& standing, float seconds, bool endsWithRound) {
+bool ClipPlayer::GoOn(Standing& standing, float& seconds, bool endsWithRound) {
     const AnimationClip& clip = *standing.Clip;
     const double from = standing.Place, to = from + seconds / clip.Length;
     const double end = clip.Loop && !endsWithRound ? to : clip.Loop ? std::floor(from) + 1 : 1;
     standing.Place = std::min(to, end);
     clip.EventsBetween(from, standing.Place, events);
-    return to > end ? static_cast<float>((to - end) * clip.Length) : 0;
+    seconds = static_cast<float>((to - standing.Place) * clip.Length);
+    return standing.Place >= end && (!clip.Loop || endsWithRound);
 }
 
 void ClipPlayer::WritePose() {

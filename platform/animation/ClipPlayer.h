@@ -39,8 +39,8 @@ private:
 
     std::shared_ptr<const AnimationClip> Find(const std::string& clip) const;
     void GoOn(float seconds);
-    // Plays a clip for so long, at most to its end; returns the seconds that are left then.
-    float GoOn(Standing& standing, float seconds, bool endsWithRound);
+    // Plays a clip for so long, at most to its end; true when it is there. What is left of the seconds stays in them.
+    bool GoOn(Standing& standing, float& seconds, bool endsWithRound);
     void WritePose();
 
     Standing current, old;            // old: what is faded out
