@@ -5,7 +5,6 @@ find_package(Threads REQUIRED)
 set(PLATFORM_PUBLIC_LIBRARIES Threads::Threads)
 set(PLATFORM_PRIVATE_LIBRARIES)
 
-
 # Drawing and the window.
 pkg_check_modules(PNG REQUIRED IMPORTED_TARGET libpng)
 pkg_check_modules(JPEG REQUIRED IMPORTED_TARGET libturbojpeg)
@@ -17,3 +16,8 @@ list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::PNG PkgConfig::JPEG PkgConfig:
 pkg_check_modules(OPENAL REQUIRED IMPORTED_TARGET openal)
 pkg_check_modules(SNDFILE REQUIRED IMPORTED_TARGET sndfile)
 list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::OPENAL PkgConfig::SNDFILE)
+
+# 3D physics, 2D physics, walking paths.
+pkg_check_modules(BULLET REQUIRED IMPORTED_TARGET bullet)
+pkg_check_modules(BOX2D REQUIRED IMPORTED_TARGET box2d)
+list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::BULLET PkgConfig::BOX2D Recast Detour DetourCrowd)

@@ -8,6 +8,7 @@
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
+#include "physics/Physics.h"
 #include "render/Graphics.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
@@ -44,6 +45,7 @@ private:
     Routines routines;
     StepPoses stepPoses;
     ProjectSettings projectSettings;
+    Physics physics;
     Graphics graphics;
     Sound sound;
     Microphone microphone;
