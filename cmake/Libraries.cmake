@@ -21,3 +21,6 @@ list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::OPENAL PkgConfig::SNDFILE)
 pkg_check_modules(BULLET REQUIRED IMPORTED_TARGET bullet)
 pkg_check_modules(BOX2D REQUIRED IMPORTED_TARGET box2d)
 list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::BULLET PkgConfig::BOX2D Recast Detour DetourCrowd)
+# Text.
+pkg_check_modules(TEXT REQUIRED IMPORTED_TARGET freetype2 harfbuzz)
+list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::TEXT)

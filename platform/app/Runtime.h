@@ -18,6 +18,7 @@
 #include "scene/StepPoses.h"
 #include "sound/Microphone.h"
 #include "sound/Sound.h"
+#include "text/TextShaper.h"
 
 namespace Platform {
 
@@ -50,6 +51,7 @@ private:
     Sound sound;
     Microphone microphone;
     Animations animations;
+    TextShaper textShaper;
     Scenes scenes;  // last: its objects use all others while they end
 };
 

@@ -16,6 +16,9 @@ enum class TextAlignment { UpperLeft, UpperCenter, UpperRight, MiddleLeft, Middl
 BOOST_DESCRIBE_ENUM(TextAlignment, UpperLeft, UpperCenter, UpperRight, MiddleLeft, MiddleCenter, MiddleRight, LowerLeft, LowerCenter,
                     LowerRight)
 
+// How much lies to the left and above: 0, 0.5 or 1.
+Vector2 FractionOf(TextAlignment alignment);
+
 struct TextStyle {
     static constexpr float LINE_HEIGHT = 1.25f;  // of the size, in every font; capitals stand in its middle
 
@@ -27,6 +30,8 @@ struct TextStyle {
     bool Rich = true;  // <b>, <size=n>; unknown and unclosed tags are shown as text
     float LineSpacing = 1;
     int TabSize = 4;  // spaces
+
+    bool operator==(const TextStyle&) const = default;
 };
 
 // Where every letter of a text stands. The same layout measures and draws.

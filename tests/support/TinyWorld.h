@@ -15,6 +15,7 @@ protected:
         std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder / "assets");
         std::filesystem::create_directories(folder / "data");
+        std::filesystem::create_directory_symlink(TESTS_FOLDER "/../assets/Fonts", folder / "assets/Fonts");
     }
     ~TinyWorld() override {
         runtime.reset();

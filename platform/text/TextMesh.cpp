@@ -1,0 +1,40 @@
+#include "text/TextMesh.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(TextMesh)
+
+void TextMesh::Refresh() const {
+    constexpr TextAlignment LINES[] = {TextAlignment::UpperLeft, TextAlignment::UpperCenter, TextAlignment::UpperRight};
+    const Shape now{
+        {Font, size, style, LINES[static_cast<int>(alignment)], false, richText, lineSpacing, tabSize}, anchor, characterSize, offsetZ};
+    if (shownShape == now && shownText == text) return;
+    shownText = text;
+    shownShape = now;
+    const TextLayout layout = LayOutText(text, now.Style, {0, 0});
+    const float scale = 0.1f * characterSize / TextStyle::LINE_HEIGHT;
+    const Vector2 lines = FractionOf(now.Style.Alignment), point = FractionOf(anchor);
+    const Vector2 shift = layout.Size * scale * Vector2(lines.x - point.x, point.y);
+    BuildTextQuads(layout, quads, scale, {shift, offsetZ});
+}
+
+void TextMesh::Collect(const Camera&, std::vector<DrawItem>& items) {
+    Refresh();
+    for (std::size_t i = 0; i < quads.Pages.size(); ++i) {
+        DrawItem item = MakeItem(quads.Quads, Look ? *Look.Shared() : *Platform::Font::TextMaterial());
+        item.Part = quads.Quads.Parts[i];
+        item.Picture = quads.Pages[i].get();
+        item.Tint = color;
+        item.Transparent = true;
+        items.push_back(item);
+    }
+}
+
+Bounds TextMesh::WorldBounds() const {
+    Refresh();
+    return quads.Quads.ComputeBounds().Transformed(Owner().Transform.WorldMatrix());
+}
+
+}  // namespace Platform
