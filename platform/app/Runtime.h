@@ -8,6 +8,8 @@
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
+#include "net/CurlHttpClient.h"
+#include "net/SocketNetwork.h"
 #include "physics/Physics.h"
 #include "render/Graphics.h"
 #include "resources/Resources.h"
@@ -42,6 +44,8 @@ private:
     Workers workers;
     Resources resources;
     Loop loop;
+    CurlHttpClient web;
+    SocketNetwork network;
     Input input;
     Routines routines;
     StepPoses stepPoses;

@@ -3,10 +3,12 @@
 #include <stdexcept>
 #include <string>
 #include <typeinfo>
+#include <utility>
 
 namespace Platform {
 
-// A module of which a running game has exactly one, reached with T::Get(). Whoever runs the game makes it and ends it.
+// A module of which a running game has exactly one, reached with T::Get(). Whoever runs the game makes it and ends it. One made later
+// stands in for the earlier while it lives: so a test puts a double in a module's place.
 template <class T>
 class Single {
 public:
@@ -15,18 +17,23 @@ public:
 
     static T& Get() {
         if (!current) throw std::logic_error(std::string("No running ") + typeid(T).name());
-        return *current;
+        return *static_cast<T*>(current);
     }
     static bool Exists() { return current != nullptr; }
 
 protected:
-    Single() { current = static_cast<T*>(this); }
+    Single() : earlier(std::exchange(current, this)) {}
     ~Single() {
-        if (current == static_cast<T*>(this)) current = nullptr;
+        for (Single** link = &current; *link; link = &(*link)->earlier)
+            if (*link == this) {
+                *link = earlier;
+                return;
+            }
     }
 
 private:
-    inline static T* current = nullptr;
+    inline static Single* current = nullptr;
+    Single* earlier;
 };
 
 }  // namespace Platform

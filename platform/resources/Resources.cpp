@@ -20,9 +20,9 @@ std::optional<std::string> ReadFile(const std::filesystem::path& file) {
 }
 
 // Any thread. A fault is logged with its path and gives none.
-std::shared_ptr<Resource> Decode(const ResourceKind& kind, const std::string& path, const std::filesystem::path& file) {
+std::shared_ptr<Resource> Decode(const ResourceKind& kind, const std::string& path, const std::filesystem::path& file,
+                                 std::optional<std::string> bytes) {
     try {
-        auto bytes = ReadFile(file);
         if (!bytes) throw std::runtime_error("can't be read");
         auto resource = kind.Decode({path, file, std::move(*bytes)});
         if (resource) resource->Path = path;
@@ -36,6 +36,7 @@ std::shared_ptr<Resource> Decode(const ResourceKind& kind, const std::string& pa
 }  // namespace
 
 std::string ResourceFile::Companion(std::string_view ending) const {
+    if (File.empty()) return "";
     std::filesystem::path companion = File;
     companion.replace_extension(ending);
     return ReadFile(companion).value_or("");
@@ -44,7 +45,9 @@ std::string ResourceFile::Companion(std::string_view ending) const {
 Resources::Resources(std::vector<std::filesystem::path> roots) : roots(std::move(roots)) {}
 Resources::~Resources() = default;
 
-void Resources::AddKind(ResourceKind kind) { kinds.push_back(std::make_unique<ResourceKind>(std::move(kind))); }
+void Resources::AddKind(ResourceKind kind) {
+    kinds.push_back(std::make_unique<ResourceKind>(std::move(kind)));
+}
 
 bool Resources::IsSafePath(std::string_view path) {
     if (path.empty() || path.front() == '/' || path.find_first_of("\\:") != std::string_view::npos) return false;
@@ -68,18 +71,26 @@ Resources::Found Resources::Locate(std::string_view path) const {
     return {};
 }
 
-bool Resources::Exists(std::string_view path) const { return Locate(path.substr(0, path.find(':'))).Kind != nullptr; }
+bool Resources::Exists(std::string_view path) const {
+    return Locate(path.substr(0, path.find(':'))).Kind != nullptr;
+}
+
+// False, and logged, when it fails.
+bool Resources::Complete(const ResourceKind& kind, Resource& resource) {
+    try {
+        if (kind.Finish) kind.Finish(resource);
+        return true;
+    } catch (const std::exception& fault) {
+        Log::Error(fault.what());
+        return false;
+    }
+}
 
 std::shared_ptr<Resource> Resources::Finish(const ResourceKind& kind, std::string_view path, std::shared_ptr<Resource> resource) {
     if (!resource) return nullptr;
     const std::string key(path);
     if (const auto known = cache.find(key); known != cache.end()) return known->second;  // somebody was faster
-    if (kind.Finish) try {
-            kind.Finish(*resource);
-        } catch (const std::exception& fault) {
-            Log::Error(fault.what());
-            return nullptr;
-        }
+    if (!Complete(kind, *resource)) return nullptr;
     return cache[key] = std::move(resource);
 }
 
@@ -91,7 +102,7 @@ std::shared_ptr<Resource> Resources::LoadAny(std::string_view path) {
     if (const auto known = cache.find(std::string(path)); known != cache.end()) return known->second;
     const Found found = Locate(path);
     if (!found.Kind) return nullptr;
-    return Finish(*found.Kind, path, Decode(*found.Kind, std::string(path), found.File));
+    return Finish(*found.Kind, path, Decode(*found.Kind, std::string(path), found.File, ReadFile(found.File)));
 }
 
 std::shared_ptr<ResourceRequest> Resources::LoadLater(std::string_view path) {
@@ -108,11 +119,32 @@ std::shared_ptr<ResourceRequest> Resources::LoadLater(std::string_view path) {
         return request;
     }
     auto decoded = std::make_shared<std::shared_ptr<Resource>>();
-    Workers::Get().Run([=] { *decoded = Decode(*found.Kind, whole, found.File); },
+    Workers::Get().Run([=] { *decoded = Decode(*found.Kind, whole, found.File, ReadFile(found.File)); },
                        [=, this, path = std::string(path)] {
                            const auto resource = Finish(*found.Kind, whole, std::exchange(*decoded, nullptr));
                            end(resource && colon != std::string::npos ? LoadAny(path) : resource);
                        });
+    return request;
+}
+
+std::shared_ptr<ResourceRequest> Resources::MakeLater(std::string name, std::string bytes) {
+    auto request = std::make_shared<ResourceRequest>();
+    const auto fits = [&](const auto& kind) {
+        return std::any_of(kind->Endings.begin(), kind->Endings.end(), [&](const std::string& ending) { return name.ends_with(ending); });
+    };
+    const auto kind = std::find_if(kinds.begin(), kinds.end(), fits);
+    if (kind == kinds.end()) {
+        request->done = true;
+        return request;
+    }
+    auto decoded = std::make_shared<std::shared_ptr<Resource>>();
+    Workers::Get().Run(
+        [=, kind = kind->get(), bytes = std::move(bytes)]() mutable { *decoded = Decode(*kind, name, {}, std::move(bytes)); },
+        [=, kind = kind->get()] {
+            const auto resource = std::exchange(*decoded, nullptr);
+            if (resource && Complete(*kind, *resource)) request->result = resource;
+            request->done = true;
+        });
     return request;
 }
 

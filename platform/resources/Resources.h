@@ -16,8 +16,8 @@ namespace Platform {
 
 // One file found for a path, with its companions.
 struct ResourceFile {
-    std::string Path;                     // the resource path, without ending
-    std::filesystem::path File;           // on disk, with ending
+    std::string Path;            // the resource path, without ending
+    std::filesystem::path File;  // on disk, with ending
     std::string Bytes;
     std::string Companion(std::string_view ending) const;  // the bytes of the file beside it, e.g. ".sheet"; empty when there is none
 };
@@ -58,6 +58,9 @@ public:
     }
     std::shared_ptr<Resource> LoadAny(std::string_view path);
     std::shared_ptr<ResourceRequest> LoadLater(std::string_view path);
+    // Makes a resource of bytes that the game didn't ship: a download, a player's own file. The ending of `name` tells the kind. Each call
+    // makes a new one, which only its holders keep.
+    std::shared_ptr<ResourceRequest> MakeLater(std::string name, std::string bytes);
 
     bool Exists(std::string_view path) const;
     // A shipped file's bytes, by path with its ending; none when it is missing or the path leads out of the roots.
@@ -78,6 +81,7 @@ private:
         std::filesystem::path File;
     };
     Found Locate(std::string_view path) const;
+    static bool Complete(const ResourceKind& kind, Resource& resource);
     std::shared_ptr<Resource> Finish(const ResourceKind& kind, std::string_view path, std::shared_ptr<Resource> resource);
 
     std::vector<std::filesystem::path> roots;

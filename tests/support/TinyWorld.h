@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <thread>
 
 #include "app/Runtime.h"
 #include "core/Log.h"
@@ -39,6 +40,16 @@ protected:
     }
     void Frames(int count, double seconds = 1.0 / 60) {
         while (count-- > 0) Runtime().Frame(seconds);
+    }
+
+    // Frames in real time, for what outside answers; false when it hasn't come after ten seconds.
+    template <class Condition>
+    bool FramesUntil(Condition met) {
+        for (int i = 0; i < 2000 && !met(); ++i) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(5));
+            Frames(1, 0.005);
+        }
+        return met();
     }
 
     // The warnings and errors logged since the last call; reading them accepts them.
