@@ -1,17 +1,26 @@
 #include "app/Runtime.h"
 
+#include <chrono>
+#include <thread>
+
+#include "core/Guard.h"
 #include "render/PictureFile.h"
 #include "scene/SceneFile.h"
 
 namespace Platform {
 
 Runtime::Runtime(RuntimeSettings settings)
-    : resources(settings.Assets), sound(settings.SoundDevices), microphone(settings.SoundDevices) {
+    : resources(settings.Assets),
+      window(settings.Display == Display::None ? nullptr : std::make_unique<Window>(settings.Display, settings.Window)),
+      graphics(window ? window->ScreenSize() : Window::ScreenSizeFor(settings.Window.Size), window ? window->PictureSize() : glm::ivec2(0)),
+      sound(settings.SoundDevices),
+      microphone(settings.SoundDevices) {
     AddSceneKinds(resources);
     AddPictureKinds(resources);
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });
     loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
     loop.At(Phase::Draw, [this] { graphics.DrawFrame(); });
+    scenes.Swapped += [this] { ApplySceneSettings(); };
 }
 
 Runtime::~Runtime() = default;
@@ -19,6 +28,28 @@ Runtime::~Runtime() = default;
 void Runtime::Frame(double seconds) {
     mainThread.WaitForLocalWork();
     loop.Frame(seconds);
+}
+
+void Runtime::Run() {
+    using Clock = std::chrono::steady_clock;
+    auto last = Clock::now();
+    while (window->PollEvents()) {
+        if (window->Minimised()) {
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            last = Clock::now();  // the absence does not count
+            continue;
+        }
+        const auto now = Clock::now();
+        loop.Frame(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        window->Present();
+    }
+    loop.Quit();
+}
+
+void Runtime::ApplySceneSettings() {
+    graphics.Settings = {};
+    Guard("the settings of scene " + scenes.CurrentName(),
+          [this] { graphics.Settings = ReadRenderSettings(scenes.Current()->Settings()); });
 }
 
 }  // namespace Platform

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "animation/Animations.h"
+#include "app/Window.h"
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
@@ -28,6 +29,8 @@ struct RuntimeSettings {
     std::vector<std::filesystem::path> Assets;  // searched in order
     std::filesystem::path Data;                 // the persistent data folder
     bool SoundDevices = false;                  // sound card and microphones; without them the frames drive the sound
+    Platform::Display Display = Display::None;
+    WindowSettings Window;
 };
 
 // One running game: all modules, made in the order in which they need each other. The window's loop and tests use the same one.
@@ -38,8 +41,12 @@ public:
 
     // A frame driven by hand: waits for file and decoding work asked for before it.
     void Frame(double seconds = 1.0 / 60);
+    // In the window and in real time, until the player closes it.
+    void Run();
 
 private:
+    void ApplySceneSettings();
+
     MainThread mainThread;
     Workers workers;
     Resources resources;
@@ -51,6 +58,7 @@ private:
     StepPoses stepPoses;
     ProjectSettings projectSettings;
     Physics physics;
+    std::unique_ptr<Platform::Window> window;
     Graphics graphics;
     Sound sound;
     Microphone microphone;

@@ -24,7 +24,9 @@ Camera* drawing = nullptr;
 
 REGISTER_COMPONENT(Camera)
 
-void Camera::OnRunningChanged() { Cameras().Set(*this, number, Running()); }
+void Camera::OnRunningChanged() {
+    Cameras().Set(*this, number, Running());
+}
 
 void Camera::OnFieldsSet() {
     const auto& known = ProjectSettings::Get().Layers;
@@ -37,9 +39,8 @@ void Camera::OnFieldsSet() {
 std::vector<Camera*> Camera::AllEnabled() {
     std::vector<Camera*> all;
     Cameras().ForEach([&](Camera& camera) { all.push_back(&camera); });
-    std::stable_sort(all.begin(), all.end(), [](const Camera* a, const Camera* b) {
-        return std::pair(!a->Target, a->order) < std::pair(!b->Target, b->order);
-    });
+    std::stable_sort(all.begin(), all.end(),
+                     [](const Camera* a, const Camera* b) { return std::pair(!a->Target, a->order) < std::pair(!b->Target, b->order); });
     return all;
 }
 
@@ -52,7 +53,9 @@ Camera* Camera::Main() {
     return marked ? marked : markedPermanent ? markedPermanent : other;
 }
 
-Camera* Camera::Drawing() { return drawing; }
+Camera* Camera::Drawing() {
+    return drawing;
+}
 
 // --- What it sees ---
 
@@ -65,7 +68,9 @@ std::uint32_t Camera::LayerMask() const {
     return mask;
 }
 
-Vector2 Camera::PixelSize() const { return Target ? Vector2(Target->Width(), Target->Height()) : Graphics::Get().ScreenSize(); }
+Vector2 Camera::PixelSize() const {
+    return Target ? Vector2(Target->Width(), Target->Height()) : Graphics::Get().ScreenSize();
+}
 
 float Camera::Aspect() const {
     const Vector2 size = PixelSize();
@@ -89,8 +94,8 @@ bool Camera::Sees(const Bounds& world) const {
     const Matrix4 matrix = ProjectionMatrix() * ViewMatrix();
     int beyond[6] = {};
     for (int corner = 0; corner < 8; ++corner) {
-        const Vector4 point =
-            matrix * Vector4(corner & 1 ? world.Max.x : world.Min.x, corner & 2 ? world.Max.y : world.Min.y, corner & 4 ? world.Max.z : world.Min.z, 1);
+        const Vector4 point = matrix * Vector4(corner & 1 ? world.Max.x : world.Min.x, corner & 2 ? world.Max.y : world.Min.y,
+                                               corner & 4 ? world.Max.z : world.Min.z, 1);
         for (int axis = 0; axis < 3; ++axis) {
             beyond[axis * 2] += point[axis] < -point.w;
             beyond[axis * 2 + 1] += point[axis] > point.w;

@@ -25,8 +25,8 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Clearing, Sky, ColorAndDepth, Depth, Nothing)
 
     bool orthographic = false;
-    float halfHeight = 5;   // orthographic: units from the middle to the upper edge
-    float fieldOfView = 60; // perspective: vertical, degrees
+    float halfHeight = 5;    // orthographic: units from the middle to the upper edge
+    float fieldOfView = 60;  // perspective: vertical, degrees
     float near = 0.1f, far = 300;
     std::vector<std::string> layers;  // seen; empty = all
     int order = 0;                    // lower ones draw first
@@ -52,7 +52,7 @@ public:
 
     // An enabled one marked "main", those of the current scene before permanent ones; else the first enabled one without a target.
     static Camera* Main();
-    static Camera* Drawing();  // none outside of drawing
+    static Camera* Drawing();                  // none outside of drawing
     static std::vector<Camera*> AllEnabled();  // in the order of drawing: those with a target first, so that screens show this frame's
 
     void OnRunningChanged() override;

@@ -1,24 +1,167 @@
 #include "render/Graphics.h"
 
+#include <algorithm>
+#include <glm/gtc/matrix_transform.hpp>
+
 #include "render/Camera.h"
+#include "render/Frustum.h"
+#include "render/GlDevice.h"
+#include "render/Stage.h"
+#include "scene/Loop.h"
+#include "scene/Object.h"
+#include "scene/StepPoses.h"
 
 namespace Platform {
+namespace {
 
-Graphics::Graphics(Vector2 screenSize) : screenSize(screenSize) {}
-Graphics::~Graphics() = default;
+constexpr Color BLACK = {0, 0, 0, 1};
+constexpr float OVERLAY_DEPTH = 10000;  // units that turned screen elements may reach to the front and back
 
-void Graphics::AddOverlay(std::function<void(std::vector<DrawItem>&)> collect) { overlays.push_back(std::move(collect)); }
+// What stands between the last two steps while it lives.
+struct BetweenSteps {
+    BetweenSteps() { StepPoses::Get().Apply(Loop::Get().StepFraction()); }
+    ~BetweenSteps() { StepPoses::Get().Restore(); }
+};
 
-void Graphics::Draw(const std::vector<DrawItem>&, const Matrix4&, const Matrix4&, RenderTexture*) {}
-void Graphics::Clear(RenderTexture*, const Color*) {}
-void Graphics::DrawCamera(const Camera&) {}
-
-void Graphics::DrawFrame() {
-    for (Camera* camera : Camera::AllEnabled())
-        if (camera->Running()) camera->Draw();
+bool Shows(const DrawItem& item, const Texture* target) {
+    if (!target) return false;
+    const auto& named = item.Look->Textures;
+    return (item.Picture ? item.Picture : item.Look->MainTexture.get()) == target ||
+           std::any_of(named.begin(), named.end(), [&](const auto& texture) { return texture.second.get() == target; });
 }
 
-Pixels Graphics::ReadScreen() const { return {}; }
-std::optional<Pixels> Graphics::Read(const RenderTexture&) const { return std::nullopt; }
+// The order of transparent things: sorting layer, order, then the farthest first. All of one renderer are equally far.
+struct Place {
+    const DrawItem* Item;
+    float Distance;
+    bool operator<(const Place& other) const {
+        if (Item->SortingLayer != other.Item->SortingLayer) return Item->SortingLayer < other.Item->SortingLayer;
+        if (Item->SortingOrder != other.Item->SortingOrder) return Item->SortingOrder < other.Item->SortingOrder;
+        return Distance > other.Distance;
+    }
+};
+
+}  // namespace
+
+Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize) : screenSize(screenSize) {
+    if (pictureSize.x <= 0) return;
+    device = std::make_unique<GlDevice>();
+    SetPictureSize(pictureSize);
+}
+
+Graphics::~Graphics() = default;
+
+void Graphics::AddOverlay(std::function<void(std::vector<DrawItem>&)> collect) {
+    overlays.push_back(std::move(collect));
+}
+
+// --- A frame ---
+
+void Graphics::DrawFrame() {
+    Clear(nullptr, &BLACK);
+    drawingFrame = true;
+    for (Camera* camera : Camera::AllEnabled())
+        if (camera->Running()) camera->Draw();
+    drawingFrame = false;
+    if (!TargetOf(nullptr)) return;
+
+    std::vector<DrawItem> items;
+    for (const auto& collect : overlays) collect(items);
+    Clear(nullptr, nullptr);
+    Draw(items, Matrix4(1), glm::ortho(0.0f, screenSize.x, 0.0f, screenSize.y, -OVERLAY_DEPTH, OVERLAY_DEPTH), nullptr);
+}
+
+void Graphics::DrawCamera(const Camera& camera) {
+    RenderTexture* const target = TargetOf(camera.Target.get());
+    if (!target) return;
+    std::optional<BetweenSteps> between;
+    if (drawingFrame) between.emplace();
+
+    const Matrix4 view = camera.ViewMatrix(), projection = camera.ProjectionMatrix();
+    const bool sky = camera.clear == Camera::Clearing::Sky && Settings.Sky;
+    if (camera.clear != Camera::Clearing::Nothing)
+        Clear(camera.Target.get(), camera.clear == Camera::Clearing::Depth ? nullptr : &camera.background);
+
+    std::vector<DrawItem> items;
+    std::vector<std::pair<std::size_t, float>> ends;  // of each renderer's items, with its distance
+    const Frustum frustum(projection * view);
+    const std::uint32_t layers = camera.LayerMask();
+    const Object* const stage = Stage::Of(camera.Owner());
+    Renderer::All().Compact();
+    Renderer::All().ForEach([&](Renderer& renderer) {
+        const Object& object = renderer.Owner();
+        if (!(layers & (1u << object.Layer)) || Stage::Of(object) != stage || !frustum.Touches(renderer.WorldBounds())) return;
+        const std::size_t before = items.size();
+        renderer.Collect(camera, items);
+        if (items.size() > before) ends.emplace_back(items.size(), (view * Vector4(object.Transform.Position(), 1)).z);
+    });
+
+    static const auto CURTAIN = Mesh::Quad();
+    DrawItem backdrop;
+    backdrop.Geometry = CURTAIN.get();
+    backdrop.Look = Settings.Sky.get();
+    std::vector<const DrawItem*> sorted;
+    std::vector<Place> transparent;
+    std::size_t item = 0;
+    for (const auto& [end, distance] : ends)
+        for (; item < end; ++item)
+            if (items[item].IsTransparent())
+                transparent.push_back({&items[item], distance});
+            else
+                sorted.push_back(&items[item]);
+    if (sky) sorted.push_back(&backdrop);
+    std::stable_sort(transparent.begin(), transparent.end());
+    for (const Place& place : transparent) sorted.push_back(place.Item);
+    DrawSorted(sorted, view, projection, target);
+}
+
+// --- Parts of it ---
+
+RenderTexture* Graphics::TargetOf(RenderTexture* target) {
+    if (!device) return nullptr;
+    return target ? target : Enabled ? screen.get() : nullptr;
+}
+
+void Graphics::Draw(const std::vector<DrawItem>& items, const Matrix4& view, const Matrix4& projection, RenderTexture* target) {
+    target = TargetOf(target);
+    if (!target) return;
+    std::vector<const DrawItem*> all;
+    for (const DrawItem& item : items) all.push_back(&item);
+    DrawSorted(all, view, projection, target);
+}
+
+void Graphics::DrawSorted(const std::vector<const DrawItem*>& items, const Matrix4& view, const Matrix4& projection,
+                          RenderTexture* target) {
+    std::vector<const DrawItem*> shown;
+    std::copy_if(items.begin(), items.end(), std::back_inserter(shown), [&](const DrawItem* item) { return !Shows(*item, target); });
+    const bool flat = projection[3][3] != 0 && std::abs(view[2][2]) > 0.9999f;
+    list.Build(shown, flat);
+    device->Draw(list, {view, projection, &Settings}, *target);
+}
+
+void Graphics::Clear(RenderTexture* target, const Color* color) {
+    target = TargetOf(target);
+    if (target) device->Clear(*target, color);
+}
+
+// --- Pictures ---
+
+Pixels Graphics::ReadScreen() const {
+    return screen ? screen->ReadPixels() : Pixels();
+}
+
+std::optional<Pixels> Graphics::Read(const RenderTexture& texture) const {
+    if (!device) return std::nullopt;
+    return device->Read(texture);
+}
+
+void Graphics::SetPictureSize(glm::ivec2 size) {
+    if (!device || (screen && screen->Width() == size.x && screen->Height() == size.y)) return;
+    screen = std::make_unique<RenderTexture>(std::max(size.x, 1), std::max(size.y, 1));
+}
+
+void Graphics::Show(glm::ivec2 windowSize) {
+    if (device) device->Show(*screen, windowSize.x, windowSize.y);
+}
 
 }  // namespace Platform

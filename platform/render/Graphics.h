@@ -6,19 +6,20 @@
 #include <vector>
 
 #include "core/Single.h"
+#include "render/DrawList.h"
 #include "render/RenderSettings.h"
 #include "render/Renderer.h"
 
 namespace Platform {
 
 class GlDevice;
-class RenderTexture;
 
 // Draws. With a context (window or off-screen) through OpenGL ES 3.0; without one every call works and nothing is drawn.
 class Graphics : public Single<Graphics> {
 public:
-    // The screen's virtual size: 1080 high, the width fixed at the start by the window's shape.
-    explicit Graphics(Vector2 screenSize = {1920, 1080});
+    // The screen's virtual size: 1080 high, the width fixed at the start by the window's shape. With a context current, pass the size in
+    // pixels of the picture to draw; without one, leave it out.
+    explicit Graphics(Vector2 screenSize = {1920, 1080}, glm::ivec2 pictureSize = {0, 0});
     ~Graphics();
 
     Vector2 ScreenSize() const { return screenSize; }
@@ -44,11 +45,21 @@ public:
 
     // The screen as it was last drawn, at the size of the window.
     Pixels ReadScreen() const;
+    void SetPictureSize(glm::ivec2 size);
+    // Puts the screen on the window, with borders when its shape differs.
+    void Show(glm::ivec2 windowSize);
     // None without a context.
     std::optional<Pixels> Read(const RenderTexture& texture) const;
 
 private:
+    void DrawSorted(const std::vector<const DrawItem*>& items, const Matrix4& view, const Matrix4& projection, RenderTexture* target);
+    RenderTexture* TargetOf(RenderTexture* target);  // none when this frame's screen is not drawn
+
     Vector2 screenSize;
+    bool drawingFrame = false;
+    std::unique_ptr<GlDevice> device;
+    std::unique_ptr<RenderTexture> screen;
+    DrawList list;
     std::vector<std::function<void(std::vector<DrawItem>&)>> overlays;
 };
 

@@ -31,7 +31,8 @@ Pixels DecodeJpeg(std::string_view text) {
     Check(handle, tjDecompressHeader3(handle.get(), bytes, text.size(), &width, &height, &sampling, &space));
     if (width > MAX_PICTURE_SIDE || height > MAX_PICTURE_SIDE) throw std::runtime_error("JPEG: too large");
     Pixels pixels{width, height, std::vector<std::uint8_t>(std::size_t{4} * width * height)};
-    Check(handle, tjDecompress2(handle.get(), bytes, text.size(), pixels.Bytes.data(), width, 0, height, TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS));
+    Check(handle, tjDecompress2(handle.get(), bytes, text.size(), pixels.Bytes.data(), width, 0, height, TJPF_RGBA,
+                                TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS));
     return pixels;
 }
 
@@ -40,8 +41,8 @@ std::string EncodeJpeg(const Pixels& pixels) {
     std::string bytes(tjBufSize(pixels.Width, pixels.Height, TJSAMP_420), '\0');
     auto* start = reinterpret_cast<unsigned char*>(bytes.data());
     unsigned long size = bytes.size();
-    Check(handle, tjCompress2(handle.get(), pixels.Bytes.data(), pixels.Width, 0, pixels.Height, TJPF_RGBA, &start, &size, TJSAMP_420, QUALITY,
-                              TJFLAG_BOTTOMUP | TJFLAG_NOREALLOC));
+    Check(handle, tjCompress2(handle.get(), pixels.Bytes.data(), pixels.Width, 0, pixels.Height, TJPF_RGBA, &start, &size, TJSAMP_420,
+                              QUALITY, TJFLAG_BOTTOMUP | TJFLAG_NOREALLOC));
     bytes.resize(size);
     return bytes;
 }

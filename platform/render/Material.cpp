@@ -13,4 +13,11 @@ const Material& Material::Default(Kind kind) {
     return all[static_cast<std::size_t>(kind)];
 }
 
+bool Material::IsSolid(Kind shader) {
+    return IsShaded(shader) || shader == Kind::Unlit || shader == Kind::Sky;
+}
+bool Material::IsShaded(Kind shader) {
+    return shader == Kind::Lit || shader == Kind::Character || shader == Kind::Water;
+}
+
 }  // namespace Platform

@@ -24,6 +24,9 @@ public:
     explicit Material(Kind shader) : Shader(shader) {}
     static const Material& Default(Kind shader);  // a plain white one, for what has none
 
+    static bool IsSolid(Kind shader);   // hides what lies behind, unless its colour lets through; the other kinds are always blended
+    static bool IsShaded(Kind shader);  // by the light
+
     Kind Shader = Kind::Lit;
     Color MainColor;
     std::shared_ptr<Texture> MainTexture;
@@ -34,7 +37,8 @@ public:
     std::map<std::string, std::shared_ptr<Texture>> Textures;
     std::map<std::string, Vector2> Offsets;  // of the named textures
 
-    BOOST_DESCRIBE_CLASS(Material, (), (Shader, MainColor, MainTexture, TextureScale, TextureOffset, Floats, Colors, Textures, Offsets), (), ())
+    BOOST_DESCRIBE_CLASS(Material, (), (Shader, MainColor, MainTexture, TextureScale, TextureOffset, Floats, Colors, Textures, Offsets), (),
+                         ())
 };
 
 // A renderer's or image's hold on a material; a field of this type is written as the material's path.

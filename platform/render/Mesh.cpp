@@ -18,7 +18,8 @@ void AddFace(Mesh& mesh, Vector3 centre, Vector3 right, Vector3 up, Vector3 norm
 Bounds Bounds::Transformed(const Matrix4& matrix) const {
     const Vector3 half = (Max - Min) * 0.5f;
     const Vector3 centre(matrix * Vector4(Centre(), 1));
-    const Vector3 reach = glm::abs(Vector3(matrix[0])) * half.x + glm::abs(Vector3(matrix[1])) * half.y + glm::abs(Vector3(matrix[2])) * half.z;
+    const Vector3 reach =
+        glm::abs(Vector3(matrix[0])) * half.x + glm::abs(Vector3(matrix[1])) * half.y + glm::abs(Vector3(matrix[2])) * half.z;
     return {centre - reach, centre + reach};
 }
 
@@ -36,9 +37,9 @@ void Mesh::RecomputeNormals() {
     Changed();
 }
 
-Bounds Mesh::ComputeBounds() const {
-    if (Vertices.empty()) return {};
-    Bounds bounds{Vertices[0].Position, Vertices[0].Position};
+const Bounds& Mesh::ComputeBounds() const {
+    if (std::exchange(boundsVersion, version) == version) return bounds;
+    bounds = Vertices.empty() ? Bounds() : Bounds{Vertices[0].Position, Vertices[0].Position};
     for (const Vertex& vertex : Vertices) {
         bounds.Min = glm::min(bounds.Min, vertex.Position);
         bounds.Max = glm::max(bounds.Max, vertex.Position);
@@ -69,7 +70,8 @@ std::shared_ptr<Mesh> Mesh::Sphere(float radius, int segments) {
     const int rings = segments / 2;
     for (int ring = 0; ring <= rings; ++ring)
         for (int segment = 0; segment <= segments; ++segment) {
-            const Vector2 uv(static_cast<float>(segment) / static_cast<float>(segments), static_cast<float>(ring) / static_cast<float>(rings));
+            const Vector2 uv(static_cast<float>(segment) / static_cast<float>(segments),
+                             static_cast<float>(ring) / static_cast<float>(rings));
             const float around = uv.x * glm::two_pi<float>(), up = (uv.y - 0.5f) * glm::pi<float>();
             const Vector3 normal(std::sin(around) * std::cos(up), std::sin(up), -std::cos(around) * std::cos(up));
             mesh->Vertices.push_back({normal * radius, normal, uv, {}});

@@ -46,7 +46,7 @@ public:
     std::uint32_t Version() const { return version; }
 
     void RecomputeNormals();
-    Bounds ComputeBounds() const;
+    const Bounds& ComputeBounds() const;  // kept until the next change
 
     static std::shared_ptr<Mesh> Quad(Vector2 size = {1, 1});  // centred, seen from -z
     static std::shared_ptr<Mesh> Box(Vector3 size = {1, 1, 1});
@@ -55,6 +55,8 @@ public:
 private:
     friend class GlDevice;
     std::uint32_t version = 1;
+    mutable std::uint32_t boundsVersion = 0;
+    mutable Bounds bounds;
     mutable CardCopy card;
 };
 

@@ -8,10 +8,14 @@ namespace {
 const std::shared_ptr<Mesh>& ShapeMesh(MeshShape shape) {
     static const std::shared_ptr<Mesh> NONE, QUAD = Mesh::Quad(), BOX = Mesh::Box(), SPHERE = Mesh::Sphere();
     switch (shape) {
-        case MeshShape::Quad: return QUAD;
-        case MeshShape::Box: return BOX;
-        case MeshShape::Sphere: return SPHERE;
-        case MeshShape::None: break;
+        case MeshShape::Quad:
+            return QUAD;
+        case MeshShape::Box:
+            return BOX;
+        case MeshShape::Sphere:
+            return SPHERE;
+        case MeshShape::None:
+            break;
     }
     return NONE;
 }
@@ -39,7 +43,8 @@ void MeshRenderer::Collect(const Camera&, std::vector<DrawItem>& items) {
 }
 
 Bounds MeshRenderer::WorldBounds() const {
-    return Geometry ? Geometry.Shared()->ComputeBounds().Transformed(Owner().Transform.WorldMatrix()) : Bounds{Owner().Transform.Position(), Owner().Transform.Position()};
+    return Geometry ? Geometry.Shared()->ComputeBounds().Transformed(Owner().Transform.WorldMatrix())
+                    : Bounds{Owner().Transform.Position(), Owner().Transform.Position()};
 }
 
 }  // namespace Platform

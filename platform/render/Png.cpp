@@ -17,7 +17,9 @@ struct Image : png_image {
 };
 
 // Rows from the bottom up.
-int BackwardStride(int width) { return -width * 4; }
+int BackwardStride(int width) {
+    return -width * 4;
+}
 
 }  // namespace
 
@@ -26,7 +28,8 @@ Pixels DecodePng(std::string_view bytes) {
     if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) image.Fail();
     if (image.width > MAX_PICTURE_SIDE || image.height > MAX_PICTURE_SIDE) throw std::runtime_error("PNG: too large");
     image.format = PNG_FORMAT_RGBA;
-    Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height), std::vector<std::uint8_t>(std::size_t{4} * image.width * image.height)};
+    Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height),
+                  std::vector<std::uint8_t>(std::size_t{4} * image.width * image.height)};
     if (!png_image_finish_read(&image, nullptr, pixels.Bytes.data(), BackwardStride(pixels.Width), nullptr)) image.Fail();
     return pixels;
 }
@@ -38,7 +41,8 @@ std::string EncodePng(const Pixels& pixels) {
     image.format = PNG_FORMAT_RGBA;
     png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
     std::string bytes(size, '\0');
-    if (!png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels.Bytes.data(), BackwardStride(pixels.Width), nullptr)) image.Fail();
+    if (!png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels.Bytes.data(), BackwardStride(pixels.Width), nullptr))
+        image.Fail();
     bytes.resize(size);
     return bytes;
 }

@@ -4,6 +4,7 @@
 #include <boost/describe/enum.hpp>
 #include <memory>
 
+#include "core/Json.h"
 #include "core/Maths.h"
 #include "render/Material.h"
 
@@ -17,13 +18,18 @@ struct RenderSettings {
     bool Fog = false;
     Color FogColor = {0.78f, 0.91f, 0.94f, 1};
     Platform::FogMode FogMode = FogMode::Linear;
-    float FogDensity = 0.01f;               // of the exponential modes
-    float FogStart = 20, FogEnd = 120;      // of the linear mode, in units from the camera
+    float FogDensity = 0.01f;                    // of the exponential modes
+    float FogStart = 20, FogEnd = 120;           // of the linear mode, in units from the camera
     Color AmbientLight = {0.5f, 0.5f, 0.5f, 1};  // what reaches the side away from the light; 0.5 grey is the usual soft shade
-    Color Light;                            // of the one lamp, from the upper left
-    std::shared_ptr<Material> Sky;          // none: cameras show their background
+    Color Light;                                 // of the one lamp
+    Vector3 LightFrom = {-0.5f, 0.8f, -0.6f};    // the way to it: the upper left
+    std::shared_ptr<Material> Sky;               // none: cameras show their background
 
-    BOOST_DESCRIBE_CLASS(RenderSettings, (), (Fog, FogColor, FogMode, FogDensity, FogStart, FogEnd, AmbientLight, Light, Sky), (), ())
+    BOOST_DESCRIBE_CLASS(RenderSettings, (), (Fog, FogColor, FogMode, FogDensity, FogStart, FogEnd, AmbientLight, Light, LightFrom, Sky),
+                         (), ())
 };
+
+// Throws std::runtime_error that names the member.
+RenderSettings ReadRenderSettings(const Json& settings);
 
 }  // namespace Platform

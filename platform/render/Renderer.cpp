@@ -10,6 +10,28 @@
 
 namespace Platform {
 
+// --- Items ---
+
+Color DrawItem::FullColor() const {
+    Color color = Tint * Look->MainColor;
+    for (const auto& [name, value] : Look->Colors) {
+        if (name == "_InputColor") color = color * value;
+        if (name == "_TintColor") color = color * value * Color{2, 2, 2, 2};  // half grey leaves it as it is, so it can also brighten
+    }
+    return color;
+}
+
+bool DrawItem::IsTransparent() const {
+    return Transparent || !Material::IsSolid(Look->Shader) || FullColor().A < 0.999f;
+}
+
+bool DrawItem::IsVisible() const {
+    // Of these two, alpha is no opacity.
+    return Look->Shader == Material::Kind::Layer || Look->Shader == Material::Kind::Paint || FullColor().A > 0;
+}
+
+// --- Renderers ---
+
 REGISTER_COMPONENT(Renderer)
 
 RunningList<Renderer>& Renderer::All() {
@@ -17,7 +39,9 @@ RunningList<Renderer>& Renderer::All() {
     return all;
 }
 
-void Renderer::OnRunningChanged() { All().Set(*this, number, Running()); }
+void Renderer::OnRunningChanged() {
+    All().Set(*this, number, Running());
+}
 
 void Renderer::OnFieldsSet() {
     const auto& known = ProjectSettings::Get().SortingLayers;

@@ -20,7 +20,7 @@ struct Clip {
     Rect Area;
 };
 
-// One thing to draw. What it points at must live until the frame has been drawn.
+// One thing to draw. What it points at must live until it has been drawn.
 struct DrawItem {
     const Mesh* Geometry = nullptr;
     Mesh::Part Part;  // Count 0: all of it
@@ -28,10 +28,14 @@ struct DrawItem {
     const Platform::Texture* Picture = nullptr;  // in place of the material's main texture
     Color Tint;
     Matrix4 World = Matrix4(1);
-    const std::vector<Matrix4>* Bones = nullptr;
+    const std::vector<Matrix4>* Bones = nullptr;  // 256 at most; each moves its vertices from the rest pose, before World does
     std::array<const Clip*, 2> Clips = {nullptr, nullptr};
-    bool Transparent = false;
+    bool Transparent = false;  // also when the material is of a solid kind and the colour has no alpha
     int SortingLayer = 0, SortingOrder = 0;
+
+    Color FullColor() const;     // tint and material
+    bool IsTransparent() const;  // blended over what is there, in order
+    bool IsVisible() const;      // false when it would change no pixel
 };
 
 // Base of everything visible in a scene: meshes, sprites, texts, particles, lines, trails, skinned models, world canvases.

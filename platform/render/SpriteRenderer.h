@@ -9,8 +9,8 @@ class SpriteRenderer : public Renderer {
 public:
     std::shared_ptr<Platform::Sprite> Sprite;
     Color color;
-    bool tiled = false;      // repeats the sprite at its own size …
-    Vector2 size = {1, 1};   // … over this many units
+    bool tiled = false;     // repeats the sprite at its own size …
+    Vector2 size = {1, 1};  // … over this many units
     bool flipX = false, flipY = false;
 
     void Collect(const Camera& camera, std::vector<DrawItem>& items) override;

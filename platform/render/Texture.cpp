@@ -21,6 +21,8 @@ void Texture::SetPixels(int x, int y, const Pixels& part) {
         const auto from = part.Bytes.begin() + (std::ptrdiff_t{row - y} * part.Width + left - x) * 4;
         std::copy(from, from + (right - left) * 4, pixels.Bytes.begin() + (std::ptrdiff_t{row} * width + left) * 4);
     }
+    changedFrom = changedTo > changedFrom ? std::min(changedFrom, std::max(y, 0)) : std::max(y, 0);
+    changedTo = std::max(changedTo, std::min(y + part.Height, height));
     ++version;
 }
 
@@ -47,7 +49,8 @@ void Texture::ReadSheet(std::string_view text) {
         }
         if (const auto borders = sheet.find("borders"); borders != sheet.end())
             for (const auto& [name, border] : borders->items()) {
-                const auto place = std::find_if(places.begin(), places.end(), [&, &name = name](const Place& one) { return one.Name == name; });
+                const auto place =
+                    std::find_if(places.begin(), places.end(), [&, &name = name](const Place& one) { return one.Name == name; });
                 if (place == places.end()) throw std::runtime_error("there is a border for " + name + ", but no such sprite");
                 place->Border = ReadFour(border);
             }
@@ -99,7 +102,8 @@ Pixels RenderTexture::ReadPixels() const {
     if (auto read = Graphics::Get().Read(*this)) return std::move(*read);
     Pixels plain{width, height, std::vector<std::uint8_t>(std::size_t{4} * width * height)};
     const float parts[] = {cleared.R, cleared.G, cleared.B, cleared.A};
-    for (std::size_t i = 0; i < plain.Bytes.size(); ++i) plain.Bytes[i] = static_cast<std::uint8_t>(std::clamp(parts[i % 4], 0.0f, 1.0f) * 255 + 0.5f);
+    for (std::size_t i = 0; i < plain.Bytes.size(); ++i)
+        plain.Bytes[i] = static_cast<std::uint8_t>(std::clamp(parts[i % 4], 0.0f, 1.0f) * 255 + 0.5f);
     return plain;
 }
 

@@ -76,6 +76,7 @@ private:
 
     Pixels pixels;
     std::uint32_t version = 1;
+    mutable int changedFrom = 0, changedTo = 0;  // rows, since they went to the card
     std::vector<Place> places;
 };
 
@@ -89,6 +90,7 @@ public:
     Pixels ReadPixels() const override;  // without a graphics card: the colour it was last cleared to
 
 private:
+    friend class GlDevice;
     bool depth;
     Color cleared = {0, 0, 0, 0};
 };

@@ -35,7 +35,7 @@ protected:
     }
 
     Platform::Runtime& Runtime() {
-        if (!runtime) runtime = std::make_unique<Platform::Runtime>(Platform::RuntimeSettings{{folder / "assets"}, folder / "data"});
+        if (!runtime) runtime = std::make_unique<Platform::Runtime>(settings);
         return *runtime;
     }
     void Frames(int count, double seconds = 1.0 / 60) {
@@ -56,6 +56,7 @@ protected:
     std::vector<std::string> TakeFaults() { return std::exchange(faults, {}); }
 
     std::filesystem::path folder;
+    Platform::RuntimeSettings settings{{folder / "assets"}, folder / "data"};  // change them before the first call of Runtime()
 
 private:
     std::vector<std::string> faults;

@@ -1,6 +1,5 @@
 // What cameras answer without drawing anything.
 #include "render/Camera.h"
-
 #include "render/MeshRenderer.h"
 #include "render/SpriteRenderer.h"
 #include "render/Stage.h"
@@ -28,7 +27,9 @@ protected:
     }
 };
 
-void ExpectNear(Vector3 a, Vector3 b) { EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z; }
+void ExpectNear(Vector3 a, Vector3 b) {
+    EXPECT_LT(glm::distance(a, b), 1e-3f) << a.x << " " << a.y << " " << a.z;
+}
 
 }  // namespace
 

@@ -19,7 +19,8 @@ TEST_F(PictureTest, SheetsNameTheirSprites) {
     EXPECT_EQ(panel->Border, Vector4(1, 2, 3, 4));
     EXPECT_EQ(texture->GetSprite("panel"), panel) << "one sprite while anybody holds it";
     EXPECT_FALSE(texture->GetSprite("Panel"));
-    for (const char* broken : {"{}", R"({"sprites": {"a": [60, 0, 5, 5]}})", R"({"sprites": {"a": [0, 0, 5]}})", R"({"sprites": {}, "borders": {"b": [0, 0, 0, 0]}})"})
+    for (const char* broken : {"{}", R"({"sprites": {"a": [60, 0, 5, 5]}})", R"({"sprites": {"a": [0, 0, 5]}})",
+                               R"({"sprites": {}, "borders": {"b": [0, 0, 0, 0]}})"})
         EXPECT_THROW(std::make_shared<Texture>(64, 32)->ReadSheet(broken), std::runtime_error) << broken;
 }
 
@@ -41,7 +42,9 @@ TEST_F(PictureTest, AskingForAMaterialGivesAnOwnCopyThatCopiesKeepApart) {
 
 namespace {
 
-Pixels FourColours() { return {2, 2, {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 200, 100, 50, 3}}; }
+Pixels FourColours() {
+    return {2, 2, {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 200, 100, 50, 3}};
+}
 
 }  // namespace
 
@@ -69,8 +72,8 @@ TEST_F(PictureTest, StrangersPicturesAreRefusedCleanly) {
     hugePng[16] = 0x7F;  // the width's first byte; the check sum no longer fits either
     hugeJpeg[jpeg.find("\xFF\xC0") + 7] = 0x7F;
     garbled[png.find("IDAT") + 8] ^= 0x55;
-    for (const std::string& bad : {std::string(), std::string("GIF89a…"), std::string("\x89PNG"), png.substr(0, png.size() / 2), jpeg.substr(0, jpeg.size() / 2),
-                                   hugePng, hugeJpeg, garbled})
+    for (const std::string& bad : {std::string(), std::string("GIF89a…"), std::string("\x89PNG"), png.substr(0, png.size() / 2),
+                                   jpeg.substr(0, jpeg.size() / 2), hugePng, hugeJpeg, garbled})
         EXPECT_THROW(DecodePicture(bad), std::runtime_error) << bad.size();
 }
 
@@ -79,7 +82,8 @@ TEST_F(PictureTest, PicturesAndMaterialsLoadByPath) {
     Write("Textures/icons.sheet", R"({"sprites": {"dot": [1, 0, 1, 1]}})");
     Write("Textures/plain.png", EncodePng(FourColours()));
     Write("Textures/broken.png", "no picture");
-    Write("Sea.material", R"({"shader": "Water", "mainColor": "#3366FF", "textures": {"_Illum": "Textures/plain"}, "offsets": {"_Illum": [0.5, 0]}})");
+    Write("Sea.material",
+          R"({"shader": "Water", "mainColor": "#3366FF", "textures": {"_Illum": "Textures/plain"}, "offsets": {"_Illum": [0.5, 0]}})");
     Write("Odd.material", R"({"shader": "Velvet"})");
     Runtime();
     const auto dot = Resources::Get().Load<Sprite>("Textures/icons:dot");

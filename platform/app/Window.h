@@ -1,0 +1,60 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+#include "core/Maths.h"
+#include "core/Single.h"
+
+union SDL_Event;
+struct SDL_Window;
+
+namespace Platform {
+
+enum class Display {
+    None,       // nothing is drawn: tests
+    OffScreen,  // drawn by the processor, without any display: pictures of play scripts
+    Window,
+};
+
+struct WindowSettings {
+    std::string Title;
+    glm::ivec2 Size = {1920, 1080};
+    bool FullScreen = false;
+};
+
+// The window with its drawing context, and everything that comes in through it.
+class Window : public Single<Window> {
+public:
+    // Throws std::runtime_error when there is no display, or it can't draw.
+    Window(Display display, const WindowSettings& settings);
+    ~Window();
+
+    // The game's screen: 1080 high, as wide as the window's shape at the start wants it. It never changes.
+    Vector2 ScreenSize() const { return screenSize; }
+    static Vector2 ScreenSizeFor(glm::ivec2 shape);
+    glm::ivec2 PixelSize() const;    // of the window now
+    glm::ivec2 PictureSize() const;  // of the screen in it: the rest are borders
+
+    // Feeds Input with what has happened, and tells Loop of pause, focus and quit. False when the player has closed the window.
+    bool PollEvents();
+    bool Minimised() const { return minimised; }
+
+    // Shows what Graphics has drawn, at the pace of the display.
+    void Present();
+
+private:
+    void Handle(const SDL_Event& event);
+    Vector2 ToScreen(float x, float y) const;  // from a fraction of the window, origin upper left
+    int FingerNumber(std::int64_t device, bool ended);
+
+    Vector2 screenSize;
+    SDL_Window* window = nullptr;
+    void* context = nullptr;
+    bool open = true, minimised = false;
+    std::uint64_t lastPresent = 0;
+    std::map<std::int64_t, int> fingers;  // small numbers, as long as a touch lasts
+};
+
+}  // namespace Platform

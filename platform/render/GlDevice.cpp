@@ -1,0 +1,472 @@
+#include "render/GlDevice.h"
+
+#include <algorithm>
+#include <cstring>
+#include <stdexcept>
+
+#include "render/Shaders.h"
+
+namespace Platform {
+namespace {
+
+constexpr GLuint VIEW_BLOCK = 0, BONE_BLOCK = 1;
+constexpr std::size_t MOST_BONES = 256;
+constexpr GLint SAMPLES = 4;
+
+// As the shaders' View.
+struct ViewBlock {
+    Matrix4 ViewProjection;
+    Vector4 Eye, Depth, LightFrom, Light, Ambient, FogColor, Fog;
+};
+
+Vector4 ToVector(const Color& color) {
+    return {color.R, color.G, color.B, color.A};
+}
+
+GLuint Compile(GLenum stage, const std::string& text) {
+    const GLuint shader = glCreateShader(stage);
+    const char* source = text.c_str();
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    GLint good = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+    if (good) return shader;
+    char log[1024] = "";
+    glGetShaderInfoLog(shader, sizeof log, nullptr, log);
+    throw std::runtime_error(std::string("a shader does not compile: ") + log);
+}
+
+void DescribeVertices() {
+    const auto field = [](GLuint place, GLint count, GLenum type, bool normalised, std::size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, count, type, normalised, sizeof(CardVertex), reinterpret_cast<const void*>(offset));
+    };
+    field(0, 3, GL_FLOAT, false, offsetof(CardVertex, Position));
+    field(1, 3, GL_BYTE, true, offsetof(CardVertex, Normal));
+    field(2, 2, GL_FLOAT, false, offsetof(CardVertex, UV));
+    field(3, 4, GL_UNSIGNED_BYTE, true, offsetof(CardVertex, Tint));
+}
+
+template <class T>
+void Fill(GLenum target, const std::vector<T>& data, GLenum usage) {
+    glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(T)), data.data(), usage);
+}
+
+// Colours go to the card multiplied with their alpha: only so they mix rightly between pixels.
+void Premultiply(const std::uint8_t* from, std::size_t pixels, std::uint8_t* to) {
+    for (std::size_t i = 0; i < pixels; ++i, from += 4, to += 4) {
+        const unsigned alpha = from[3];
+        for (int part = 0; part < 3; ++part) to[part] = static_cast<std::uint8_t>((from[part] * alpha + 127) / 255);
+        to[3] = static_cast<std::uint8_t>(alpha);
+    }
+}
+
+void TakeBack(std::vector<std::uint8_t>& bytes) {
+    for (std::size_t i = 0; i < bytes.size(); i += 4) {
+        const unsigned alpha = bytes[i + 3];
+        if (alpha == 0 || alpha == 255) continue;
+        for (int part = 0; part < 3; ++part)
+            bytes[i + part] = static_cast<std::uint8_t>(std::min((bytes[i + part] * 255u + alpha / 2) / alpha, 255u));
+    }
+}
+
+}  // namespace
+
+GlDevice::GlDevice() : trash(std::make_shared<GlTrash>()) {
+    merged.Array = Make(GlKind::Array);
+    merged.Vertices = Make(GlKind::Buffer);
+    merged.Indices = Make(GlKind::Buffer);
+    glBindVertexArray(merged.Array);
+    glBindBuffer(GL_ARRAY_BUFFER, merged.Vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, merged.Indices);
+    DescribeVertices();
+
+    viewBlock = Make(GlKind::Buffer);
+    glBindBufferBase(GL_UNIFORM_BUFFER, VIEW_BLOCK, viewBlock);
+    boneBlock = Make(GlKind::Buffer);
+    glBindBufferBase(GL_UNIFORM_BUFFER, BONE_BLOCK, boneBlock);
+    glBufferData(GL_UNIFORM_BUFFER, MOST_BONES * 3 * sizeof(Vector4), nullptr, GL_STREAM_DRAW);
+
+    glGenSamplers(6, samplers[0]);
+    for (int repeats = 0; repeats < 2; ++repeats)
+        for (int kind = 0; kind < 3; ++kind) {
+            const GLuint sampler = samplers[repeats][kind];
+            for (const GLenum axis : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
+                glSamplerParameteri(sampler, axis, repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+            constexpr GLint SMALLER[] = {GL_NEAREST, GL_LINEAR, GL_LINEAR_MIPMAP_LINEAR};
+            glSamplerParameteri(sampler, GL_TEXTURE_MIN_FILTER, SMALLER[kind]);
+            glSamplerParameteri(sampler, GL_TEXTURE_MAG_FILTER, kind ? GL_LINEAR : GL_NEAREST);
+        }
+    white = std::make_shared<Texture>(Pixels{1, 1, {255, 255, 255, 255}});
+    nothing = std::make_shared<Texture>(1, 1);
+
+    glGetIntegerv(GL_MAX_SAMPLES, &samples);
+    samples = std::min(samples, SAMPLES);
+    glFrontFace(GL_CW);
+    glDepthFunc(GL_LEQUAL);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+}
+
+GlDevice::~GlDevice() {
+    glDeleteSamplers(6, samplers[0]);
+    for (const auto& [kind, program] : programs) glDeleteProgram(program.Name);
+    trash->Empty();
+    trash->Close();
+}
+
+// --- Programs ---
+
+GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned) {
+    Program& program = programs[{kind, skinned}];
+    if (program.Name) return program;
+    program.Name = glCreateProgram();
+    for (const GLuint shader :
+         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind))}) {
+        glAttachShader(program.Name, shader);
+        glDeleteShader(shader);
+    }
+    glLinkProgram(program.Name);
+    GLint good = 0, count = 0;
+    glGetProgramiv(program.Name, GL_LINK_STATUS, &good);
+    if (!good) throw std::runtime_error("a shader does not link");
+
+    const auto place = [&](const char* name) { return glGetUniformLocation(program.Name, name); };
+    program.World = place("uWorld");
+    program.Normals = place("uNormals");
+    program.Tint = place("uTint");
+    program.Placing = place("uPlacing");
+    program.Clips = place("uClips");
+    program.HasPicture = place("uHasPicture");
+    program.DistanceRange = place("uDistanceRange");
+    glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "View"), VIEW_BLOCK);
+    if (skinned) glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "Bones"), BONE_BLOCK);
+
+    glGetProgramiv(program.Name, GL_ACTIVE_UNIFORMS, &count);
+    for (GLint i = 0; i < count; ++i) {
+        char name[64];
+        GLint size;
+        GLenum type;
+        glGetActiveUniform(program.Name, static_cast<GLuint>(i), sizeof name, nullptr, &size, &type, name);
+        if (name[0] == '_') program.Values.push_back({name, place(name), type});
+    }
+    return program;
+}
+
+void GlDevice::SetValues(const Program& program, const Material* material) {
+    static const Material NONE;
+    if (!material) material = &NONE;
+    const auto find = [](const auto& values, const std::string& name, auto fallback) {
+        const auto found = values.find(name);
+        return found == values.end() ? fallback : found->second;
+    };
+    int unit = 1;
+    for (const Program::Value& value : program.Values) switch (value.Type) {
+            case GL_FLOAT:
+                glUniform1f(value.Location, find(material->Floats, value.Name, Shaders::DefaultValue(value.Name).R));
+                break;
+            case GL_FLOAT_VEC4: {
+                const Color color = find(material->Colors, value.Name, Shaders::DefaultValue(value.Name));
+                glUniform4f(value.Location, color.R, color.G, color.B, color.A);
+                break;
+            }
+            case GL_FLOAT_VEC2: {  // "_IllumOffset" moves "_Illum"
+                const Vector2 offset = find(material->Offsets, value.Name.substr(0, value.Name.size() - 6), Vector2(0));
+                glUniform2f(value.Location, offset.x, offset.y);
+                break;
+            }
+            case GL_SAMPLER_2D: {
+                const auto texture = find(material->Textures, value.Name, nothing);
+                Bind(unit, texture ? texture.get() : nothing.get(), true);
+                glUniform1i(value.Location, unit++);
+                break;
+            }
+            default:
+                break;
+        }
+}
+
+// --- What the card holds ---
+
+template <class T>
+T* GlDevice::Known(const CardCopy& copy) const {
+    return copy.Data && copy.Data->Context == this ? static_cast<T*>(copy.Data.get()) : nullptr;
+}
+
+const CardTexture& GlDevice::Upload(const Texture& texture) {
+    if (const auto* target = dynamic_cast<const RenderTexture*>(&texture)) {
+        CardTarget& card = Target(*target);
+        Resolve(card, texture.Width(), texture.Height());
+        return card;
+    }
+    auto* card = Known<CardTexture>(texture.card);
+    if (card && texture.card.Version == texture.version) return *card;
+
+    int from = texture.changedFrom, to = texture.changedTo;
+    const bool isNew = !card;
+    if (isNew) {
+        auto made = std::make_shared<CardTexture>();
+        made->Context = this;
+        made->Texture = Make(GlKind::Texture);
+        texture.card.Data = made;
+        card = made.get();
+        from = 0;
+        to = texture.height;
+    }
+    const std::size_t row = std::size_t{4} * texture.width;
+    scratch.resize(std::max(scratch.size(), row * (to - from)));
+    Premultiply(texture.pixels.Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
+    glBindTexture(GL_TEXTURE_2D, card->Texture);
+    if (isNew)
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width, texture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
+    else if (to > from)
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, texture.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
+    card->Mipmaps = texture.Mipmaps && texture.Smooth;
+    if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+    texture.card.Version = texture.version;
+    texture.changedFrom = texture.changedTo = 0;
+    return *card;
+}
+
+const CardMesh& GlDevice::Upload(const Mesh& mesh) {
+    auto* card = Known<CardMesh>(mesh.card);
+    if (card && mesh.card.Version == mesh.version) return *card;
+    if (!card) {
+        auto made = std::make_shared<CardMesh>();
+        made->Context = this;
+        made->Array = Make(GlKind::Array);
+        made->Vertices = Make(GlKind::Buffer);
+        made->Indices = Make(GlKind::Buffer);
+        if (!mesh.Skin.empty()) made->Skin = Make(GlKind::Buffer);
+        mesh.card.Data = made;
+        card = made.get();
+    }
+    std::vector<CardVertex> vertices;
+    vertices.reserve(mesh.Vertices.size());
+    for (const Vertex& vertex : mesh.Vertices) vertices.push_back(CardVertex::Pack(vertex.Position, vertex.Normal, vertex.UV, vertex.Tint));
+    glBindVertexArray(card->Array);
+    glBindBuffer(GL_ARRAY_BUFFER, card->Vertices);
+    Fill(GL_ARRAY_BUFFER, vertices, GL_DYNAMIC_DRAW);
+    DescribeVertices();
+    if (card->Skin) {
+        glBindBuffer(GL_ARRAY_BUFFER, card->Skin);
+        Fill(GL_ARRAY_BUFFER, mesh.Skin, GL_STATIC_DRAW);
+        glEnableVertexAttribArray(4);
+        glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(BoneWeights), reinterpret_cast<const void*>(offsetof(BoneWeights, Bones)));
+        glEnableVertexAttribArray(5);
+        glVertexAttribPointer(5, 4, GL_FLOAT, false, sizeof(BoneWeights), reinterpret_cast<const void*>(offsetof(BoneWeights, Weights)));
+    }
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, card->Indices);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, mesh.Indices, GL_DYNAMIC_DRAW);
+    mesh.card.Version = mesh.version;
+    return *card;
+}
+
+void GlDevice::Bind(int unit, const Texture* texture, bool repeats) {
+    const CardTexture& card = Upload(*texture);
+    glActiveTexture(GL_TEXTURE0 + unit);
+    glBindTexture(GL_TEXTURE_2D, card.Texture);
+    glBindSampler(unit, samplers[repeats][!texture->Smooth ? 0 : card.Mipmaps ? 2 : 1]);
+}
+
+// --- Targets ---
+
+CardTarget& GlDevice::Target(const RenderTexture& texture) {
+    if (auto* known = Known<CardTarget>(texture.card)) return *known;
+    auto made = std::make_shared<CardTarget>();
+    texture.card.Data = made;
+    made->Context = this;
+    const int width = texture.Width(), height = texture.Height();
+    made->Texture = Make(GlKind::Texture);
+    glBindTexture(GL_TEXTURE_2D, made->Texture);
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    made->Frame = Make(GlKind::Frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, made->Frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, made->Texture, 0);
+    if (texture.HasDepth()) {
+        made->Samples = Make(GlKind::Frame);
+        made->SampleColor = Make(GlKind::RenderBuffer);
+        made->SampleDepth = Make(GlKind::RenderBuffer);
+        glBindFramebuffer(GL_FRAMEBUFFER, made->Samples);
+        const auto attach = [&](GLuint buffer, GLenum format, GLenum place) {
+            glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+            glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+            glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+        };
+        attach(made->SampleColor, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+        attach(made->SampleDepth, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
+    }
+    if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
+        throw std::runtime_error("the graphics card can't draw into a texture of this size");
+    Clear(texture, &texture.cleared);
+    return *made;
+}
+
+void GlDevice::Resolve(CardTarget& target, int width, int height) {
+    if (!std::exchange(target.Stale, false)) return;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, target.Samples);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target.Frame);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+}
+
+void GlDevice::Clear(const RenderTexture& texture, const Color* color) {
+    CardTarget& target = Target(texture);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.DrawFrame());
+    target.Stale = target.Samples;
+    glDepthMask(true);
+    if (color) glClearColor(color->R * color->A, color->G * color->A, color->B * color->A, color->A);
+    glClear(GL_DEPTH_BUFFER_BIT | (color ? GL_COLOR_BUFFER_BIT : 0));
+}
+
+Pixels GlDevice::Read(const RenderTexture& texture) {
+    CardTarget& target = Target(texture);
+    Resolve(target, texture.Width(), texture.Height());
+    Pixels pixels{texture.Width(), texture.Height(), std::vector<std::uint8_t>(std::size_t{4} * texture.Width() * texture.Height())};
+    glBindFramebuffer(GL_FRAMEBUFFER, target.Frame);
+    glReadPixels(0, 0, pixels.Width, pixels.Height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.Bytes.data());
+    TakeBack(pixels.Bytes);
+    return pixels;
+}
+
+void GlDevice::Show(const RenderTexture& picture, int windowWidth, int windowHeight) {
+    CardTarget& source = Target(picture);
+    Resolve(source, picture.Width(), picture.Height());
+    const float scale = std::min(static_cast<float>(windowWidth) / static_cast<float>(picture.Width()),
+                                 static_cast<float>(windowHeight) / static_cast<float>(picture.Height()));
+    const int width = static_cast<int>(static_cast<float>(picture.Width()) * scale + 0.5f),
+              height = static_cast<int>(static_cast<float>(picture.Height()) * scale + 0.5f);
+    const int left = (windowWidth - width) / 2, bottom = (windowHeight - height) / 2;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, source.Frame);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glBlitFramebuffer(0, 0, picture.Width(), picture.Height(), left, bottom, left + width, bottom + height, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+}
+
+// --- Drawing ---
+
+void GlDevice::SetView(const View& view) {
+    const RenderSettings& settings = *view.Settings;
+    const bool perspective = view.Projection[3][3] == 0;
+    const Vector4 depth(view.World[0][2], view.World[1][2], view.World[2][2], view.World[3][2]);
+    const ViewBlock block{
+        view.Projection * view.World,
+        perspective ? Vector4(Vector3(glm::inverse(view.World)[3]), 1) : Vector4(-Vector3(depth), 0),
+        depth,
+        Vector4(glm::normalize(settings.LightFrom), 0),
+        ToVector(settings.Light),
+        ToVector(settings.AmbientLight),
+        ToVector(settings.FogColor),
+        {settings.Fog ? static_cast<float>(settings.FogMode) + 1 : 0, settings.FogDensity, settings.FogStart, settings.FogEnd},
+    };
+    glBindBuffer(GL_UNIFORM_BUFFER, viewBlock);
+    glBufferData(GL_UNIFORM_BUFFER, sizeof block, &block, GL_STREAM_DRAW);
+}
+
+void GlDevice::SetBones(const std::vector<Matrix4>& bones) {
+    std::array<Vector4, MOST_BONES * 3> rows;
+    const std::size_t count = std::min(bones.size(), MOST_BONES);
+    for (std::size_t i = 0; i < count; ++i) {
+        const Matrix4 turned = glm::transpose(bones[i]);
+        std::copy_n(&turned[0], 3, &rows[i * 3]);
+    }
+    glBindBuffer(GL_UNIFORM_BUFFER, boneBlock);
+    glBufferSubData(GL_UNIFORM_BUFFER, 0, static_cast<GLsizeiptr>(count * 3 * sizeof(Vector4)), rows.data());
+}
+
+// Each clip's area becomes the square from 0 to 1.
+void GlDevice::SetClips(const Program& program, const std::array<const Clip*, 2>& clips) {
+    Matrix4 matrices[2];
+    for (int i = 0; i < 2; ++i) {
+        Matrix4 area(0);
+        area[3] = {0.5f, 0.5f, 0, 1};
+        if (clips[i]) {
+            const Vector2 size = glm::max(clips[i]->Area.Size(), Vector2(1e-6f));
+            area = Matrix4(1);
+            area[0][0] = 1 / size.x;
+            area[1][1] = 1 / size.y;
+            area[3] = {-clips[i]->Area.Min / size, 0, 1};
+            area = area * clips[i]->WorldToMask;
+        }
+        matrices[i] = area;
+    }
+    glUniformMatrix4fv(program.Clips, 2, false, &matrices[0][0][0]);
+}
+
+void GlDevice::Draw(const DrawList& list, const View& view, const RenderTexture& texture) {
+    trash->Empty();
+    // Pictures first: making one ready may draw into a frame of its own.
+    for (const DrawList::Batch& batch : list.Batches) {
+        if (batch.Look.Picture) Upload(*batch.Look.Picture);
+        if (batch.Look.Values)
+            for (const auto& [name, texture] : batch.Look.Values->Textures)
+                if (texture) Upload(*texture);
+    }
+    CardTarget& target = Target(texture);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.DrawFrame());
+    target.Stale = target.Samples;
+    glViewport(0, 0, texture.Width(), texture.Height());
+    glEnable(GL_DEPTH_TEST);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    SetView(view);
+
+    glBindVertexArray(merged.Array);
+    glBindBuffer(GL_ARRAY_BUFFER, merged.Vertices);
+    Fill(GL_ARRAY_BUFFER, list.Vertices, GL_STREAM_DRAW);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, list.Indices, GL_STREAM_DRAW);
+    for (const DrawList::Batch& batch : list.Batches) DrawBatch(batch, view);
+    glBindVertexArray(0);
+}
+
+void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
+    const DrawList::State& look = batch.Look;
+    const Program& program = ProgramFor(look.Shader, batch.Alone && batch.Alone->Bones);
+    glUseProgram(program.Name);
+    SetValues(program, look.Values);
+    SetClips(program, look.Clips);
+    Bind(0, look.Picture ? look.Picture : white.get(), look.Repeats);
+    glUniform1i(program.HasPicture, look.Picture != nullptr);
+    glUniform1f(program.DistanceRange, look.Picture ? look.Picture->DistanceRange : 0);
+
+    Matrix4 world(1);
+    glm::mat3 normals(1);
+    Color tint;
+    Vector4 placing(1, 1, 0, 0);
+    if (const DrawItem* item = batch.Alone) {
+        world = look.Shader == Material::Kind::Sky ? glm::inverse(view.Projection * view.World) : item->World;
+        normals = NormalMatrix(world);
+        tint = item->FullColor();
+        placing = {item->Look->TextureScale, item->Look->TextureOffset};
+        if (item->Bones) SetBones(*item->Bones);
+        glBindVertexArray(Upload(*item->Geometry).Array);
+    } else {
+        glBindVertexArray(merged.Array);
+    }
+    glUniformMatrix4fv(program.World, 1, false, &world[0][0]);
+    glUniformMatrix3fv(program.Normals, 1, false, &normals[0][0]);
+    glUniform4f(program.Tint, tint.R, tint.G, tint.B, tint.A);
+    glUniform4fv(program.Placing, 1, &placing[0]);
+
+    const auto draw = [&] {
+        glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(batch.Count), GL_UNSIGNED_INT,
+                       reinterpret_cast<const void*>(std::size_t{batch.First} * 4));
+    };
+    if (look.Transparent && Material::IsSolid(look.Shader)) {
+        // A body that fades shows only its front, not what is inside of it.
+        glColorMask(false, false, false, false);
+        glDepthMask(true);
+        draw();
+        glColorMask(true, true, true, true);
+    }
+    glDepthMask(!look.Transparent && look.Shader != Material::Kind::Sky);
+    (look.Transparent && look.Shader != Material::Kind::Paint ? glEnable : glDisable)(GL_BLEND);
+    if (look.Shader == Material::Kind::Outline) {
+        // Only the far side of the hull; a mirrored body is wound the other way.
+        glEnable(GL_CULL_FACE);
+        glCullFace(glm::determinant(glm::mat3(world)) < 0 ? GL_BACK : GL_FRONT);
+    }
+    draw();
+    if (look.Shader == Material::Kind::Outline) glDisable(GL_CULL_FACE);
+}
+
+}  // namespace Platform

@@ -1,0 +1,13 @@
+#include "render/RenderSettings.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+RenderSettings ReadRenderSettings(const Json& settings) {
+    RenderSettings read;
+    ReadFields(read, settings);
+    return read;
+}
+
+}  // namespace Platform
