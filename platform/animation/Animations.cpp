@@ -2,13 +2,18 @@
 
 #include "animation/Animator.h"
 #include "animation/ClipPlayer.h"
+#include "animation/Model.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
 
 namespace Platform {
 
 Animations::Animations() {
+    // A model comes before the files beside it, which have the same path.
     Resources& resources = Resources::Get();
+    resources.AddKind({{".glb"},
+                       [](const ResourceFile& file) { return std::make_shared<Model>(file); },
+                       [](Resource& resource) { static_cast<Model&>(resource).Build(); }});
     resources.AddKind({{".animator"}, [](const ResourceFile& file) { return AnimatorGraph::FromFile(file); }, {}});
     resources.AddKind({{".clips"}, [](const ResourceFile& file) { return ClipSet::FromFile(file); }, {}});
 

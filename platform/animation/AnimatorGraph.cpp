@@ -94,7 +94,8 @@ private:
         const int layer = graph.States[transition.To].Layer;
         for (const Json& condition : node.value("when", Json::array()))
             transition.When.push_back(ReadCondition(condition.get<std::string>()));
-        transition.Fade = std::max(node.value("fade", 0.0f), transition.Fade);
+        const float fade = node.value("fade", transition.Fade);
+        transition.Fade = fade > 0 ? std::max(fade, transition.Fade) : 0;
 
         const std::vector<int> except = node.contains("except") ? StatesCalled(node["except"]) : std::vector<int>();
         std::vector<int> from;

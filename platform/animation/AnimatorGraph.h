@@ -44,7 +44,7 @@ public:
         int To = 0;
         std::vector<Condition> When;
         float After = 0;     // seconds in the state
-        float Fade = 0.06f;  // seconds; a shorter one could pass unseen between two looks of code that waits for it
+        float Fade = 0.06f;  // seconds, 0 for a cut; code that looks once per step must see a fade
     };
     struct Place {
         std::shared_ptr<const AnimationClip> Clip;

@@ -49,6 +49,7 @@ void AnimatorLayer::BeginFade(std::vector<float>& parameters) {
             continue;
         for (const auto& condition : way.When)
             if (graph->Parameters[condition.Parameter].Trigger) parameters[condition.Parameter] = 0;
+        if (way.Fade <= 0) return Cut(way.To);
         next = {way.To};
         faded = 0;
         fadeLength = way.Fade;

@@ -9,7 +9,18 @@
 namespace Platform {
 
 Template::Template(std::unique_ptr<Json> source) : source(std::move(source)) {}
+Template::Template() = default;
 Template::~Template() { delete root; }
+
+Object& Template::AddNode(std::string name, Object* parent) {
+    Object* node = new Object(std::move(name));
+    node->parent = parent;
+    if (parent)
+        parent->children.push_back(node);
+    else
+        root = node;
+    return *node;
+}
 
 Object& Template::Instantiate(Object* parent) const { return root->Clone(parent); }
 

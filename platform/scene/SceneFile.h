@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 #include <vector>
 
 #include "core/Json.h"
@@ -21,6 +22,11 @@ public:
     Object& Instantiate(Object* parent = nullptr) const;
     // The tree itself, which is never shown: its nodes can be copied one by one, and read.
     Object& Root() const { return *root; }
+
+protected:
+    // For kinds of files that build their tree themselves, from the root down.
+    Template();
+    Object& AddNode(std::string name, Object* parent);  // none: the root
 
 private:
     friend void AddSceneKinds(Resources&);

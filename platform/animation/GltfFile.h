@@ -1,0 +1,44 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "animation/ClipSet.h"
+#include "animation/Skeleton.h"
+#include "render/Material.h"
+#include "render/Mesh.h"
+
+namespace Platform {
+
+// What a ".glb" holds, already mirrored into the game's axes.
+struct GltfFile {
+    struct Node {
+        std::string Name, BoneRole;
+        std::vector<int> Children;
+        Vector3 Position = {0, 0, 0};
+        Quaternion Rotation = {1, 0, 0, 0};
+        Vector3 Scale = {1, 1, 1};
+        int Mesh = -1, Skin = -1;
+    };
+    struct Shape {
+        std::shared_ptr<Platform::Mesh> Geometry;
+        std::vector<std::shared_ptr<Material>> Looks;  // one a part
+    };
+    struct Skin {
+        std::vector<int> Bones;  // nodes
+        std::shared_ptr<RestPose> Rest;
+    };
+
+    std::vector<Node> Nodes;
+    std::vector<int> Roots;
+    std::vector<Shape> Meshes;
+    std::vector<Skin> Skins;
+    std::shared_ptr<ClipSet> Clips;  // the animations, with what `clips` says of them
+
+    // Any thread. Throws std::runtime_error when the file is broken.
+    GltfFile(std::string_view bytes, const Json& clips);
+};
+
+}  // namespace Platform
