@@ -12,6 +12,7 @@
 #include "net/CurlHttpClient.h"
 #include "net/SocketNetwork.h"
 #include "physics/Physics.h"
+#include "physics2d/Physics2D.h"
 #include "render/Graphics.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
@@ -58,6 +59,7 @@ private:
     StepPoses stepPoses;
     ProjectSettings projectSettings;
     Physics physics;
+    Physics2D physics2D;
     std::unique_ptr<Platform::Window> window;
     Graphics graphics;
     Sound sound;

@@ -166,7 +166,7 @@ void Physics::Add(Body& body) {
 void Physics::Remove(Body& body) {
     for (Joint* joint : joints)
         if (joint->own == &body || joint->other == &body) joint->LetGo();
-    for (Collider* part : body.parts) part->known.Holder = nullptr;
+    for (Collider* part : body.parts) part->known = {};  // they stand alone from now on
     body.parts.clear();
     body.Leave();
     body.rigid.reset();

@@ -29,12 +29,12 @@ public:
 
     explicit Touches(Notices notices) : notices(notices) {}
 
-    // Says that two colliders touch in this step. The normal points out of `b`.
-    void Add(Collider& a, Collider& b, bool solid, Vector point = Vector(0), Vector normal = Vector(0)) {
+    // Says that two colliders touch in this step. The normal points out of `b`. `anew`: they have been apart since the last step.
+    void Add(Collider& a, Collider& b, bool solid, Vector point = Vector(0), Vector normal = Vector(0), bool anew = false) {
         if (a.Age() < b.Age())
-            current.push_back({&b, &a, solid, point, -normal});
+            current.push_back({&b, &a, solid, anew, point, -normal});
         else
-            current.push_back({&a, &b, solid, point, normal});
+            current.push_back({&a, &b, solid, anew, point, normal});
     }
 
     void Forget(const Collider& collider) {
@@ -55,7 +55,7 @@ private:
     struct Touch {
         Collider* Younger;
         Collider* Older;
-        bool Solid;
+        bool Solid, Anew;
         Vector Point, Normal;  // out of the older one
         Change What = Began;
 
@@ -75,7 +75,7 @@ private:
             while (old != last.end() && ByPair(*old, touch)) AddEnded(*old++);
             if (old != last.end() && same(*old, touch)) {
                 touch.Solid = old->Solid;
-                touch.What = GoesOn;
+                touch.What = touch.Anew ? Began : GoesOn;
                 ++old;
             }
             changes.push_back(touch);
