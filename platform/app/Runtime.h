@@ -9,6 +9,7 @@
 #include "core/MainThread.h"
 #include "core/Workers.h"
 #include "input/Input.h"
+#include "navigation/Navigation.h"
 #include "net/CurlHttpClient.h"
 #include "net/SocketNetwork.h"
 #include "physics/Physics.h"
@@ -60,6 +61,7 @@ private:
     ProjectSettings projectSettings;
     Physics physics;
     Physics2D physics2D;
+    Navigation navigation;
     std::unique_ptr<Platform::Window> window;
     Graphics graphics;
     Sound sound;

@@ -1,0 +1,27 @@
+#include "navigation/NavigationArea.h"
+
+#include "navigation/Navigation.h"
+#include "navigation/WalkSurface.h"
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(NavigationArea)
+
+NavigationArea::NavigationArea() = default;
+NavigationArea::~NavigationArea() = default;
+
+void NavigationArea::OnStart() {
+    const Vector3 middle = Owner().Transform.Position() + Centre;
+    surface = WalkSurface::Build({middle - Size * 0.5f, middle + Size * 0.5f, Radius, Height, StepHeight, SlopeLimit});
+    Navigation::Get().AreasChanged();
+}
+
+void NavigationArea::OnRunningChanged() {
+    if (Running())
+        Navigation::Get().Add(*this);
+    else
+        Navigation::Get().Remove(*this);
+}
+
+}  // namespace Platform
