@@ -21,6 +21,7 @@
 #include "scene/Routine.h"
 #include "scene/Scenes.h"
 #include "scene/StepPoses.h"
+#include "screen/ScreenToolkit.h"
 #include "sound/Microphone.h"
 #include "sound/Sound.h"
 #include "text/TextShaper.h"
@@ -64,6 +65,7 @@ private:
     Navigation navigation;
     std::unique_ptr<Platform::Window> window;
     Graphics graphics;
+    ScreenToolkit screenToolkit;
     Sound sound;
     Microphone microphone;
     Animations animations;

@@ -8,6 +8,7 @@
 #include <utility>
 #include <vector>
 
+#include "core/Guard.h"
 #include "core/Ref.h"
 
 namespace Platform {
@@ -137,7 +138,8 @@ public:
     void Raise(A... arguments) { Call(false, arguments...); }
     void operator()(A... arguments) { Call(false, arguments...); }
 
-    // Calls all listeners of this moment, also those removed before their turn; only those whose owner is gone stay silent.
+    // Calls all listeners of this moment, also those removed before their turn; only those whose owner is gone stay silent. An exception
+    // that leaves one of them is logged.
     void RaiseToAll(A... arguments) { Call(true, arguments...); }
 
 private:
@@ -152,8 +154,12 @@ private:
     void Call(bool alsoRemoved, A&... arguments) {
         const std::shared_ptr<Entries> current = entries;
         if (!current) return;
-        for (const auto& entry : *current)
-            if (alsoRemoved || !entry->Removed) entry->Call(arguments...);
+        for (const auto& entry : *current) {
+            if (alsoRemoved)
+                Guard("a listener", [&] { entry->Call(arguments...); });
+            else if (!entry->Removed)
+                entry->Call(arguments...);
+        }
     }
 
     // The list may be walked right now: then a copy is changed.

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "screen/ScreenPart.h"
+
+namespace Platform {
+
+// Makes its element the largest centred rectangle of this shape inside the parent, at once.
+class AspectRatio : public ScreenPart {
+public:
+    float Ratio() const { return ratio; }  // width / height
+    void SetRatio(float value);
+
+    void OnAdded() override;
+    void OnFieldsSet() override;
+    void OnRunningChanged() override;
+
+    COMPONENT(AspectRatio, ScreenPart, ratio)
+
+private:
+    float ratio = 1;
+};
+
+}  // namespace Platform

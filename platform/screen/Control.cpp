@@ -1,0 +1,9 @@
+#include "screen/Control.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(Control)
+
+}  // namespace Platform

@@ -1,0 +1,100 @@
+#include "screen/InputField.h"
+
+#include "input/OnScreenKeyboard.h"
+#include "scene/Loop.h"
+#include "scene/RectTransform.h"
+#include "scene/RegisterComponent.h"
+#include "screen/Image.h"
+#include "screen/Pointer.h"
+#include "screen/Text.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(InputField)
+
+namespace {
+
+constexpr float CARET_WIDTH = 4;
+constexpr double BLINK_TIME = 0.5;  // seconds on, and off
+
+std::string Dots(std::string_view text) {
+    std::string dots;
+    for (const char byte : text)
+        if ((byte & 0xC0) != 0x80) dots += "•";  // once a letter
+    return dots;
+}
+
+}  // namespace
+
+void InputField::SetValue(std::string value) {
+    const bool changes = value != text;
+    text = std::move(value);
+    if (keyboard && keyboard->Text() != text) keyboard = OnScreenKeyboard::Open(text, contentType == Content::Password);
+    Show();
+    if (changes) Changed.Raise(text);
+}
+
+void InputField::OnCreated() {
+    if (!label) label = Owner().GetBelow<Text>();
+    Show();
+}
+
+void InputField::Show() {
+    if (label) {
+        label->rich = false;  // what is typed is shown as it is
+        label->text = contentType == Content::Password ? Dots(text) : text;
+    }
+    if (hint) hint->SetActive(text.empty());
+}
+
+// --- Typing ---
+
+void InputField::OnPointer(const PointerEvent& event) {
+    Selectable::OnPointer(event);
+    if (event.What != PointerEvent::Kind::Click || !IsInteractable() || !Running()) return;
+    Pointer::Get().Select(this);
+    if (!keyboard) keyboard = OnScreenKeyboard::Open(text, contentType == Content::Password);
+}
+
+void InputField::OnLate() {
+    if (!keyboard) return;
+    const bool ended = !keyboard->Visible();
+    if (keyboard->Text() != text) SetValue(keyboard->Text());
+    if (ended && Pointer::Get().Selected() == this) Pointer::Get().Select(nullptr);
+    ShowCaret();
+}
+
+void InputField::OnSelected() { Selected.Raise(); }
+
+void InputField::OnDeselected() {
+    StopTyping();
+    Deselected.Raise(text);
+}
+
+void InputField::OnRunningChanged() {
+    if (!Running() && keyboard) StopTyping();
+}
+
+void InputField::StopTyping() {
+    if (keyboard) keyboard->Close();
+    keyboard = nullptr;
+    ShowCaret();
+}
+
+void InputField::ShowCaret() {
+    const bool shown = keyboard && label && std::fmod(Time::Real(), 2 * BLINK_TIME) < BLINK_TIME;
+    if (!caret && shown) {
+        Object& made = Object::MakeElement("Caret", &label->Owner());
+        made.Rect()->SetAnchors({0, 1}, {0, 1});
+        made.Rect()->SetPivot({0.5f, 1});
+        made.Add<Image>().color = caretColor;
+        caret = &made;
+    }
+    if (!caret) return;
+    caret->SetActive(shown);
+    if (!shown) return;
+    caret->Rect()->SetSize({CARET_WIDTH, label->fontSize * TextStyle::LINE_HEIGHT});
+    caret->Rect()->SetAnchoredPosition(label->Layout().Caret);
+}
+
+}  // namespace Platform

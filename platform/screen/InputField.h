@@ -1,0 +1,50 @@
+#pragma once
+
+#include <boost/describe/enum.hpp>
+
+#include "core/Event.h"
+#include "screen/Selectable.h"
+
+namespace Platform {
+
+class OnScreenKeyboard;
+class Text;
+
+// A line of text to type. A click starts the typing; Return, or a press elsewhere, ends it.
+class InputField : public Selectable {
+public:
+    enum class Content { Standard, Password };
+    BOOST_DESCRIBE_NESTED_ENUM(Content, Standard, Password)
+
+    Content contentType = Content::Standard;  // of a password only dots are shown
+    Ref<Text> label;                          // shows the text; none: the first label below
+    Ref<Object> hint;                         // shown while there is no text
+    Color caretColor = {0.26f, 0.18f, 0.16f, 1};
+
+    const std::string& Value() const { return text; }
+    void SetValue(std::string value);
+    bool IsTyping() const { return keyboard != nullptr; }
+
+    Event<> Selected;
+    Event<const std::string&> Changed, Deselected;
+
+    void OnCreated() override;
+    void OnLate() override;
+    void OnRunningChanged() override;
+    void OnPointer(const PointerEvent& event) override;
+    void OnSelected() override;
+    void OnDeselected() override;
+
+    COMPONENT(InputField, Selectable, contentType, label, hint, caretColor, text)
+
+private:
+    void StopTyping();
+    void Show();
+    void ShowCaret();
+
+    std::string text;
+    std::shared_ptr<OnScreenKeyboard> keyboard;
+    Ref<Object> caret;
+};
+
+}  // namespace Platform

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "screen/ScreenPart.h"
+
+namespace Platform {
+
+// Lets a canvas take touches.
+class InputReceiver : public ScreenPart {
+public:
+    COMPONENT(InputReceiver, ScreenPart)
+};
+
+}  // namespace Platform

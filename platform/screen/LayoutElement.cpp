@@ -1,0 +1,9 @@
+#include "screen/LayoutElement.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(LayoutElement)
+
+}  // namespace Platform

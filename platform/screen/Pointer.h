@@ -1,0 +1,60 @@
+#pragma once
+
+#include <vector>
+
+#include "core/Single.h"
+#include "input/Input.h"
+#include "screen/Control.h"
+
+namespace Platform {
+
+class Selectable;
+
+// Brings touches to the controls of all screens. Where no element lies, the first finger presses and clicks the nearest collider on the
+// main camera's ray; see Component::OnPressed. It takes nothing from the list of touches: the game reads that for itself.
+class Pointer : public Single<Pointer> {
+public:
+    // Pixels that a finger may wander before a press becomes a drag, where anything takes drags.
+    static constexpr float DRAG_START = 16;
+
+    // Whether an element that stops fingers lies under the primary pointer now.
+    bool IsOverScreen() const;
+
+    // The one selected element of all screens, or none. A press selects what lies under it.
+    Selectable* Selected() const { return selected.Get(); }
+    void Select(Selectable* element);
+
+    // Who gets an event of this kind when a finger does it on `element`: the nearest object from there upwards, or none.
+    static Object* TakerOf(PointerEvent::Kind kind, Object* element);
+
+    void Update();  // the loop calls it
+
+private:
+    struct Finger {
+        int Id;
+        bool Pressed = false;
+        bool Dragging = false;
+        Vector2 Start = {0, 0};              // where the press began
+        Vector2 Place = {0, 0};              // now
+        Vector2 Reported = {0, 0};           // with the last event of the press
+        Ref<Object> Over;                    // has been told that the finger entered it
+        Ref<Object> Down, Up, Click, Drag;   // who took these when the press began
+        Ref<Object> Collider;
+    };
+
+    Finger& Find(int id);
+    void Begin(Finger& finger);
+    void Move(Finger& finger);
+    void End(Finger& finger, bool mayClick);
+    void Enter(Finger& finger, Object* element);
+    void Report(Finger& finger, const Ref<Object>& taker, PointerEvent::Kind kind);
+    void Hover();
+    void Scroll();
+    Object* ColliderAt(Vector2 place) const;
+
+    std::vector<Finger> fingers;
+    Vector2 mouse = {0, 0};
+    Ref<Selectable> selected;
+};
+
+}  // namespace Platform

@@ -1,0 +1,20 @@
+#include "screen/Shadow.h"
+
+#include "scene/RegisterComponent.h"
+#include "screen/CanvasPainter.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(Shadow)
+REGISTER_COMPONENT(Outline)
+
+void Shadow::Prepare(ElementLook& look) { look.Echoes.push_back({offset, color}); }
+
+void Outline::Prepare(ElementLook& look) {
+    static constexpr float DIAGONAL = 0.7071f;
+    for (const Vector2& way : {Vector2(1, 0), Vector2(DIAGONAL, DIAGONAL), Vector2(0, 1), Vector2(-DIAGONAL, DIAGONAL), Vector2(-1, 0),
+                               Vector2(-DIAGONAL, -DIAGONAL), Vector2(0, -1), Vector2(DIAGONAL, -DIAGONAL)})
+        look.Echoes.push_back({way * offset, color});
+}
+
+}  // namespace Platform
