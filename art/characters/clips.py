@@ -144,18 +144,18 @@ CLIPS["Landing"] = Clip(0.30, [
     pose(0.30, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_out=20, arm_swing=2, elbow=14, head_lean=0, knee_out=0, mouth=1),
 ])
 
-tuck = dict(hips_up=-0.10, spine_lean=52, head_lean=34, arm_swing=70, elbow=90, arm_out=14, foot_up=0.10, foot_forward=0.08, hips_lean=16)
+TUCK = dict(hips_up=-0.06, hips_lean=20, spine_lean=40, head_lean=30, arm_swing=64, elbow=84, arm_out=14, foot_up=0.13, foot_forward=0.12, foot_pitch=-20)
 CLIPS["Rolling"] = Clip(0.60, [
-    pose(0.00, body_lean=0, body_up=0, body_forward=0, squeeze=0.94, hips_up=-0.05, spine_lean=18, head_lean=6, arm_swing=40, elbow=30, foot_up=0, foot_forward=0, eyes=1),
-    pose(0.12, body_lean=50, body_up=0.02, body_forward=-0.16, eyes=0, **tuck),
-    pose(0.24, body_lean=170, body_up=0.66, body_forward=-0.10),
-    pose(0.38, body_lean=300, body_up=0.40, body_forward=0.24, eyes=0, **tuck),
-    pose(0.50, body_lean=360, body_up=0, body_forward=0, squeeze=0.92, hips_up=-0.10, spine_lean=20, head_lean=0, eyes=1, foot_up=0, foot_forward=0),
-    pose(0.60, squeeze=1.0, hips_up=-0.02, hips_lean=0, spine_lean=8, arm_swing=6, arm_out=22, elbow=40),
+    pose(0.00, roll=0, body_up=0, squeeze=0.94, hips_up=-0.05, hips_lean=0, spine_lean=18, head_lean=6, arm_swing=40, arm_out=30, elbow=30, foot_up=0, foot_forward=0, foot_pitch=0, eyes=1, mouth=1.8),
+    pose(0.10, roll=40, squeeze=1.0, eyes=0, **TUCK),
+    pose(0.20, roll=130, body_up=0.04), pose(0.30, roll=225, body_up=0.02),
+    pose(0.42, roll=335, body_up=-0.02, eyes=0, **TUCK),
+    pose(0.50, roll=360, body_up=0, squeeze=0.90, hips_up=-0.10, hips_lean=0, spine_lean=22, head_lean=-4, eyes=1, foot_up=0, foot_forward=0, foot_pitch=0),
+    pose(0.60, squeeze=1.0, hips_up=-0.02, spine_lean=8, arm_swing=6, arm_out=22, elbow=40),
 ], root={"forward": steadily(0.06, 0.54, 2.2)})
 
 # A hard landing is funny rather than painful: flat as a pancake, then sitting with the head going round.
-SITTING = dict(hips_up=-0.285, hips_forward=-0.06, foot_forward=0.23, foot_up=0.02, foot_pitch=54, foot_out=0.05, knee_out=14)
+SITTING = dict(hips_up=-0.240, hips_forward=-0.06, foot_forward=0.23, foot_up=0.02, foot_pitch=54, foot_out=0.05, knee_out=14)
 CLIPS["Impact"] = Clip(0.80, [
     pose(0.00, squeeze=1.0, hips_up=-0.04, hips_forward=0, arm_out=110, foot_forward=0, foot_up=0, foot_pitch=0, foot_out=0, knee_out=0, mouth=2.6, eyes=1),
     pose(0.07, squeeze=0.46, hips_up=-0.12, arm_out=88, eyes=0, spine_lean=10),
@@ -166,8 +166,8 @@ CLIPS["Impact"] = Clip(0.80, [
     pose(0.80, head_tilt=8, spine_lean=-6, mouth=1.2, **SITTING),
 ])
 CLIPS["Impact Idle"] = Clip(1.6, [
-    pose(0.0, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-6, eyes=0, mouth=1.2, head_tilt=8, head_lean=0, **SITTING),
-    pose(0.4, head_lean=8, head_tilt=0), pose(0.8, head_tilt=-8, head_lean=0), pose(1.2, head_lean=-6, head_tilt=0),
+    pose(0.0, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-6, eyes=0, mouth=1.2, head_tilt=12, head_lean=0, **SITTING),
+    pose(0.4, head_lean=14, head_tilt=0), pose(0.8, head_tilt=-12, head_lean=0), pose(1.2, head_lean=-10, head_tilt=0),
 ], loop=True)
 
 CLIPS["Fall Into Water"] = Clip(1.20, [

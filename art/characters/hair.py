@@ -3,7 +3,7 @@ import numpy as np
 
 from head import CENTRE, on_head
 from palette import CORAL, GOLD, HAIR, HAIR_DARK
-from shapes import ball, blend, ramp, round_curve, segments, surface, tube
+from shapes import ball, blend, hoop, ramp, ring_of, round_curve, segments, surface, tube
 import shapes
 
 SWINGING = blend("Head", "Hair", ramp(1, 1.00, 0.78))  # what hangs lower swings more
@@ -34,8 +34,13 @@ def lock(path, width, colour=HAIR, skin="Head", flat=0.6):
     return tube(places, [width * 0.75, *[width] * (len(path) - 2), width * 0.18], colour, skin, 10, 9, flat=flat)
 
 
-NAPE = [(105, -12), (140, -26), (180, -32), (220, -26), (255, -12)]
-TEMPLES = [(62, 4), (78, -6), (282, -6), (298, 4)]
+NAPE = [(122, -14), (145, -28), (180, -33), (215, -28), (238, -14)]
+TEMPLES = [(60, 8), (72, 14), (88, 18), (104, 6), (256, 6), (272, 18), (288, 14), (300, 8)]  # the ears stay free
+
+
+def over_ears(yaw, pitch):
+    """The volume that hides them."""
+    return 0.030 * np.exp(-((np.abs((yaw + 180) % 360 - 180) - 90) / 24)**2 - ((pitch - 2) / 24)**2)
 
 
 def side_parting():
@@ -89,7 +94,7 @@ def _curtain(low, width=0.30, colour=HAIR):
 def long_parted():
     fringe = [(-42, 15), (-18, 27), (6, 37), (20, 44), (38, 27)]
     sides = [(60, 2), (78, -14), (95, -30), (140, -34), (180, -36), (220, -34), (265, -30), (282, -14), (300, 2)]
-    return cap(fringe + sides, 0.030) + _curtain(0.62)
+    return cap(fringe + sides, 0.030, bump=over_ears) + _curtain(0.62)
 
 
 def braids():
@@ -106,7 +111,7 @@ def braids():
 def bun():
     made = cap([(-38, 24), (0, 36), (38, 24)] + TEMPLES + NAPE, 0.026)
     made += ball((0, 1.372, -0.075), (0.118, 0.098, 0.112), HAIR, "Head", 18)
-    made += tube([(0.085 * np.sin(a), 1.318, -0.07 + 0.085 * np.cos(a)) for a in np.linspace(0, 2 * np.pi, 13)], [0.020] * 13, CORAL, "Head", 8, 16)
+    made += hoop(ring_of((0, 1.318, -0.072), 0.088, 0.088, 16), 0.020, CORAL, "Head", 8)
     return made + lock([(44, 40, 0.010), (60, 22, 0.026), (66, -4, 0.030)], 0.022).both_sides()
 
 

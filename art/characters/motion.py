@@ -6,9 +6,10 @@ sink; hands can hold on to a place. Hair and capes follow on their own.
 
     body_up, body_forward, body_side        the whole figure, in metres
     body_lean, body_tilt, body_turn         degrees: forwards, to its left, to its left; about the ground between the feet
+    roll                                    degrees of a somersault about the figure's middle
     squeeze                                 1 at ease, 0.8 squashed, 1.1 stretched, keeping its volume
     hips_up, hips_forward, hips_side        metres; the feet stay
-    hips_lean, hips_tilt, hips_turn, spine_…, head_…
+    hips_lean, hips_tilt, hips_turn, spine_…, neck_…, head_…
     arm_swing, arm_out, arm_twist           forwards, away from the body (16 hangs at ease), about itself
     elbow, wrist                            bent
     foot_forward, foot_up, foot_out         metres from where it stands at ease; foot_pitch lifts the toes
@@ -165,7 +166,12 @@ class Figure:
         trunk("Body", "body", True)
         trunk("Hips", "hips", True)
         trunk("Spine", "spine")
+        trunk("Neck", "neck")
         trunk("Head", "head")
+        if get("roll"):
+            turn, middle = _about((1, 0, 0), get("roll")), size * np.array([0, 0.60, 0])
+            self.places[INDEX["Body"]] = turn @ (self.places[INDEX["Body"]] - middle) + middle
+            self.turns[INDEX["Body"]] = turn @ self.turns[INDEX["Body"]]
         squeeze = get("squeeze")
         self.sizes[INDEX["Body"]] = (squeeze**-0.5, squeeze, squeeze**-0.5)
         self.sizes[INDEX["Eyes"]] = (1, max(0.10, get("eyes")), 1)

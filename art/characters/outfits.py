@@ -3,47 +3,68 @@ import numpy as np
 
 from body import ARM, ARM_SKIN, LEG_SKIN, foot, hand, on_arm, on_leg
 from palette import (BRONZE, BRONZE_DARK, CLOTH, CLOTH_DARK, CLOTH_DEEP, CORAL, DUSK, GOLD, GOLD_DARK, INK, LEATHER, LEATHER_DARK, LINEN,
-                     NIGHT, PARCHMENT, SAND, STEEL, SUN, WHITE, WOOD, WOOL, mix, shade)
-from shapes import ball, blend, lathe, ramp, rigid, surface, tube
+                     NIGHT, PARCHMENT, SAND, STONE, SUN, WHITE, WOOD, WOOL, mix, shade)
+from shapes import ball, blend, hoop, lathe, ramp, surface, tube
 import shapes
 
 
 # --- What moves a garment ---
 
-def _legs(points):
-    """Left and right thigh, by the side on which a point lies."""
-    return blend("RightUpLeg", "LeftUpLeg", ramp(0, -0.09, 0.09))(points)
-
-
-def torso(strength=0.72, top=0.40, bottom=0.24):
-    """Spine, hips, and for skirts the thighs: `strength` of them at the hem."""
+def torso(strength=0.72, top=0.40, bottom=0.24, wide=0.09):
+    """Spine, hips, and for skirts the thighs: `strength` of them at the hem. Over `wide` the left thigh hands over to the right one."""
     trunk = blend("Hips", "Spine", ramp(1, 0.42, 0.53))
-    return blend(trunk, _legs, lambda points: strength * ramp(1, top, bottom)(points))
+    thighs = blend("RightUpLeg", "LeftUpLeg", ramp(0, -wide, wide))
+    return blend(trunk, thighs, lambda points: strength * ramp(1, top, bottom)(points))
 
 
 TRUNK = torso(0)
+LONG = torso(0.62, 0.42, 0.20, 0.20)  # robes down to the shins
 
 
 # --- Pieces ---
 
-def tunic(hem=0.275, flare=1.0, paint=CLOTH, skin=None, cuts=(), shoulder=0.128):
-    outline = [(0.735, 0.070, 0.064), (0.716, 0.092, 0.076), (0.680, shoulder, 0.098), (0.600, 0.152, 0.116), (0.500, 0.163, 0.126),
-               (0.420, 0.180, 0.142), (0.340, 0.205 * flare, 0.163 * flare), (hem, 0.222 * flare, 0.178 * flare)]
-    return lathe(outline, paint, skin or torso(), 32, 20, cuts=cuts, lining=shade(CLOTH, 0.55))
+# What a garment follows: height, half width, half depth.
+FORM = np.array([(0.738, 0.070, 0.064), (0.724, 0.100, 0.078), (0.690, 0.144, 0.098), (0.610, 0.156, 0.116), (0.500, 0.163, 0.126), (0.420, 0.180, 0.142),
+                 (0.340, 0.205, 0.163), (0.275, 0.222, 0.178), (0.085, 0.262, 0.214)])
+
+
+def girth(height):
+    return tuple(np.interp(height, FORM[::-1, 0], FORM[::-1, i]) for i in (1, 2))
+
+
+def around_torso(yaw, height, out=0.0):
+    """A place on the form, `out` off its surface."""
+    rx, rz = girth(height)
+    return np.array([(rx + out) * np.sin(np.radians(yaw)), height, (rz + out) * np.cos(np.radians(yaw))])
+
+
+def yaw_of(points):
+    """Where places lie round the form, as around_torso takes it: 0 in front, 90 at the left side."""
+    rx, rz = girth(points[:, 1])
+    return np.degrees(np.arctan2(points[:, 0] / rx, points[:, 2] / rz))
+
+
+def shell(top, bottom, out, paint, skin=None, around=28, rings=10, cuts=(), lining=None, flare=1.0):
+    """A layer that follows the form between two heights; it widens by `flare` towards its lower end."""
+    heights = np.linspace(top, bottom, 9)
+    growth = 1 + (flare - 1) * np.clip((heights - 0.45) / (bottom - 0.45), 0, 1) if bottom < 0.45 else np.ones(9)
+    outline = [(y, girth(y)[0] * g + out, girth(y)[1] * g + out) for y, g in zip(heights, growth)]
+    return lathe(outline, paint, skin or TRUNK, around, rings, (top > 0.73, False), cuts, lining)
+
+
+def tunic(hem=0.275, flare=1.0, paint=CLOTH, skin=None, cuts=()):
+    return shell(0.738, hem, 0, paint, skin or torso(), 32, 20, cuts, shade(CLOTH, 0.55), flare)
 
 
 def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH):
-    path = [on_arm(way) for way in np.linspace(-0.06, end, 4)]
-    return tube(path, [0.058, width, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(CLOTH, 0.55)).both_sides()
+    path = [on_arm(way) for way in np.linspace(-0.02, end, 4)]
+    return tube(path, [0.052, width * 0.97, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(CLOTH, 0.55)).both_sides()
 
 
-def belt(height, colour, wide=0.030, grow=0.010, skin=None):
-    """Around the tunic at this height."""
-    rx = np.interp(height, [0.34, 0.42, 0.50, 0.60], [0.205, 0.180, 0.163, 0.152]) + grow
-    rz = np.interp(height, [0.34, 0.42, 0.50, 0.60], [0.163, 0.142, 0.126, 0.116]) + grow
-    rows = [(height + wide / 2, rx - 0.014, rz - 0.014), (height + wide / 2 - 0.004, rx, rz), (height - wide / 2 + 0.004, rx + 0.003, rz + 0.003),
-            (height - wide / 2, rx - 0.011, rz - 0.011)]
-    return lathe(rows, colour, skin or TRUNK, 32, 5, (False, False))
+def belt(height, colour, wide=0.030, out=0.010):
+    rx, rz = girth(height)
+    rows = [(height + up * wide, rx + out + grow, rz + out + grow) for up, grow in ((0.50, -0.014), (0.38, 0), (-0.38, 0.003), (-0.50, -0.011))]
+    return lathe(rows, colour, TRUNK, 32, 5, (False, False))
 
 
 def shoes(colour, high=None, size=1.16, cuff=None):
@@ -57,16 +78,27 @@ def shoes(colour, high=None, size=1.16, cuff=None):
     return made.both_sides()
 
 
-def ring(centre, radius, thickness, colour, skin, turn=0):
-    angle = np.linspace(0, 2 * np.pi, 17)
-    path = [np.asarray(centre) + [radius * np.sin(a), np.sin(np.radians(turn)) * radius * np.sin(a), radius * np.cos(a)] for a in angle]
-    return tube(path, [thickness] * 17, colour, skin, 8, 20, (None, None))
+def layers(colours, start, end, narrow, wide):
+    """Plates over each other round the upper arm, each a little wider than the one above."""
+    edges = np.linspace(start, end, len(colours) + 1)
+    made = ball(on_arm(start + 0.03), np.array([narrow, 0.040, narrow]) * 0.98, colours[0], "LeftArm", 16, (0, 0, 16))
+    for index, colour in enumerate(colours):
+        size = narrow + (wide - narrow) * index / (len(colours) - 1)
+        path = [on_arm(edges[index] - 0.02), on_arm(edges[index + 1])]
+        made += tube(path, [size * 0.94, size], colour, "LeftArm", 16, 4, (None, None), lining=shade(colour, 0.6))
+    return made
+
+
+def ring(centre, radius, thickness, colour, skin):
+    """A level ring; `radius` may be (half width, half depth)."""
+    rx, rz = np.broadcast_to(radius, 2)
+    return hoop(shapes.ring_of(centre, rx, rz, shapes.segments(20)), thickness, colour, skin, 8)
 
 
 def trousers(end=0.92, width=0.068, colour=CLOTH, cuff=0.066):
-    leg = tube([on_leg(way) for way in np.linspace(-0.05, end, 4)], [0.080, 0.074, width, cuff], colour, LEG_SKIN, 16, 10, ("round", None),
-               lining=shade(CLOTH, 0.55))
-    seat = lathe([(0.50, 0.150, 0.115), (0.42, 0.164, 0.126), (0.35, 0.150, 0.118), (0.30, 0.105, 0.088)], colour, torso(0.35, 0.36, 0.28), 28, 9)
+    leg = tube([on_leg(way) for way in np.linspace(-0.05, end, 4)], [0.080, 0.076, width, cuff], colour, LEG_SKIN, 16, 10, ("round", None), 1.16,
+               shade(CLOTH, 0.55))
+    seat = lathe([(0.50, 0.150, 0.115), (0.42, 0.160, 0.122), (0.36, 0.154, 0.112), (0.326, 0.138, 0.092)], colour, torso(0.35, 0.36, 0.28), 28, 9)
     return seat + leg.both_sides()
 
 
@@ -82,14 +114,6 @@ def band(path, width, colour, skin=TRUNK, thickness=0.010):
     grid = np.array([rows + across * width / 2 - lift, rows + across * width / 2 + lift * 0.6, rows + lift, rows - across * width / 2 + lift * 0.6,
                      rows - across * width / 2 - lift]).transpose(1, 0, 2)
     return surface(grid, colour, skin)
-
-
-def around_torso(yaw, height, out=0.0):
-    """A place on the tunic's surface."""
-    heights, rxs, rzs = zip(*[(0.275, 0.222, 0.178), (0.34, 0.205, 0.163), (0.42, 0.180, 0.142), (0.50, 0.163, 0.126), (0.60, 0.152, 0.116),
-                              (0.68, 0.128, 0.098), (0.716, 0.092, 0.076), (0.735, 0.070, 0.064)])
-    rx, rz = np.interp(height, heights, rxs) + out, np.interp(height, heights, rzs) + out
-    return np.array([rx * np.sin(np.radians(yaw)), height, rz * np.cos(np.radians(yaw))])
 
 
 def sash(colour, width=0.070, out=0.008, low=0.44, side=1):
@@ -138,37 +162,43 @@ def simple_tunic():
 
 def coat():
     """B: a long coat of stripes over a light shirt, with a sash."""
-    striped = lambda points: np.where((np.abs(points[:, 0]) < 0.045)[:, None] & (points[:, 2:] > 0), PARCHMENT,
-                                      np.array([CLOTH, CLOTH_DEEP])[(np.floor(np.degrees(np.arctan2(points[:, 0], points[:, 2])) / 22.5).astype(int)) % 2])
+    def striped(points):
+        yaw = yaw_of(points)
+        made = np.array([CLOTH, CLOTH_DEEP])[np.floor(yaw / 22.5).astype(int) % 2]
+        made[np.abs(yaw) < 11.25] = PARCHMENT
+        return made
     cuffs = lambda points: np.where((points[:, 1:2] < on_arm(0.84)[1]), GOLD, CLOTH)
-    made = tunic(0.165, 1.04, striped, torso(0.80, 0.42, 0.20))
+    made = tunic(0.165, 1.04, striped, LONG)
     return made + sleeve(0.95, 0.062, 0.078, cuffs) + belt(0.475, CORAL, 0.050) + shoes(LEATHER_DARK)
 
 
 def shepherd():
     """C: a woolly vest, rolled-up trousers and a bag."""
-    vest = lathe([(0.712, 0.098, 0.082), (0.680, 0.142, 0.112), (0.600, 0.168, 0.132), (0.500, 0.178, 0.141), (0.430, 0.186, 0.148)], WOOL, TRUNK, 28, 10,
-                 lining=shade(WOOL, 0.7))
+    vest = shell(0.716, 0.430, 0.014, WOOL, lining=shade(WOOL, 0.7))
     for index in range(64):
         yaw, row = index * 222.5 % 360, index / 64
         if abs((yaw + 180) % 360 - 180) > 16:
-            vest += ball(around_torso(yaw, 0.440 + 0.24 * row, 0.018), np.full(3, 0.026), WOOL, TRUNK, 7)
+            vest += ball(around_torso(yaw, 0.440 + 0.24 * row, 0.014), np.full(3, 0.026), WOOL, TRUNK, 7)
     front = band([around_torso(0, y, 0.021) for y in (0.435, 0.52, 0.60, 0.68, 0.712)], 0.062, CLOTH, thickness=0.008)
-    bag = ball((-0.222, 0.400, 0.03), (0.034, 0.062, 0.070), LEATHER, "Hips", 12) + ball((-0.236, 0.428, 0.03), (0.027, 0.038, 0.064), LEATHER_DARK, "Hips", 10)
-    return (trousers(0.62, cuff=0.076) + vest + front + sleeve(0.55) + sash(LEATHER, 0.026, 0.040, 0.43) + bag + shoes(LEATHER))
+    bag = ball(around_torso(-48, 0.395, 0.042), (0.062, 0.056, 0.034), LEATHER, "Hips", 14, (0, -48, 0))
+    bag += ball(around_torso(-48, 0.416, 0.052), (0.058, 0.036, 0.030), LEATHER_DARK, "Hips", 12, (0, -48, 0))
+    bag += ball(around_torso(-48, 0.392, 0.082), (0.010, 0.010, 0.008), GOLD, "Hips", 7)
+    return (trousers(0.62, cuff=0.076) + vest + front + sleeve(0.55) + sash(LEATHER, 0.026, 0.040, 0.44) + bag + shoes(LEATHER))
 
 
 def gladiator():
     """A shining breastplate, a skirt of strips, and a cape."""
-    plate = lathe([(0.700, 0.112, 0.088), (0.680, 0.140, 0.112), (0.620, 0.164, 0.140), (0.560, 0.166, 0.138), (0.500, 0.170, 0.134), (0.462, 0.178, 0.142)], BRONZE, TRUNK,
-                  28, 10, lining=BRONZE_DARK)
-    muscles = (ball((0.060, 0.628, 0.118), (0.062, 0.044, 0.030), shade(BRONZE, 1.08), TRUNK, 12, (-8, 18, 0))).both_sides()
-    sun = ball((0, 0.545, 0.134), (0.030, 0.030, 0.014), GOLD, TRUNK, 12)
-    made = tunic(0.285, 1.0, CLOTH) + plate + muscles + sun + belt(0.450, LEATHER, 0.038, 0.020)
+    plate = shell(0.700, 0.462, 0.013, BRONZE, lining=BRONZE_DARK)
+    sun = ball(around_torso(0, 0.598, 0.014), (0.040, 0.040, 0.016), GOLD, TRUNK, 14, (-8, 0, 0))
+    for turn in range(0, 360, 45):
+        ray = np.array([np.sin(np.radians(turn)), np.cos(np.radians(turn)), 0]) * 0.056
+        sun += ball(around_torso(0, 0.598, 0.012) + ray, (0.010, 0.010, 0.010), GOLD, TRUNK, 7)
+    straps = band([around_torso(yaw, y, 0.026) for yaw, y in ((42, 0.60), (46, 0.66), (58, 0.71))], 0.034, LEATHER).both_sides()
+    made = tunic(0.285, 1.0, CLOTH) + plate + sun + straps + belt(0.450, LEATHER, 0.038, 0.020)
     for yaw in range(0, 360, 30):
         strip = band([around_torso(yaw, y, 0.012) for y in (0.445, 0.40, 0.35, 0.300)], 0.060, LEATHER, torso(), 0.009)
         made += strip + ball(around_torso(yaw, 0.312, 0.024), (0.014, 0.014, 0.014), GOLD, torso(), 7)
-    guard = ball(on_arm(0.04, 0.012), (0.082, 0.060, 0.084), BRONZE, "LeftArm", 14, (0, 0, 22)) + ball(on_arm(0.22, 0.012), (0.076, 0.046, 0.078), BRONZE_DARK, "LeftArm", 14, (0, 0, 22))
+    guard = layers([BRONZE, GOLD_DARK, BRONZE, GOLD_DARK], -0.06, 0.36, 0.070, 0.088)
     bracer = tube([on_arm(w) for w in (0.66, 0.8, 0.95)], [0.050, 0.049, 0.047], LEATHER, ARM_SKIN, 12, 5)
     greave = tube([on_leg(w) for w in (0.60, 0.8, 0.95)], [0.061, 0.060, 0.054], BRONZE, LEG_SKIN, 12, 5)
     return made + (guard + bracer + greave).both_sides() + shoes(LEATHER_DARK) + cape(CLOTH, CLOTH_DARK, 0.22)
@@ -178,30 +208,26 @@ def samurai():
     """Layered plates held by cords, wide trousers and a crossed collar."""
     rows = lambda points: np.array([CLOTH, CLOTH_DEEP, GOLD])[np.digitize((0.70 - points[:, 1]) % 0.062, [0.044, 0.054])]
     lines = [0.70 - 0.062 * i - cut for i in range(5) for cut in (0.0, 0.044, 0.054)]
-    plate = lathe([(0.690, 0.128, 0.104), (0.640, 0.160, 0.128), (0.560, 0.168, 0.134), (0.480, 0.178, 0.142)], rows, TRUNK, 28, 10, cuts=lines, lining=CLOTH_DEEP)
+    plate = shell(0.695, 0.480, 0.012, rows, cuts=lines, lining=CLOTH_DEEP)
     collar = lambda side: band([around_torso(yaw * side, y, 0.014) for yaw, y in ((100, 0.722), (60, 0.715), (25, 0.690), (-2, 0.645), (-14, 0.60))], 0.036, PARCHMENT, thickness=0.010)
-    made = tunic(0.40, 1.0, CLOTH_DARK) + plate + collar(-1) + collar(1) + belt(0.475, NIGHT, 0.052, 0.016)
+    made = tunic(0.40, 1.0, CLOTH_DARK) + plate + collar(-1) + collar(1) + belt(0.475, NIGHT, 0.052, 0.018)
     for yaw in (-62, 0, 62, 180, 122, -122):  # hanging plates
         made += band([around_torso(yaw, y, 0.026) for y in (0.455, 0.41, 0.36, 0.315)], 0.120, rows, torso(0.6), 0.010)
     wide = tube([on_leg(w) for w in (-0.05, 0.3, 0.6, 0.86)], [0.080, 0.084, 0.088, 0.096], NIGHT, LEG_SKIN, 16, 9, ("round", None), lining=INK)
-    shoulder = np.zeros(0)
-    guard = None
-    for step in range(3):
-        piece = ball(on_arm(0.05 + 0.17 * step, 0.030 + 0.006 * step), (0.040 + 0.006 * step, 0.040, 0.086), (CLOTH, CLOTH_DEEP, CLOTH)[step], "LeftArm", 12, (0, 0, 24))
-        guard = piece if guard is None else guard + piece
+    guard = layers([CLOTH, GOLD, CLOTH_DEEP, GOLD, CLOTH, GOLD], -0.04, 0.52, 0.072, 0.094)
     return made + (wide + guard).both_sides() + sleeve(0.90, 0.058, 0.060, NIGHT) + shoes(INK)
 
 
 def action():
     """A hero's suit: star, belt with pockets, gloves, boots and a short cape."""
-    suit = lathe([(0.738, 0.070, 0.064), (0.716, 0.094, 0.078), (0.680, 0.130, 0.100), (0.600, 0.153, 0.118), (0.500, 0.157, 0.122), (0.42, 0.166, 0.130)], CLOTH, TRUNK, 28, 12, lining=CLOTH_DEEP)
+    suit = shell(0.738, 0.430, 0, CLOTH, rings=14, lining=CLOTH_DEEP, flare=0.94)
     collar = ring((0, 0.726, 0), 0.076, 0.017, GOLD, TRUNK)
     badge = ball(around_torso(0, 0.598, -0.004), (0.068, 0.062, 0.018), PARCHMENT, TRUNK, 16, (-7, 0, 0))
     pockets = sum(ball(around_torso(yaw, 0.452, 0.020), (0.026, 0.028, 0.018), GOLD_DARK, TRUNK, 8, (0, yaw, 0)) for yaw in (-50, 50, -95, 95))
     buckle = ball(around_torso(0, 0.452, 0.014), (0.034, 0.026, 0.014), SUN, TRUNK, 10)
-    glove = tube([on_arm(w) for w in (0.62, 0.8, 0.98)], [0.054, 0.049, 0.046], GOLD, ARM_SKIN, 12, 5) + hand(GOLD, 1.16)
-    return (suit + trousers(0.9, 0.064, CLOTH_DARK, 0.060) + sleeve(0.66, 0.056, 0.056) + collar + badge + star(0.598) + belt(0.452, GOLD, 0.038, 0.006) + pockets + buckle +
-            glove.both_sides() + shoes(GOLD, 0.60, 1.2, GOLD_DARK) + cape(GOLD, GOLD_DARK, 0.30, 0.17))
+    glove = tube([on_arm(w) for w in (0.62, 0.8, 0.98)], [0.060, 0.050, 0.046], WHITE, ARM_SKIN, 14, 5, (None, None), lining=STONE) + hand(WHITE, 1.16)
+    return (suit + trousers(0.60, 0.062, CLOTH_DARK, 0.054) + sleeve(0.66, 0.056, 0.056) + collar + badge + star(0.598) + belt(0.452, GOLD, 0.038, 0.006) + pockets + buckle +
+            glove.both_sides() + shoes(WHITE, 0.56, 1.2, GOLD) + cape(CLOTH_DEEP, CLOTH_DARK, 0.27, 0.18))
 
 
 def star(height, size=0.050, colour=CORAL):
@@ -216,14 +242,14 @@ def star(height, size=0.050, colour=CORAL):
 
 def nomad():
     """Layers against sun and sand: a long robe, an open cloak, a big scarf."""
-    robe = tunic(0.150, 1.06, lambda p: np.where(p[:, 1:2] < 0.205, SAND, LINEN), torso(0.80, 0.42, 0.20), cuts=(0.205,))
+    robe = tunic(0.150, 1.06, lambda p: np.where(p[:, 1:2] < 0.205, SAND, LINEN), LONG, cuts=(0.205,))
     def cloak_paint(points):
         return np.where((np.abs(((points[:, 1] - 0.19) / 0.03)) < 0.5)[:, None], GOLD, CLOTH)
     angle = np.radians(np.linspace(38, 322, shapes.segments(34) + 1))
-    rows = shapes.curve([(0.715, 0.105, 0.088), (0.680, 0.146, 0.116), (0.58, 0.172, 0.136), (0.45, 0.192, 0.155), (0.32, 0.226, 0.184), (0.172, 0.256, 0.212)], 14)
-    rows = np.array(sorted([*rows.tolist(), [0.205, 0.2485, 0.2045], [0.175, 0.2555, 0.2115]], reverse=True))
+    heights = sorted([*np.linspace(0.722, 0.172, 14), 0.205, 0.175], reverse=True)
+    rows = np.array([(y, girth(y)[0] * 1.03 + 0.010, girth(y)[1] * 1.03 + 0.012) for y in heights])
     grid = np.array([np.stack([rx * np.sin(angle), np.full_like(angle, y), rz * np.cos(angle)], axis=1) for y, rx, rz in rows])
-    skin = torso(0.80, 0.42, 0.20)
+    skin = LONG
     cloak = surface(grid, cloak_paint, skin, closed=False)
     inside = surface(grid * [0.955, 1, 0.945], CLOTH_DEEP, skin, closed=False, inward=True)
     edge = lambda g: np.concatenate([g[0], g[1:, -1], g[-1, -2::-1], g[-2:0:-1, 0]])
@@ -236,16 +262,15 @@ def nomad():
 def highlander():
     """A pleated kilt in checks, a plaid over the shoulder, long socks."""
     def tartan(points):
-        yaw = np.degrees(np.arctan2(points[:, 0], points[:, 2])) % 30
+        yaw = yaw_of(points) % 30
         height = (points[:, 1] - 0.25) % 0.062
         dark = (yaw < 11.25).astype(int) + (height < 0.024).astype(int)
         made = np.array([CLOTH, shade(CLOTH, 0.72), shade(CLOTH, 0.50)])[dark]
         made[(yaw > 18) & (yaw < 22.6)] = GOLD
         return made
-    kilt = lathe([(0.462, 0.176, 0.138), (0.42, 0.188, 0.150), (0.34, 0.212, 0.170), (0.262, 0.232, 0.188)], tartan, torso(), 96, 9,
-                 cuts=[0.25 + 0.062 * i + c for i in range(4) for c in (0, 0.024)], lining=CLOTH_DEEP)
-    shirt = tunic(0.42, 0.9, PARCHMENT)
-    vest = lathe([(0.700, 0.118, 0.092), (0.680, 0.138, 0.108), (0.600, 0.160, 0.124), (0.470, 0.174, 0.136)], DUSK, TRUNK, 28, 8, lining=NIGHT)
+    kilt = shell(0.462, 0.262, 0.010, tartan, torso(), 96, 9, [0.25 + 0.062 * i + c for i in range(4) for c in (0, 0.024)], CLOTH_DEEP)
+    shirt = tunic(0.42, 1.0, PARCHMENT)
+    vest = shell(0.712, 0.462, 0.009, DUSK, lining=NIGHT)
     plaid = sash(lambda p: np.where(((p[:, 1] * 26) % 1 < 0.3)[:, None], GOLD, np.where(((p[:, 1] * 26) % 1 < 0.65)[:, None], CLOTH, shade(CLOTH, 0.6))), 0.088, 0.018, 0.47)
     brooch = ball(around_torso(52, 0.690, 0.030), (0.024, 0.024, 0.014), GOLD, TRUNK, 10, (-30, 52, 0))
     pouch = ball((0, 0.360, 0.182), (0.044, 0.048, 0.024), WOOL, torso(0.3), 12) + ball((0, 0.392, 0.190), (0.042, 0.022, 0.020), LEATHER, torso(0.3), 12)

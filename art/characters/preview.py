@@ -9,7 +9,14 @@ BACKGROUND = (255, 244, 222)
 def tinted(colours, tint):
     """Face colours with the dresser's choice in them."""
     share = colours[:, 3:]
-    return colours[:, :3] * (1 - share + share * np.asarray(tint)[:3])
+    return colours[:, :3] * (1 - share + share * softened(np.asarray(tint)[:3]))
+
+
+def softened(colour):
+    """Glaring colours come closer to the others, as the game's shader draws them."""
+    grey = colour @ [0.30, 0.59, 0.11]
+    strength = colour.max() - colour.min()
+    return grey + (colour - grey) * min(1, (0.45 + 0.15 * strength) / max(strength, 1e-6))
 
 
 def draw(layers, yaw=0, pitch=6, size=(300, 400), centre=(0, 0.70, 0), half_height=0.80, ground=True, background=BACKGROUND):
@@ -104,7 +111,9 @@ def moved(shape, figure):
     """Points and normals of a shape in a pose."""
     matrices = np.einsum("nb,bij->nij", shape.weights, figure.matrices())
     points = np.einsum("nij,nj->ni", matrices[:, :3, :3], shape.points) + matrices[:, :3, 3]
-    normals = np.einsum("nij,nj->ni", np.linalg.inv(matrices[:, :3, :3]).transpose(0, 2, 1), shape.normals())
+    x, y, z = (matrices[:, :3, i] for i in range(3))
+    turned = np.stack([np.cross(y, z), np.cross(z, x), np.cross(x, y)], axis=2)  # right for squeezed bones, too
+    normals = np.einsum("nij,nj->ni", turned, shape.normals())
     return points, normals / np.maximum(np.linalg.norm(normals, axis=1, keepdims=True), 1e-9)
 
 
@@ -115,8 +124,17 @@ def dressed(person, choice=None, colours=None):
     return [(shape, tints[part.name]) for part, key, shape in person.meshes(chosen)]
 
 
-def picture(person, shapes, figure, yaw=0, lift=0.0, **view):
-    layers = []
+def ledge(clip, time):
+    """The block that the hands of a climbing clip hold on to."""
+    from shapes import surface
+    up, forward = clip.hands[1] - 0.045 - clip.travel("up", time), clip.hands[2] - 0.065 - clip.travel("forward", time)
+    ring = np.array([[-0.5, 0, 0], [0.5, 0, 0], [0.5, 0, 0.9], [-0.5, 0, 0.9]]) + [0, up, forward]
+    made = surface(np.array([ring, ring - [0, 2, 0]]), (0.851, 0.659, 0.463, 0), "Body", (True, True))
+    return made.points, made.faces, None, made.colours[:, :3] * np.where(np.arange(len(made.faces)) < 8, 1, 1.08)[:, None]
+
+
+def picture(person, shapes, figure, yaw=0, lift=0.0, more=(), **view):
+    layers = list(more)
     for shape, tint in shapes:
         points, normals = moved(shape, figure)
         layers.append((points + [0, lift, 0], shape.faces, normals, tinted(shape.colours, tint)))
@@ -160,7 +178,9 @@ def show(names, yaw=-50, frames=8):
         times, figures = bake(clip, person.joints())
         shapes = dressed(person, {"clothes": "AB"[index // 2 % 2], "hair": ["HairA", "HairE"][index % 2]}, {"clothes": bright[index % 6], "hair": hairs[index % 5]})
         for frame in np.linspace(0, len(times) - 1 - clip.loop * (len(times) - 1) / frames, frames).round().astype(int):
-            lift = clip.travel("up", times[frame])
-            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift * 0.4, size=(220, 270), half_height=1.08, centre=(0, 0.85, 0)))
+            hanging = clip.hands is not None
+            lift = 0 if hanging else clip.travel("up", times[frame]) * 0.4
+            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift, [ledge(clip, times[frame])] if hanging else (),
+                                    size=(220, 270), half_height=1.08, centre=(0, 0.45 if hanging else 0.85, 0), ground=not hanging))
             labels.append(f"{name} {times[frame]:.2f}")
-    return sheet(pictures, frames * (2 if len(pictures) > 4 * frames else 1), labels)
+    return sheet(pictures, frames, labels)

@@ -106,16 +106,17 @@ def round_curve(keys, angles):
 
 # --- Surfaces ---
 
-def surface(grid, paint, skin, ends=(False, False), closed=True, inward=False):
-    """A skin over rings of points. `paint` is a colour or a function of the faces' centres, `ends` tells which ends are closed."""
+def surface(grid, paint, skin, ends=(False, False), closed=True, inward=False, looped=False):
+    """A skin over rings of points. `paint` is a colour or a function of places, `ends` tells which ends are closed; a `looped` one goes
+    on from its last ring to the first."""
     grid = np.asarray(grid, float)
     rings, around = grid.shape[:2]
     points = grid.reshape(-1, 3)
     faces, middles_of = [], []  # both triangles of a square get the colour of its middle
-    for ring in range(rings - 1):
+    for ring in range(rings if looped else rings - 1):
         for spot in range(around if closed else around - 1):
             a, b = ring * around + spot, ring * around + (spot + 1) % around
-            c, d = a + around, b + around
+            c, d = (a + around) % (rings * around), (b + around) % (rings * around)
             faces += [(a, b, d), (a, d, c)] if (ring + spot) % 2 else [(a, b, c), (b, d, c)]
             middles_of += [points[[a, b, c, d]].mean(axis=0)] * 2
     for end, ring in ((ends[0], 0), (ends[1], rings - 1)):
@@ -205,6 +206,21 @@ def _rounded(centres, sizes, ways, end):
     turned = np.tile(ways[end], (len(steps), 1))
     join = (lambda a, b: np.concatenate([b, a])) if end else (lambda a, b: np.concatenate([a, b]))
     return join(more, centres), join(less, sizes), join(turned, ways)
+
+
+def hoop(places, thickness, paint, skin, around=10):
+    """A cord through places that lie round a middle, closed to a ring."""
+    places = np.asarray(places, float)
+    middle = places.mean(axis=0)
+    ways = np.roll(places, -1, axis=0) - np.roll(places, 1, axis=0)
+    out = places - middle
+    out -= ways * (np.einsum("ij,ij->i", out, ways) / np.einsum("ij,ij->i", ways, ways))[:, None]
+    out /= np.linalg.norm(out, axis=1, keepdims=True)
+    up = np.cross(ways, out)
+    up /= np.linalg.norm(up, axis=1, keepdims=True)
+    angle = np.linspace(0, 2 * np.pi, segments(around), endpoint=False)
+    grid = places[:, None] + thickness * (out[:, None] * np.cos(angle)[None, :, None] + up[:, None] * np.sin(angle)[None, :, None])
+    return surface(grid, paint, skin, looped=True)
 
 
 def ball(centre, radii, paint, skin, around=16, turn=(0, 0, 0)):

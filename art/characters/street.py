@@ -3,12 +3,13 @@ import numpy as np
 
 import hair
 import outfits
+import shapes
 from body import body, on_arm
-from head import CENTRE, head, on_head
+from head import facing_out, head, on_head
 from hair import NAPE, TEMPLES, cap, lock
-from outfits import TRUNK, around_torso, band, belt, ring, shoes, sleeve, stripes, torso, tunic
+from outfits import LONG, around_torso, band, belt, shell, shoes, sleeve, stripes, torso, tunic
 from palette import CLOTH, CORAL, DUSK, GOLD, HAIR, LEAF, LEATHER, LINEN, PARCHMENT, PLUM, SAND, SKINS, STONE, TEAL, mix, rgb, shade
-from shapes import Shape, ball, blend, lathe, ramp, tube
+from shapes import ball, hoop, lathe, surface, tube
 
 BLACK, BROWN, AUBURN, GREY = rgb("2E1D18"), rgb("5A3A28"), rgb("9A5530"), rgb("B9B0A6")
 WINE, OCHRE, SKY, MOSS = rgb("A8485A"), rgb("E0A040"), rgb("7FB2D0"), rgb("8A9A5B")
@@ -36,14 +37,13 @@ def faces(girl=False, grown=True):
 
 def long_robe(trim=GOLD, hem=0.085):
     edge = hem + 0.035
-    robe = tunic(hem, 1.05, lambda p: np.where(p[:, 1:2] < edge, trim, CLOTH), torso(0.80, 0.40, 0.12), cuts=(edge,))
+    robe = tunic(hem, 1.05, lambda p: np.where(p[:, 1:2] < edge, trim, CLOTH), LONG, cuts=(edge,))
     cuffs = lambda p: np.where(p[:, 1:2] < on_arm(0.86)[1], trim, CLOTH)
     return robe + sleeve(0.98, 0.062, 0.080, cuffs) + shoes(LEATHER)
 
 
 def robe_with_shawl():
-    shawl = lathe([(0.725, 0.092, 0.080), (0.690, 0.158, 0.128), (0.620, 0.190, 0.150), (0.560, 0.200, 0.158)], LINEN,
-                  blend("Spine", "Spine", lambda p: 0 * p[:, 0]), 26, 7, lining=shade(LINEN, 0.7))
+    shawl = shell(0.730, 0.560, 0.012, LINEN, "Spine", lining=shade(LINEN, 0.7), flare=1)
     return long_robe(LINEN) + shawl + belt(0.460, LINEN, 0.040)
 
 
@@ -58,7 +58,7 @@ def work_clothes():
 
 
 def striped_robe():
-    made = tunic(0.10, 1.04, stripes([CLOTH, shade(CLOTH, 0.74)], 1, 0.052), torso(0.80, 0.40, 0.14), cuts=[0.052 * i for i in range(2, 14)])
+    made = tunic(0.10, 1.04, stripes([CLOTH, shade(CLOTH, 0.74)], 1, 0.052), LONG, cuts=[0.052 * i for i in range(2, 14)])
     return made + sleeve(0.95, 0.062, 0.074) + belt(0.475, PARCHMENT, 0.044) + shoes(LEATHER)
 
 
@@ -68,7 +68,7 @@ def veil(colour):
     """A cloth over head and shoulders that leaves the face free."""
     def made():
         fringe = [(-34, 24), (0, 33), (34, 24), (58, 2), (72, -24), (100, -36), (180, -40), (260, -36), (288, -24), (302, 2)]
-        cloth = cap(fringe, 0.036, colour)
+        cloth = cap(fringe, 0.036, colour, hair.over_ears)
         fall = lathe([(1.04, 0.300, 0.150, -0.130), (0.90, 0.320, 0.150, -0.115), (0.76, 0.262, 0.120, -0.110), (0.60, 0.230, 0.075, -0.135), (0.54, 0.215, 0.050, -0.140)],
                      colour, hair.SWINGING, 26, 11)
         locks = cap([(-30, 22), (0, 28), (30, 22), (60, 6), (90, 10), (180, 20), (270, 10), (300, 6)], 0.012, BROWN)
@@ -80,9 +80,8 @@ def turban(colour):
     def made():
         shape = cap([(-35, 27), (0, 30), (35, 27)] + TEMPLES + NAPE, 0.012, BLACK)
         for pitch, thick, factor in ((33, 0.052, 1.0), (47, 0.055, 0.93), (61, 0.052, 1.0)):
-            yaws = np.linspace(0, 360, 25)
-            path = on_head(yaws, pitch + 5 * np.sin(np.radians(yaws * 1 + pitch * 3)), 0.012)
-            shape += tube(path, [thick] * 25, shade(colour, factor), "Head", 9, 24, (None, None))
+            yaws = np.linspace(0, 360, shapes.segments(26), endpoint=False)
+            shape += hoop(on_head(yaws, pitch + 5 * np.sin(np.radians(yaws + pitch * 3)), 0.012), thick, shade(colour, factor), "Head", 9)
         return shape + ball((0, 1.325, 0), (0.150, 0.050, 0.150), shade(colour, 0.95), "Head", 14)
     return made
 
@@ -91,23 +90,27 @@ def headcloth(colour, cord):
     """Held by a cord, falling to the shoulders."""
     def made():
         cloth = veil(colour)()
-        yaws = np.linspace(0, 360, 25)
-        return cloth + tube(on_head(yaws, 42 - 10 * (1 - np.cos(np.radians(yaws))) / 2, 0.042), [0.017] * 25, cord, "Head", 8, 24, (None, None))
+        yaws = np.linspace(0, 360, shapes.segments(26), endpoint=False)
+        return cloth + hoop(on_head(yaws, 42 - 10 * (1 - np.cos(np.radians(yaws))) / 2, 0.042), 0.017, cord, "Head", 8)
     return made
 
 
-def beard(colour, long=0.07):
-    """Round the chin, the smile stays free."""
-    yaws = np.linspace(-74, 74, 11)
-    middle = np.cos(np.radians(yaws * 1.1))
-    path = on_head(yaws, -8 - 36 * middle, 0.010)
-    path[:, 1] -= 0.02 * middle * (long / 0.07)
-    shape = tube(path, 0.020 + long * np.maximum(middle, 0), colour, "Head", 10, 18, flat=0.62)
-    moustache = tube(on_head(np.array([4, 12, 20]), np.array([-13.0, -14, -18]), 0.010), [0.015, 0.015, 0.005], colour, "Head", 8, 6)
-    return shape + moustache.both_sides()
+def beard(colour, long=0.0):
+    """Round cheeks and chin, the smile stays free."""
+    yaws = np.linspace(-84, 84, shapes.segments(22) + 1)
+    top = np.interp(np.abs(yaws), [0, 14, 30, 60, 84], [-28, -27, -26, -16, 0])
+    low = np.interp(np.abs(yaws), [0, 40, 84], [-78, -66, -14])
+    grid = []
+    for down, lift in ((0, -0.010), (0.03, 0.014), (0.30, 0.030), (0.60, 0.036), (0.90, 0.024), (1.0, -0.010)):
+        row = on_head(yaws, top + (low - top) * down, lift * np.cos(np.radians(yaws * 0.7)))
+        row[:, 1] -= long * np.sin(np.pi * min(1, down * 1.3) * 0.7) * np.cos(np.radians(yaws))**2 * (down > 0.1)
+        grid.append(row)
+    chin = facing_out(surface(np.array(grid), colour, "Head", closed=False))
+    moustache = tube(on_head(np.array([3, 11, 20]), np.array([-12.5, -13.2, -17.5]), 0.006), [0.014, 0.014, 0.005], colour, "Head", 8, 6)
+    return chin + moustache.both_sides()
 
 
-def bearded(style, colour, long=0.07):
+def bearded(style, colour, long=0.0):
     return lambda: style() + beard(colour, long)
 
 
@@ -123,8 +126,8 @@ def man():
     return {"person": faces(),
             "clothes": {"Leaf": dyed(robe_with_mantle, LEAF), "Dusk": dyed(striped_robe, DUSK), "Wine": dyed(work_clothes, WINE),
                              "Sand": dyed(robe_with_mantle, rgb("B9835A")), "Moss": dyed(work_clothes, MOSS)},
-            "hair": {"Short_Beard": bearded(short, BROWN), "Turban": bearded(turban(PARCHMENT), BLACK), "Headcloth": bearded(headcloth(LINEN, CORAL), BROWN, 0.05),
-                          "Old": bearded(dyed(hair.side_parting, GREY), GREY, 0.10), "Curls": dyed(hair.curls, BLACK)}}
+            "hair": {"Short_Beard": bearded(short, BROWN), "Turban": bearded(turban(PARCHMENT), BLACK), "Headcloth": bearded(headcloth(LINEN, CORAL), BROWN),
+                          "Old": bearded(dyed(hair.side_parting, GREY), GREY, 0.09), "Curls": dyed(hair.curls, BLACK)}}
 
 
 def child():
