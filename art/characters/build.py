@@ -14,6 +14,7 @@ import shutil
 from pathlib import Path
 
 import clips
+import icons
 import motion
 import preview
 from gltf import write_model
@@ -94,6 +95,8 @@ def build():
         (folder / "Body.clips").write_text(as_text(clip_sheet(names)) + "\n")
         shutil.copy(animator, folder / "Body.animator")
         (ASSETS / (person.path + ".template")).write_text(as_text(template(person)) + "\n")
+        if person.animator == "avatar":
+            icons.write(person, ASSETS / "Textures/UI/ClothingIcons" / person.id.removeprefix("Avatar_"))
         print(f"{person.id}: {len(meshes)} meshes, {len(names)} clips, {(folder / 'Body.glb').stat().st_size // 1024} KB")
     characters = [{"character_id": person.id, "asset_id": person.path, "customisation": {part.name: list(part.meshes) for part in person.parts}} for person in PEOPLE]
     (ASSETS / "Characters/CharacterList.json").write_text(as_text({"characters": characters}) + "\n")

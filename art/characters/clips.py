@@ -41,6 +41,10 @@ CLIPS["Idle"] = Clip(4.0, BREATHE + blink(0.9, 3.1, 3.42), loop=True)
 CLIPS["Waiting"] = Clip(4.0, BREATHE + blink(1.5, 3.3) + [pose(0.6, head_turn=0), pose(1.1, head_turn=22), pose(1.9, head_turn=20),
                                                           pose(2.5, head_turn=-20), pose(3.2, head_turn=-18), pose(3.8, head_turn=0)], loop=True)
 
+# Whoever walks to the side still shows their face.
+CLIPS["Look Left"] = Clip(1.0, [pose(0, neck_turn=27, neck_tilt=2)], loop=True)
+CLIPS["Look Right"] = Clip(1.0, [pose(0, neck_turn=-27, neck_tilt=-2)], loop=True)
+
 # --- On foot. Phase 0 is where the right foot comes down; the left one follows at 0.49. ---
 
 walk("Walk", 1.0, 1.502, [

@@ -14,15 +14,15 @@ def tinted(colours, tint):
 
 def softened(colour):
     """Glaring colours come closer to the others, as the game's shader draws them."""
+    glare = np.clip((colour.max() - colour.min() - 0.76) / 0.24, 0, 1)
     grey = colour @ [0.30, 0.59, 0.11]
-    strength = colour.max() - colour.min()
-    return grey + (colour - grey) * min(1, (0.45 + 0.15 * strength) / max(strength, 1e-6))
+    return (grey + (colour - grey) * (1 - 0.4 * glare)) * (1 - 0.06 * glare)
 
 
 def draw(layers, yaw=0, pitch=6, size=(300, 400), centre=(0, 0.70, 0), half_height=0.80, ground=True, background=BACKGROUND):
     """`layers` are (points, faces, normals, face colours) with colours already tinted. Yaw 0 looks into the face, 90 at the left side."""
     wide, high = size[0] * 2, size[1] * 2
-    image = np.tile(np.asarray(background, float) / 255, (high * wide, 1))
+    image = np.tile(np.asarray(background or (0, 0, 0), float) / 255, (high * wide, 1))
     depth = np.full(high * wide, -1e9)
     yaw, pitch = np.radians(yaw), np.radians(pitch)
     about_y = np.array([[np.cos(yaw), 0, -np.sin(yaw)], [0, 1, 0], [np.sin(yaw), 0, np.cos(yaw)]])
@@ -37,6 +37,11 @@ def draw(layers, yaw=0, pitch=6, size=(300, 400), centre=(0, 0.70, 0), half_heig
         _fill(image, depth, wide, high, scale, view, centre, disc, faces, None, shadow)
     for points, faces, normals, colours in layers:
         _fill(image, depth, wide, high, scale, view, centre, points, faces, normals, colours)
+    if background is None:  # see-through, with soft edges that carry no dark rim
+        image = np.hstack([image, np.ones((len(image), 1))]) * (depth > -1e8)[:, None]
+        image = image.reshape(size[1], 2, size[0], 2, 4).mean(axis=(1, 3))
+        image[..., :3] /= np.maximum(image[..., 3:], 1e-3)
+        return Image.fromarray((np.clip(image, 0, 1) * 255).astype(np.uint8))
     picture = Image.fromarray((np.clip(image, 0, 1).reshape(high, wide, 3) * 255).astype(np.uint8))
     return picture.resize(size, Image.LANCZOS)
 

@@ -54,7 +54,7 @@ def robe_with_mantle():
 
 def work_clothes():
     apron = band([around_torso(0, y, 0.016) for y in (0.60, 0.50, 0.40, 0.30, 0.235)], 0.190, LINEN, torso(0.75), 0.006)
-    return tunic(0.215, 1.0) + sleeve(0.60) + apron + belt(0.475, LEATHER, 0.030, 0.022) + shoes(LEATHER)
+    return tunic(0.215, 1.0) + sleeve(0.60) + apron + belt(0.475, LEATHER, 0.030, 0.032) + shoes(LEATHER)
 
 
 def striped_robe():
