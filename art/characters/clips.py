@@ -4,11 +4,10 @@ To add one, write its length, what it travels and a few poses. Look at it with `
 travel stands still while a fade may run (the first and last 0.06 s), except where both sides move at the same speed, and for 0.04 s
 about an event that fits a distance; the first event comes at 0.06 s or later.
 """
-import numpy as np
+from deeds import DEEDS
+from motion import Clip, arc, blink, in_step, pose, steadily
 
-from motion import Clip, in_step, pose, steadily
-
-CLIPS = {}
+CLIPS = dict(DEEDS)  # those with ledges, ladders and other things
 
 
 def walk(name, length, speed, poses):
@@ -16,17 +15,7 @@ def walk(name, length, speed, poses):
     CLIPS[name] = Clip(length, in_step(poses, length), loop=True, root={"forward": steadily(0, length, speed * length)}, events=steps if speed else ())
 
 
-def arc(start, end, height):
-    """A jump's rise and fall."""
-    times = np.linspace(start, end, 21)
-    return [[round(float(t), 4), round(float(height * 4 * s * (1 - s)), 5)] for t, s in zip(times, np.linspace(0, 1, 21))]
-
-
 # --- At ease ---
-
-def blink(*moments):
-    return [pose(m + t, eyes=e) for m in moments for t, e in ((-0.07, 1), (0, 0), (0.05, 0), (0.14, 1))]
-
 
 BREATHE = [
     pose(0.0, hips_up=-0.004, spine_lean=0, arm_out=17, arm_swing=2, elbow=12, head_lean=1, head_tilt=0, hips_side=0, hips_tilt=0, squeeze=1.0),
@@ -40,6 +29,23 @@ CLIPS["Idle"] = Clip(4.0, BREATHE + blink(0.9, 3.1, 3.42), loop=True)
 # The map of all that a visitor sees first: looks about, curious.
 CLIPS["Waiting"] = Clip(4.0, BREATHE + blink(1.5, 3.3) + [pose(0.6, head_turn=0), pose(1.1, head_turn=22), pose(1.9, head_turn=20),
                                                           pose(2.5, head_turn=-20), pose(3.2, head_turn=-18), pose(3.8, head_turn=0)], loop=True)
+
+# What a child does who has to wait. Legs and hips go on as they are.
+CLIPS["Stretch"] = Clip(4.6, [
+    pose(0.0, arm_swing=2, arm_out=17, elbow=12, arm_twist=0, spine_lean=0, spine_tilt=0, head_lean=0, head_tilt=0, mouth=1),
+    pose(0.6, arm_swing=20, elbow=100, spine_lean=8, head_lean=8), pose(1.3, arm_swing=158, arm_out=36, elbow=12, spine_lean=-12, head_lean=-16, mouth=3.0),
+    pose(1.9, arm_swing=162, arm_out=44, spine_tilt=8, spine_lean=-13, head_tilt=5, mouth=3.0), pose(2.5, arm_out=36, spine_tilt=-8, head_tilt=-5, mouth=2.4),
+    pose(3.0, arm_swing=90, arm_out=70, elbow=16, spine_tilt=0, spine_lean=2), pose(3.5, arm_swing=4, arm_out=22, spine_lean=4, head_lean=4, head_tilt=0, mouth=1.4),
+    pose(1.0, eyes=1), pose(1.3, eyes=0), pose(2.5, eyes=0), pose(2.8, eyes=1),
+], loop=True)
+CLIPS["Bored"] = Clip(5.0, [
+    pose(0.0, L_arm_swing=2, L_arm_out=17, L_elbow=12, R_arm_swing=2, R_arm_out=17, R_elbow=12, R_arm_twist=0, spine_lean=0, spine_tilt=0, head_lean=0, head_tilt=0, head_turn=0),
+    pose(0.7, head_lean=-12, head_turn=22, spine_tilt=4), pose(1.5, head_lean=-10, head_turn=-20, spine_tilt=-4),
+    # scratches the head
+    pose(2.0, R_arm_swing=30, R_elbow=60, head_turn=0), pose(2.5, R_arm_swing=128, R_arm_out=52, R_elbow=66, R_arm_twist=30, head_tilt=-9, head_lean=4),
+    pose(2.7, R_elbow=78), pose(2.9, R_elbow=64), pose(3.1, R_elbow=78), pose(3.3, R_elbow=66, R_arm_swing=124),
+    pose(3.9, R_arm_swing=2, R_arm_out=17, R_elbow=14, R_arm_twist=0, head_tilt=0, spine_lean=8, head_lean=12), pose(4.4, spine_lean=-2, head_lean=-2),
+] + blink(1.1, 2.4, 4.0), loop=True)
 
 # Whoever walks to the side still shows their face.
 CLIPS["Look Left"] = Clip(1.0, [pose(0, neck_turn=27, neck_tilt=2)], loop=True)
@@ -151,9 +157,9 @@ CLIPS["Landing"] = Clip(0.30, [
 TUCK = dict(hips_up=-0.06, hips_lean=20, spine_lean=40, head_lean=30, arm_swing=64, elbow=84, arm_out=14, foot_up=0.13, foot_forward=0.12, foot_pitch=-20)
 CLIPS["Rolling"] = Clip(0.60, [
     pose(0.00, roll=0, body_up=0, squeeze=0.94, hips_up=-0.05, hips_lean=0, spine_lean=18, head_lean=6, arm_swing=40, arm_out=30, elbow=30, foot_up=0, foot_forward=0, foot_pitch=0, eyes=1, mouth=1.8),
-    pose(0.10, roll=40, squeeze=1.0, eyes=0, **TUCK),
+    pose(0.10, TUCK, roll=40, squeeze=1.0, eyes=0),
     pose(0.20, roll=130, body_up=0.04), pose(0.30, roll=225, body_up=0.02),
-    pose(0.42, roll=335, body_up=-0.02, eyes=0, **TUCK),
+    pose(0.42, TUCK, roll=335, body_up=-0.02, eyes=0),
     pose(0.50, roll=360, body_up=0, squeeze=0.90, hips_up=-0.10, hips_lean=0, spine_lean=22, head_lean=-4, eyes=1, foot_up=0, foot_forward=0, foot_pitch=0),
     pose(0.60, squeeze=1.0, hips_up=-0.02, spine_lean=8, arm_swing=6, arm_out=22, elbow=40),
 ], root={"forward": steadily(0.06, 0.54, 2.2)})
@@ -163,14 +169,14 @@ SITTING = dict(hips_up=-0.240, hips_forward=-0.06, foot_forward=0.23, foot_up=0.
 CLIPS["Impact"] = Clip(0.80, [
     pose(0.00, squeeze=1.0, hips_up=-0.04, hips_forward=0, arm_out=110, foot_forward=0, foot_up=0, foot_pitch=0, foot_out=0, knee_out=0, mouth=2.6, eyes=1),
     pose(0.07, squeeze=0.46, hips_up=-0.12, arm_out=88, eyes=0, spine_lean=10),
-    pose(0.22, squeeze=1.14, **SITTING),
+    pose(0.22, SITTING, squeeze=1.14),
     pose(0.34, squeeze=0.94, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-8, mouth=1.4, eyes=0),
     pose(0.46, squeeze=1.0, head_tilt=14, head_lean=4),
     pose(0.62, head_tilt=-14, head_lean=-6),
-    pose(0.80, head_tilt=8, spine_lean=-6, mouth=1.2, **SITTING),
+    pose(0.80, SITTING, head_tilt=8, spine_lean=-6, mouth=1.2),
 ])
 CLIPS["Impact Idle"] = Clip(1.6, [
-    pose(0.0, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-6, eyes=0, mouth=1.2, head_tilt=12, head_lean=0, **SITTING),
+    pose(0.0, SITTING, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-6, eyes=0, mouth=1.2, head_tilt=12, head_lean=0),
     pose(0.4, head_lean=14, head_tilt=0), pose(0.8, head_tilt=-12, head_lean=0), pose(1.2, head_lean=-10, head_tilt=0),
 ], loop=True)
 
@@ -192,52 +198,6 @@ CLIPS["Fall to Landing"] = Clip(0.50, [
     pose(0.36, hips_up=-0.010, squeeze=0.985, arm_out=26),
     pose(0.50, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_out=18, elbow=12, head_lean=0, mouth=1),
 ])
-
-# --- On ledges. The figure's origin hangs at the ledge, whose edge is 0.14 ahead and 0.08 above; the body is drawn below and behind. ---
-
-EDGE = (0.130, 0.125, 0.205)  # where the left hand lies on it
-HANG = dict(body_up=-0.775, body_forward=-0.150, body_lean=-6, spine_lean=-4, head_lean=-4, hips_up=-0.02, arm_swing=122, arm_out=20, elbow=20)
-FEET_ON_WALL = dict(foot_up=0.145, foot_forward=0.175, foot_pitch=58, knee_out=24, foot_out=0.02)
-
-CLIPS["To Braced"] = Clip(0.64, [
-    pose(0.00, hips_up=-0.030, squeeze=0.95, spine_lean=14, arm_swing=-30, elbow=30, grip=0, body_up=0, body_forward=0, body_lean=0, head_lean=-14, foot_up=0, foot_forward=0, foot_pitch=0),
-    pose(0.10, hips_up=-0.090, squeeze=0.86, spine_lean=24, arm_swing=-52, foot_pitch=0, foot_up=0),
-    pose(0.22, hips_up=0.030, squeeze=1.12, spine_lean=0, arm_swing=150, arm_out=20, elbow=10, foot_up=0.0, foot_pitch=-60, mouth=2.2, body_up=-0.06),
-    pose(0.40, grip=0.6, body_up=-0.42, body_forward=-0.08, squeeze=1.06, L_foot_up=0.12, L_foot_forward=0.14),
-    pose(0.50, grip=1, L_foot_pitch=50),
-    pose(0.58, squeeze=0.96, mouth=1.5, **HANG, **FEET_ON_WALL),
-    pose(0.64, squeeze=1.0, body_up=-0.785, grip=1),
-], root={"forward": steadily(0.10, 0.40, 1.9), "up": [[0.10, 0], [0.40, 1.30], [0.56, 1.92]]}, events=[(0.06, "ClimbJumpBegin")],
-   hands=(EDGE[0], EDGE[1] + 1.92, EDGE[2] + 1.9))
-
-CLIPS["Braced Idle"] = Clip(1.6, [pose(0, grip=1, **HANG, **FEET_ON_WALL), pose(0.8, grip=1, **{**HANG, "body_up": -0.800, "head_lean": 2}, **FEET_ON_WALL)] + blink(0.5),
-                            loop=True, hands=EDGE)
-
-CLIPS["Braced Climb"] = Clip(0.70, [
-    pose(0.00, grip=1, squeeze=1.0, mouth=1.5, **HANG, **FEET_ON_WALL),
-    pose(0.08, body_up=-0.82, squeeze=0.93),
-    pose(0.24, body_up=-0.40, body_forward=-0.10, body_lean=4, squeeze=1.08, spine_lean=20, head_lean=-10, L_foot_up=0.10, L_foot_forward=0.12, R_foot_up=0.18, R_foot_forward=0.10, foot_pitch=10),
-    pose(0.34, grip=1, body_up=-0.12, body_forward=-0.16, spine_lean=36, hips_up=-0.03),
-    pose(0.46, grip=0, body_up=0.0, body_forward=-0.04, body_lean=0, hips_up=-0.12, squeeze=0.92, spine_lean=34, arm_swing=24, elbow=40, foot_pitch=0,
-         L_foot_up=0, R_foot_up=0.05, foot_forward=0.02, knee_out=18, foot_out=0, head_lean=-12),
-    pose(0.58, hips_up=-0.01, squeeze=1.05, spine_lean=4, arm_swing=8, arm_out=32, foot_up=0, foot_forward=0, knee_out=0, mouth=2.2, head_lean=-4),
-    pose(0.70, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_swing=2, arm_out=18, elbow=12, head_lean=0, mouth=1.2),
-], root={"up": steadily(0.06, 0.20, 0.13), "forward": steadily(0.20, 0.52, 0.56)}, events=[(0.58, "ClimbedToTop")], hands=EDGE)
-
-CLIPS["Jump Big"] = Clip(0.72, [
-    pose(0.00, hips_up=-0.100, squeeze=0.86, spine_lean=24, arm_swing=-56, elbow=12, head_lean=-18, foot_pitch=0, foot_up=0, foot_forward=0, mouth=1.6),
-    pose(0.10, hips_up=0.030, squeeze=1.14, spine_lean=4, foot_pitch=-60, mouth=2.8),
-    pose(0.26, arm_swing=140, arm_out=30, elbow=14, L_foot_forward=0.16, L_foot_up=0.17, R_foot_forward=-0.17, R_foot_up=0.10),
-    pose(0.50, squeeze=1.02, arm_swing=152, L_foot_forward=0.14, L_foot_up=0.13, R_foot_forward=-0.10, R_foot_up=0.14, foot_pitch=-20),
-    pose(0.72, squeeze=1.05, arm_swing=158, arm_out=22, elbow=8, foot_forward=0.08, foot_up=0.09, head_lean=-12, spine_lean=0, hips_up=0),
-], events=[(0.06, "ClimbJumpBegin")])
-
-CLIPS["Jump To Braced"] = Clip(0.44, [
-    pose(0.00, squeeze=1.05, arm_swing=158, arm_out=22, elbow=8, foot_forward=0.08, foot_up=0.09, head_lean=-12, grip=0, body_up=0, body_forward=0, body_lean=0, foot_pitch=-20, mouth=2.4),
-    pose(0.22, grip=0.7, body_up=-0.46, body_forward=-0.10, L_foot_up=0.14, L_foot_forward=0.15, L_foot_pitch=40),
-    pose(0.32, squeeze=0.92, grip=1, **HANG, **FEET_ON_WALL),
-    pose(0.44, squeeze=1.0, mouth=1.5, body_up=-0.785),
-], root={"forward": steadily(0.06, 0.36, 1.2), "up": steadily(0.06, 0.36, 0.4)}, hands=(EDGE[0], EDGE[1] + 0.4, EDGE[2] + 1.2))
 
 # --- Among people ---
 

@@ -24,12 +24,13 @@ from skeleton import INDEX, JOINTS, NAMES, PARENTS, REST_ARM
 
 RATE = 30  # samples a second
 REST = {"arm_out": REST_ARM, "squeeze": 1, "eyes": 1, "mouth": 1}
-SIDED = ("arm_", "elbow", "wrist", "foot_", "knee_")
+SIDED = ("arm_", "elbow", "wrist", "grip", "foot_", "knee_")
 SIDES = {"L_": 1, "R_": -1}
 
 
-def pose(time, **controls):
-    return time, controls
+def pose(time, *groups, **controls):
+    """`groups` are sets of controls that belong together; those written here count over them."""
+    return time, {name: value for group in (*groups, controls) for name, value in group.items()}
 
 
 def steadily(start, end, way, before=0.0):
@@ -37,12 +38,23 @@ def steadily(start, end, way, before=0.0):
     return [[start, before], [end, before + way]]
 
 
+def arc(start, end, height):
+    """A jump's rise and fall."""
+    times = np.linspace(start, end, 21)
+    return [[round(float(t), 4), round(float(height * 4 * s * (1 - s)), 5)] for t, s in zip(times, np.linspace(0, 1, 21))]
+
+
+def blink(*moments):
+    return [pose(m + t, eyes=e) for m in moments for t, e in ((-0.07, 1), (0, 0), (0.05, 0), (0.14, 1))]
+
+
 class Clip:
     """`root` is what the figure travels: {"forward": [[time, way], …], "up": …, "turn": …}. `events` are (time, name)."""
 
-    def __init__(self, length, poses, loop=False, root=None, events=(), hands=None):
+    def __init__(self, length, poses, loop=False, root=None, events=(), hands=None, holds="ledge"):
         self.length, self.loop, self.root, self.events = length, loop, root or {}, list(events)
         self.hands = hands  # (out, up, forward) of the left one, seen from where the clip begins
+        self.holds = holds if hands else None  # "ledge" or "rope", for the preview
         self.keys = {}
         for time, controls in poses:
             for name, value in controls.items():
@@ -199,7 +211,7 @@ class Figure:
         down = np.array([side * np.sin(np.radians(REST_ARM)), -np.cos(np.radians(REST_ARM)), 0])
         arm_turn = _about((1, 0, 0), -get("arm_swing")) @ _about((0, 0, 1), side * (get("arm_out") - REST_ARM)) @ _about(down, -side * get("arm_twist"))
         fore_turn = _about(hinge, -get("elbow"))
-        grip = clip.value("grip", time)
+        grip = get("grip")
         if clip.hands is not None and grip > 0:
             spine = self.turns[INDEX["Body"]] @ self.turns[INDEX["Hips"]] @ self.turns[INDEX["Spine"]]
             chest = self.places[INDEX["Body"]] + self.turns[INDEX["Body"]] @ (

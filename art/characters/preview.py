@@ -129,9 +129,12 @@ def dressed(person, choice=None, colours=None):
     return [(shape, tints[part.name]) for part, key, shape in person.meshes(chosen)]
 
 
-def ledge(clip, time):
-    """The block that the hands of a climbing clip hold on to."""
-    from shapes import surface
+def held(clip, time):
+    """What the hands of a clip hold on to: a rope, or the edge of a block."""
+    from shapes import surface, tube
+    if clip.holds == "rope":
+        rope = tube([(0, clip.hands[1] + 0.03, way) for way in (-3, 0, 3)], [0.018] * 3, (0.6, 0.42, 0.26, 0), "Body")
+        return rope.points, rope.faces, None, rope.colours[:, :3]
     up, forward = clip.hands[1] - 0.045 - clip.travel("up", time), clip.hands[2] - 0.065 - clip.travel("forward", time)
     ring = np.array([[-0.5, 0, 0], [0.5, 0, 0], [0.5, 0, 0.9], [-0.5, 0, 0.9]]) + [0, up, forward]
     made = surface(np.array([ring, ring - [0, 2, 0]]), (0.851, 0.659, 0.463, 0), "Body", (True, True))
@@ -183,9 +186,9 @@ def show(names, yaw=-50, frames=8):
         times, figures = bake(clip, person.joints())
         shapes = dressed(person, {"clothes": "AB"[index // 2 % 2], "hair": ["HairA", "HairE"][index % 2]}, {"clothes": bright[index % 6], "hair": hairs[index % 5]})
         for frame in np.linspace(0, len(times) - 1 - clip.loop * (len(times) - 1) / frames, frames).round().astype(int):
-            hanging = clip.hands is not None
-            lift = 0 if hanging else clip.travel("up", times[frame]) * 0.4
-            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift, [ledge(clip, times[frame])] if hanging else (),
-                                    size=(220, 270), half_height=1.08, centre=(0, 0.45 if hanging else 0.85, 0), ground=not hanging))
+            lift = 0 if clip.holds else clip.travel("up", times[frame]) * 0.4
+            view = {"ledge": (0.45, 1.08, False), "rope": (1.0, 1.2, True), None: (0.85, 1.08, True)}[clip.holds]
+            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift, [held(clip, times[frame])] if clip.holds else (),
+                                    size=(220, 270), centre=(0, view[0], 0), half_height=view[1], ground=view[2]))
             labels.append(f"{name} {times[frame]:.2f}")
     return sheet(pictures, frames, labels)
