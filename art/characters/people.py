@@ -79,9 +79,9 @@ FRIEND = Build(0.350 * 1.3, 0.735 * 1.3, 1.325 * 1.3, 1.3, 1.3)
 PEOPLE = [
     Person("Avatar_Male", AVATARS + "Male_Avatar/Prefab", avatar_parts(False), animator="avatar"),
     Person("Avatar_Female", AVATARS + "Female_Avatar/Prefab", avatar_parts(True), animator="avatar"),
-    Person("Avatar_Male_Low_Poly", AVATARS + "Male_Avatar_Low_Poly/Prefab", avatar_parts(False), FRIEND, 0.55),
-    Person("Avatar_Female_Low_Poly", AVATARS + "Female_Avatar_Low_Poly/Prefab", avatar_parts(True), FRIEND, 0.55),
-    Person("Olvanen_Citizen_Female", CITIZENS + "Woman/Prefab", citizen_parts(street.woman()), GROWN, 0.6),
-    Person("Olvanen_Citizen_Male", CITIZENS + "Man/Prefab", citizen_parts(street.man()), TALL, 0.6),
-    Person("Olvanen_Citizen_Child", CITIZENS + "Child/Prefab", citizen_parts(street.child()), Build(), 0.6),
+    Person("Avatar_Male_Low_Poly", AVATARS + "Male_Avatar_Low_Poly/Prefab", avatar_parts(False), FRIEND, 0.7),
+    Person("Avatar_Female_Low_Poly", AVATARS + "Female_Avatar_Low_Poly/Prefab", avatar_parts(True), FRIEND, 0.7),
+    Person("Olvanen_Citizen_Female", CITIZENS + "Woman/Prefab", citizen_parts(street.woman()), GROWN, 0.7),
+    Person("Olvanen_Citizen_Male", CITIZENS + "Man/Prefab", citizen_parts(street.man()), TALL, 0.7),
+    Person("Olvanen_Citizen_Child", CITIZENS + "Child/Prefab", citizen_parts(street.child()), Build(), 0.7),
 ]

@@ -56,8 +56,22 @@ mat4 Bone() {
 uniform float _OutlineWidth;
 #endif
 
+#ifdef DRESSED
+// Chosen colours that glare come closer to the others.
+vec3 Softened(vec3 color) {
+    float strength = max(max(color.r, color.g), color.b) - min(min(color.r, color.g), color.b);
+    float glare = clamp((strength - 0.76) / 0.24, 0.0, 1.0);
+    return mix(vec3(dot(color, vec3(0.30, 0.59, 0.11))), color, 1.0 - 0.4 * glare) * (1.0 - 0.06 * glare);
+}
+#endif
+
 void main() {
+#ifdef DRESSED
+    // The vertices' alpha tells how much of the chosen colour they take: a belt keeps its own.
+    vTint = vec4(aTint.rgb * mix(vec3(1.0), Softened(uTint.rgb), aTint.a), uTint.a);
+#else
     vTint = aTint * uTint;
+#endif
     vPlainUV = aUV;
     vUV = aUV * uPlacing.xy + uPlacing.zw;
 #ifdef SKY
@@ -284,6 +298,7 @@ constexpr Default DEFAULTS[] = {
 std::string Vertex(Material::Kind kind, bool skinned) {
     std::string text = HEAD;
     if (skinned) text += "#define SKINNED\n";
+    if (kind == Material::Kind::Character && skinned) text += "#define DRESSED\n";
     if (kind == Material::Kind::Outline) text += "#define OUTLINE\n";
     if (kind == Material::Kind::Sky) text += "#define SKY\n";
     return text + VERTEX;
