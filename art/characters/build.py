@@ -64,15 +64,17 @@ def mesh_name(part, key):
 def template(person):
     parts = []
     for part in person.parts:
-        entry = {"bodyPartID": part.name, "changeableMeshes": {key: "#" + mesh_name(part, key) for key in part.meshes}}
+        entry = {"bodyPartID": part.name, "changeableMeshes": {"keys": list(part.meshes), "values": ["#" + mesh_name(part, key) for key in part.meshes]}}
         if part.colour is not None:
-            entry.update(isColorChangable=True, colorOptions=[[round(float(c), 4) for c in part.colour]])
+            entry.update(isColorChangable=True, colorOptions=["#%02X%02X%02X" % tuple(round(c * 255) for c in part.colour[:3])])
         parts.append(entry)
-    made = {"name": person.id, "template": person.path.replace("Prefab", "Body"),
-            "components": [{"type": "CharacterVisuals", "characterID": person.id, "customizableBodyParts": parts}]}
+    made = {"name": person.id, "template": person.path.replace("Prefab", "Body")}
+    dresser = {"type": "CharacterVisuals", "characterID": person.id, "customizableBodyParts": parts}
     if person.animator == "avatar":
-        made["children"] = [{"name": "ZiplineSwingHand", "position": [0, 1.65, 0]}]
-    return made
+        return {**made, "layer": "Character", "components": [dresser], "children": [{"name": "ZiplineSwingHand", "position": [0, 1.65, 0]}]}
+    tall = round(person.build.heights[3], 2)
+    touch = {"type": "CapsuleCollider", "isTrigger": True, "centre": [0, tall / 2, 0], "radius": round(tall * 0.2, 2), "height": tall}
+    return {**made, "layer": "InteractiveObject", "components": [dresser, touch]}
 
 
 def build():

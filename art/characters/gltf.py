@@ -80,7 +80,7 @@ def write_model(path, name, bones, meshes, clips):
 
 
 def _plain(values):
-    return [round(float(value), 5) for value in values]
+    return [round(float(value), 6) for value in values]
 
 
 def _primitive(out, shape, material):

@@ -77,7 +77,7 @@ def curls(low=-30, size=0.062):
 
 def bowl():
     """Smooth and even all round, with a band."""
-    made = cap([(-40, 20), (0, 22), (40, 20), (68, 0), (90, -22), (130, -34), (180, -38), (230, -34), (270, -22), (292, 0)], 0.034)
+    made = cap([(-40, 20), (0, 22), (40, 20), (68, 0), (90, -22), (130, -34), (180, -38), (230, -34), (270, -22), (292, 0)], 0.034, bump=over_ears)
     yaws = np.linspace(0, 360, segments(40), endpoint=False)
     pitch = 37 - 14 * (1 - np.cos(np.radians(yaws))) / 2
     band = np.array([on_head(yaws, pitch + up, lift) for up, lift in ((3.6, 0.030), (3.0, 0.043), (-3.0, 0.043), (-3.6, 0.030))])

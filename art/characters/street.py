@@ -132,5 +132,5 @@ def man():
 
 def child():
     return {"person": faces(grown=False),
-            "clothes": {"Gold": dyed(outfits.simple_tunic, SKY), "Coral": dyed(outfits.simple_tunic, CORAL), "Leaf": dyed(outfits.shepherd, LEAF), "Plum": dyed(striped_robe, PLUM)},
+            "clothes": {"Sky": dyed(outfits.simple_tunic, SKY), "Coral": dyed(outfits.simple_tunic, CORAL), "Leaf": dyed(outfits.shepherd, LEAF), "Plum": dyed(striped_robe, PLUM)},
             "hair": {"Tousled": dyed(hair.tousled, AUBURN), "Curls": dyed(hair.curls, BLACK), "Braids": dyed(hair.braids, BROWN), "Parting": dyed(hair.side_parting, BLACK)}}

@@ -7,6 +7,7 @@
 #include "animation/Animations.h"
 #include "app/Window.h"
 #include "core/MainThread.h"
+#include "core/Random.h"
 #include "core/Workers.h"
 #include "input/Input.h"
 #include "navigation/Navigation.h"
@@ -54,6 +55,7 @@ private:
     Workers workers;
     Resources resources;
     Loop loop;
+    Random random;
     CurlHttpClient web;
     SocketNetwork network;
     Input input;

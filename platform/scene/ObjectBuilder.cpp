@@ -26,6 +26,13 @@ Vector3 ReadVector3(const Json& value) {
     return read;
 }
 
+// What a template brings along below follows, unless it has a layer of its own.
+void MoveToLayer(Object& object, int from, int to) {
+    if (object.Layer != from) return;
+    object.Layer = to;
+    for (Object* child : object.Children()) MoveToLayer(*child, from, to);
+}
+
 class FileReader : public FieldReader {
 public:
     FileReader(Object& root, Object& self, const std::map<std::string, Object*>& ids) : FieldReader(root, self), ids(ids) {}
@@ -135,7 +142,7 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
 
 void ObjectBuilder::ReadProperty(Object& object, const std::string& name, const Json& value) {
     if (name == "tag") object.Tag = Detail::ReadText(value);
-    if (name == "layer") object.Layer = ProjectSettings::Get().LayerIndex(Detail::ReadText(value));
+    if (name == "layer") MoveToLayer(object, object.Layer, ProjectSettings::Get().LayerIndex(Detail::ReadText(value)));
     if (name == "active") object.active = Detail::ReadBool(value);
     if (name == "position") object.Transform.SetLocalPosition(ReadVector3(value));
     if (name == "rotation") object.Transform.SetLocalEuler(ReadVector3(value));

@@ -105,6 +105,15 @@ TEST_F(SceneFileTest, TemplatesAreBuiltUponAndOverridden) {
     EXPECT_NE(root.At("Button/Extra"), nullptr);
 }
 
+TEST_F(SceneFileTest, WhatLiesBelowFollowsToALayer) {
+    Write("ProjectSettings.json", R"({"layers": ["Default", "Near", "Far"], "sortingLayers": ["Default"], "firstScene": "", "meetsOnly": {}})");
+    Write("Lamp.template", R"({"name": "Lamp", "children": [{"name": "Foot"}, {"name": "Light", "layer": "Far", "children": [{"name": "Ray"}]}]})");
+    Object& root = Load(R"({"name": "Room", "children": [{"template": "Lamp", "layer": "Near"}]})");
+    EXPECT_EQ(root.Layer, 0);
+    EXPECT_EQ(root.At("Lamp/Foot")->Layer, 1);
+    EXPECT_EQ(root.At("Lamp/Light/Ray")->Layer, 2) << "it has one of its own";
+}
+
 TEST_F(SceneFileTest, TilesStandWhereTheyAreWritten) {
     Write("Floor.template", R"({"name": "Floor"})");
     Write("Block.template", R"({"name": "Block"})");
