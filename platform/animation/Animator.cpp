@@ -33,7 +33,7 @@ void Animator::Restart() {
     layers.clear();
     if (graph)
         for (int layer = 0; layer < static_cast<int>(graph->Layers.size()); ++layer) layers.emplace_back(*graph, layer);
-    owed = 0;
+    owed = Loop::STEP - 1e-5f;  // its first picture shows what was asked for as it appeared
 }
 
 void Animator::OnRunningChanged() {

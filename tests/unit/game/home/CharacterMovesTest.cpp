@@ -189,6 +189,18 @@ TEST_F(CharacterMovesTest, LongWaysEndWhenTheyAreTold) {
     }
 }
 
+TEST_F(CharacterMovesTest, WhoDropsInIsNotSeenBefore) {
+    Object& avatar = model->Instantiate();
+    avatar.SetActive(false);
+    Frames(3);
+    avatar.SetActive(true);
+    avatar.Get<Animator>()->SetTrigger("DropIn");
+    Frames(1, 1.0 / 60);
+    EXPECT_GT(avatar.Find("Head")->Transform.Position().y, 3.0f) << "above the picture";
+    Frames(60);
+    EXPECT_LT(avatar.Find("Head")->Transform.Position().y, 1.4f);
+}
+
 TEST_F(CharacterMovesTest, AFallEndsAsHardAsItWas) {
     const std::pair<float, const char*> falls[] = {{-1, "Falling.Rolling"}, {6.3f, "Falling.Landing"}, {10.9f, "Falling.Impact"}};
     for (const auto& [speed, landing] : falls) {
