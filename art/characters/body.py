@@ -1,7 +1,7 @@
 """What no garment covers for certain: neck, arms, hands, legs and feet."""
 import numpy as np
 
-from shapes import ball, blend, ramp, rigid, tube
+from shapes import ball, blend, ramp, tube
 from skeleton import joint
 
 ARM = [joint("LeftArm"), joint("LeftForeArm"), joint("mixamorig:LeftHand")]

@@ -64,7 +64,8 @@ def mesh_name(part, key):
 def template(person):
     parts = []
     for part in person.parts:
-        entry = {"bodyPartID": part.name, "changeableMeshes": {"keys": list(part.meshes), "values": ["#" + mesh_name(part, key) for key in part.meshes]}}
+        entry = {"bodyPartID": part.name, "changeableMeshes": {"keys": list(part.meshes), "values": ["#" + mesh_name(part,
+             key) for key in part.meshes]}}
         if part.colour is not None:
             entry.update(isColorChangable=True, colorOptions=["#%02X%02X%02X" % tuple(round(c * 255) for c in part.colour[:3])])
         parts.append(entry)
@@ -100,7 +101,8 @@ def build():
         if person.animator == "avatar":
             icons.write(person, ASSETS / "Textures/UI/ClothingIcons" / person.id.removeprefix("Avatar_"))
         print(f"{person.id}: {len(meshes)} meshes, {len(names)} clips, {(folder / 'Body.glb').stat().st_size // 1024} KB")
-    characters = [{"character_id": person.id, "asset_id": person.path, "customisation": {part.name: list(part.meshes) for part in person.parts}} for person in PEOPLE]
+    characters = [{"character_id": person.id, "asset_id": person.path,
+                   "customisation": {part.name: list(part.meshes) for part in person.parts}} for person in PEOPLE]
     (ASSETS / "Characters/CharacterList.json").write_text(as_text({"characters": characters}) + "\n")
 
 

@@ -12,39 +12,50 @@ CLIPS = dict(DEEDS)  # those with ledges, ladders and other things
 
 def walk(name, length, speed, poses):
     steps = [(0.49 * length, "Footsteps"), (0.99 * length, "Footsteps")]
-    CLIPS[name] = Clip(length, in_step(poses, length), loop=True, root={"forward": steadily(0, length, speed * length)}, events=steps if speed else ())
+    CLIPS[name] = Clip(length, in_step(poses, length), loop=True, root={"forward": steadily(0, length, speed * length)},
+                       events=steps if speed else ())
 
 
 # --- At ease ---
 
 BREATHE = [
-    pose(0.0, hips_up=-0.004, spine_lean=0, arm_out=17, arm_swing=2, elbow=12, head_lean=1, head_tilt=0, hips_side=0, hips_tilt=0, squeeze=1.0),
+    pose(0.0, hips_up=-0.004, spine_lean=0, arm_out=17, arm_swing=2, elbow=12, head_lean=1, head_tilt=0, hips_side=0, hips_tilt=0,
+         squeeze=1.0),
     pose(0.2, head_turn=0),
-    pose(1.0, hips_up=0.000, spine_lean=-2, arm_out=21, elbow=15, head_lean=-2, squeeze=1.012, hips_side=0.010, hips_tilt=-1.5, head_tilt=3),
+    pose(1.0, hips_up=0.000, spine_lean=-2, arm_out=21, elbow=15, head_lean=-2, squeeze=1.012, hips_side=0.010, hips_tilt=-1.5,
+         head_tilt=3),
     pose(2.0, hips_up=-0.004, spine_lean=0, arm_out=17, elbow=12, head_lean=1, squeeze=1.0, hips_side=0, hips_tilt=0, head_tilt=0),
     pose(2.3, head_turn=6),
-    pose(3.0, hips_up=0.000, spine_lean=-2, arm_out=21, elbow=15, head_lean=-2, squeeze=1.012, hips_side=-0.010, hips_tilt=1.5, head_tilt=-3),
+    pose(3.0, hips_up=0.000, spine_lean=-2, arm_out=21, elbow=15, head_lean=-2, squeeze=1.012, hips_side=-0.010, hips_tilt=1.5,
+         head_tilt=-3),
 ]
 CLIPS["Idle"] = Clip(4.0, BREATHE + blink(0.9, 3.1, 3.42), loop=True)
 # The map of all that a visitor sees first: looks about, curious.
 CLIPS["Waiting"] = Clip(4.0, BREATHE + blink(1.5, 3.3) + [pose(0.6, head_turn=0), pose(1.1, head_turn=22), pose(1.9, head_turn=20),
-                                                          pose(2.5, head_turn=-20), pose(3.2, head_turn=-18), pose(3.8, head_turn=0)], loop=True)
+                                                          pose(2.5, head_turn=-20), pose(3.2, head_turn=-18), pose(3.8, head_turn=0)],
+                                                               loop=True)
 
 # What a child does who has to wait. Legs and hips go on as they are.
 CLIPS["Stretch"] = Clip(4.6, [
     pose(0.0, arm_swing=2, arm_out=17, elbow=12, arm_twist=0, spine_lean=0, spine_tilt=0, head_lean=0, head_tilt=0, mouth=1),
-    pose(0.6, arm_swing=20, elbow=100, spine_lean=8, head_lean=8), pose(1.3, arm_swing=158, arm_out=36, elbow=12, spine_lean=-12, head_lean=-16, mouth=3.0),
-    pose(1.9, arm_swing=162, arm_out=44, spine_tilt=8, spine_lean=-13, head_tilt=5, mouth=3.0), pose(2.5, arm_out=36, spine_tilt=-8, head_tilt=-5, mouth=2.4),
-    pose(3.0, arm_swing=90, arm_out=70, elbow=16, spine_tilt=0, spine_lean=2), pose(3.5, arm_swing=4, arm_out=22, spine_lean=4, head_lean=4, head_tilt=0, mouth=1.4),
+    pose(0.6, arm_swing=20, elbow=100, spine_lean=8, head_lean=8), pose(1.3, arm_swing=158, arm_out=36, elbow=12, spine_lean=-12,
+         head_lean=-16, mouth=3.0),
+    pose(1.9, arm_swing=162, arm_out=44, spine_tilt=8, spine_lean=-13, head_tilt=5, mouth=3.0), pose(2.5, arm_out=36, spine_tilt=-8,
+         head_tilt=-5, mouth=2.4),
+    pose(3.0, arm_swing=90, arm_out=70, elbow=16, spine_tilt=0, spine_lean=2), pose(3.5, arm_swing=4, arm_out=22, spine_lean=4,
+         head_lean=4, head_tilt=0, mouth=1.4),
     pose(1.0, eyes=1), pose(1.3, eyes=0), pose(2.5, eyes=0), pose(2.8, eyes=1),
 ], loop=True)
 CLIPS["Bored"] = Clip(5.0, [
-    pose(0.0, L_arm_swing=2, L_arm_out=17, L_elbow=12, R_arm_swing=2, R_arm_out=17, R_elbow=12, R_arm_twist=0, spine_lean=0, spine_tilt=0, head_lean=0, head_tilt=0, head_turn=0),
+    pose(0.0, L_arm_swing=2, L_arm_out=17, L_elbow=12, R_arm_swing=2, R_arm_out=17, R_elbow=12, R_arm_twist=0, spine_lean=0, spine_tilt=0,
+         head_lean=0, head_tilt=0, head_turn=0),
     pose(0.7, head_lean=-12, head_turn=22, spine_tilt=4), pose(1.5, head_lean=-10, head_turn=-20, spine_tilt=-4),
     # scratches the head
-    pose(2.0, R_arm_swing=30, R_elbow=60, head_turn=0), pose(2.5, R_arm_swing=128, R_arm_out=52, R_elbow=66, R_arm_twist=30, head_tilt=-9, head_lean=4),
+    pose(2.0, R_arm_swing=30, R_elbow=60, head_turn=0), pose(2.5, R_arm_swing=128, R_arm_out=52, R_elbow=66, R_arm_twist=30, head_tilt=-9,
+         head_lean=4),
     pose(2.7, R_elbow=78), pose(2.9, R_elbow=64), pose(3.1, R_elbow=78), pose(3.3, R_elbow=66, R_arm_swing=124),
-    pose(3.9, R_arm_swing=2, R_arm_out=17, R_elbow=14, R_arm_twist=0, head_tilt=0, spine_lean=8, head_lean=12), pose(4.4, spine_lean=-2, head_lean=-2),
+    pose(3.9, R_arm_swing=2, R_arm_out=17, R_elbow=14, R_arm_twist=0, head_tilt=0, spine_lean=8, head_lean=12), pose(4.4, spine_lean=-2,
+         head_lean=-2),
 ] + blink(1.1, 2.4, 4.0), loop=True)
 
 # Whoever walks to the side still shows their face.
@@ -132,7 +143,8 @@ CLIPS["Jump Steady"] = Clip(0.94, [
     pose(0.00, hips_up=-0.050, squeeze=0.90, spine_lean=12, arm_swing=-48, elbow=16, head_lean=-10, foot_up=0, foot_pitch=0, mouth=1.4),
     pose(0.12, hips_up=0.030, squeeze=1.10, spine_lean=0, foot_pitch=-40, mouth=2.8),
     pose(0.28, arm_swing=150, arm_out=34, elbow=16, foot_up=0.035, foot_out=0.02),
-    pose(0.46, foot_up=0.135, foot_forward=0.01, foot_out=0.055, foot_pitch=-24, knee_out=34, arm_swing=168, arm_out=48, squeeze=0.99, head_lean=-14, hips_up=0.01),
+    pose(0.46, foot_up=0.135, foot_forward=0.01, foot_out=0.055, foot_pitch=-24, knee_out=34, arm_swing=168, arm_out=48, squeeze=0.99,
+         head_lean=-14, hips_up=0.01),
     pose(0.72, foot_up=0.020, foot_pitch=-14, foot_out=0.02, knee_out=12, arm_swing=70, arm_out=64, squeeze=1.05),
     pose(0.86, foot_up=0.0, foot_pitch=0, foot_out=0.01, knee_out=10, hips_up=-0.030, arm_out=58, head_lean=0, mouth=1.8),
     pose(0.94, hips_up=-0.075, squeeze=0.90, spine_lean=12, arm_swing=14, arm_out=44, elbow=24, head_lean=6),
@@ -141,7 +153,8 @@ CLIPS["Jump Steady"] = Clip(0.94, [
 # --- Falling and what follows ---
 
 CLIPS["Falling"] = Clip(0.6, [
-    pose(0.00, arm_swing=30, arm_out=128, elbow=26, foot_forward=0.10, foot_up=0.10, foot_pitch=-10, spine_lean=4, head_lean=14, mouth=2.6, squeeze=1.03, body_tilt=2),
+    pose(0.00, arm_swing=30, arm_out=128, elbow=26, foot_forward=0.10, foot_up=0.10, foot_pitch=-10, spine_lean=4, head_lean=14, mouth=2.6,
+         squeeze=1.03, body_tilt=2),
     pose(0.15, L_arm_out=146, R_arm_out=112, L_foot_forward=0.02, R_foot_forward=0.14),
     pose(0.30, L_arm_out=122, R_arm_out=138, squeeze=1.05, L_foot_forward=-0.08, R_foot_forward=0.08, body_tilt=-2),
     pose(0.45, L_arm_out=108, R_arm_out=150, L_foot_forward=0.04, R_foot_forward=-0.06),
@@ -154,20 +167,24 @@ CLIPS["Landing"] = Clip(0.30, [
     pose(0.30, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_out=20, arm_swing=2, elbow=14, head_lean=0, knee_out=0, mouth=1),
 ])
 
-TUCK = dict(hips_up=-0.06, hips_lean=20, spine_lean=40, head_lean=30, arm_swing=64, elbow=84, arm_out=14, foot_up=0.13, foot_forward=0.12, foot_pitch=-20)
+TUCK = dict(hips_up=-0.06, hips_lean=20, spine_lean=40, head_lean=30, arm_swing=64, elbow=84, arm_out=14, foot_up=0.13, foot_forward=0.12,
+            foot_pitch=-20)
 CLIPS["Rolling"] = Clip(0.60, [
-    pose(0.00, roll=0, body_up=0, squeeze=0.94, hips_up=-0.05, hips_lean=0, spine_lean=18, head_lean=6, arm_swing=40, arm_out=30, elbow=30, foot_up=0, foot_forward=0, foot_pitch=0, eyes=1, mouth=1.8),
+    pose(0.00, roll=0, body_up=0, squeeze=0.94, hips_up=-0.05, hips_lean=0, spine_lean=18, head_lean=6, arm_swing=40, arm_out=30, elbow=30,
+         foot_up=0, foot_forward=0, foot_pitch=0, eyes=1, mouth=1.8),
     pose(0.10, TUCK, roll=40, squeeze=1.0, eyes=0),
     pose(0.20, roll=130, body_up=0.04), pose(0.30, roll=225, body_up=0.02),
     pose(0.42, TUCK, roll=335, body_up=-0.02, eyes=0),
-    pose(0.50, roll=360, body_up=0, squeeze=0.90, hips_up=-0.10, hips_lean=0, spine_lean=22, head_lean=-4, eyes=1, foot_up=0, foot_forward=0, foot_pitch=0),
+    pose(0.50, roll=360, body_up=0, squeeze=0.90, hips_up=-0.10, hips_lean=0, spine_lean=22, head_lean=-4, eyes=1, foot_up=0,
+         foot_forward=0, foot_pitch=0),
     pose(0.60, squeeze=1.0, hips_up=-0.02, spine_lean=8, arm_swing=6, arm_out=22, elbow=40),
 ], root={"forward": steadily(0.06, 0.54, 2.2)})
 
 # A hard landing is funny rather than painful: flat as a pancake, then sitting with the head going round.
 SITTING = dict(hips_up=-0.240, hips_forward=-0.06, foot_forward=0.23, foot_up=0.02, foot_pitch=54, foot_out=0.05, knee_out=14)
 CLIPS["Impact"] = Clip(0.80, [
-    pose(0.00, squeeze=1.0, hips_up=-0.04, hips_forward=0, arm_out=110, foot_forward=0, foot_up=0, foot_pitch=0, foot_out=0, knee_out=0, mouth=2.6, eyes=1),
+    pose(0.00, squeeze=1.0, hips_up=-0.04, hips_forward=0, arm_out=110, foot_forward=0, foot_up=0, foot_pitch=0, foot_out=0, knee_out=0,
+         mouth=2.6, eyes=1),
     pose(0.07, squeeze=0.46, hips_up=-0.12, arm_out=88, eyes=0, spine_lean=10),
     pose(0.22, SITTING, squeeze=1.14),
     pose(0.34, squeeze=0.94, arm_out=40, arm_swing=-24, elbow=16, spine_lean=-8, mouth=1.4, eyes=0),
@@ -181,9 +198,12 @@ CLIPS["Impact Idle"] = Clip(1.6, [
 ], loop=True)
 
 CLIPS["Fall Into Water"] = Clip(1.20, [
-    pose(0.00, arm_out=120, arm_swing=20, elbow=20, mouth=2.8, foot_up=0.06, head_lean=-6, L_foot_forward=0.08, R_foot_forward=-0.08, body_tilt=0),
-    pose(0.20, L_arm_out=160, R_arm_out=84, body_tilt=6), pose(0.40, L_arm_out=90, R_arm_out=158, L_foot_forward=-0.08, R_foot_forward=0.08, body_tilt=-6),
-    pose(0.60, L_arm_out=160, R_arm_out=96, body_tilt=5, mouth=1.6), pose(0.85, arm_out=166, L_foot_forward=0.04, R_foot_forward=-0.04, body_tilt=0, eyes=1),
+    pose(0.00, arm_out=120, arm_swing=20, elbow=20, mouth=2.8, foot_up=0.06, head_lean=-6, L_foot_forward=0.08, R_foot_forward=-0.08,
+         body_tilt=0),
+    pose(0.20, L_arm_out=160, R_arm_out=84, body_tilt=6), pose(0.40, L_arm_out=90, R_arm_out=158, L_foot_forward=-0.08,
+         R_foot_forward=0.08, body_tilt=-6),
+    pose(0.60, L_arm_out=160, R_arm_out=96, body_tilt=5, mouth=1.6), pose(0.85, arm_out=166, L_foot_forward=0.04, R_foot_forward=-0.04,
+         body_tilt=0, eyes=1),
     pose(1.05, eyes=0), pose(1.20, arm_out=172, elbow=6, mouth=1.0, head_lean=-12),
 ], root={"up": steadily(0.06, 1.14, -1.6)})
 
@@ -202,11 +222,14 @@ CLIPS["Fall to Landing"] = Clip(0.50, [
 # --- Among people ---
 
 CLIPS["Wave"] = Clip(1.8, [
-    pose(0.00, L_arm_out=17, L_elbow=12, R_arm_out=17, R_arm_swing=2, R_elbow=12, R_arm_twist=0, hips_up=-0.004, squeeze=1, head_tilt=0, spine_tilt=0, mouth=1),
+    pose(0.00, L_arm_out=17, L_elbow=12, R_arm_out=17, R_arm_swing=2, R_elbow=12, R_arm_twist=0, hips_up=-0.004, squeeze=1, head_tilt=0,
+         spine_tilt=0, mouth=1),
     pose(0.14, hips_up=-0.030, squeeze=0.955, R_arm_out=10, head_tilt=-4),
-    pose(0.36, R_arm_out=142, R_elbow=50, R_arm_twist=-80, squeeze=1.04, hips_up=0.008, head_tilt=11, spine_tilt=7, mouth=2.5, L_arm_out=30, L_elbow=34),
+    pose(0.36, R_arm_out=142, R_elbow=50, R_arm_twist=-80, squeeze=1.04, hips_up=0.008, head_tilt=11, spine_tilt=7, mouth=2.5,
+         L_arm_out=30, L_elbow=34),
     pose(0.56, R_arm_out=150, R_elbow=8, R_wrist=0, squeeze=1.0), pose(0.76, R_arm_out=140, R_elbow=56, squeeze=1.012),
-    pose(0.96, R_arm_out=150, R_elbow=8, squeeze=1.0), pose(1.16, R_arm_out=140, R_elbow=54, squeeze=1.012, head_tilt=9, spine_tilt=6, mouth=2.4),
+    pose(0.96, R_arm_out=150, R_elbow=8, squeeze=1.0), pose(1.16, R_arm_out=140, R_elbow=54, squeeze=1.012, head_tilt=9, spine_tilt=6,
+                                                            mouth=2.4),
     pose(1.34, R_arm_out=130, R_elbow=24, R_arm_twist=-60),
     pose(1.66, R_arm_out=14, R_elbow=16, R_arm_twist=0, head_tilt=0, spine_tilt=0),
     pose(1.80, R_arm_out=17, R_elbow=12, L_arm_out=17, L_elbow=12, mouth=1, hips_up=-0.004),
@@ -221,15 +244,18 @@ CLIPS["Drop In"] = Clip(2.4, [
     pose(0.86, squeeze=0.98, hips_up=-0.010, mouth=1.6, arm_swing=0, body_up=0),
     pose(1.02, squeeze=0.86, hips_up=-0.100, arm_swing=-44, arm_out=24, spine_lean=16, head_lean=-8, body_up=0, foot_pitch=0),
     pose(1.18, squeeze=1.10, hips_up=0.03, spine_lean=-4, foot_pitch=-50),
-    pose(1.34, body_up=0.46, arm_swing=164, arm_out=34, elbow=10, foot_up=0.11, foot_out=0.05, knee_out=34, mouth=3.0, head_lean=-14, squeeze=1.0),
+    pose(1.34, body_up=0.46, arm_swing=164, arm_out=34, elbow=10, foot_up=0.11, foot_out=0.05, knee_out=34, mouth=3.0, head_lean=-14,
+         squeeze=1.0),
     pose(1.50, body_up=0.0, foot_up=0, foot_out=0.01, foot_pitch=0, squeeze=1.06), pose(1.51, body_up=0.0),
     pose(1.60, squeeze=0.86, hips_up=-0.090, knee_out=24, spine_lean=10),
     pose(1.80, squeeze=1.05, hips_up=0.006, knee_out=0, spine_lean=-3, arm_swing=150, arm_out=40, elbow=26, head_lean=-6),
-    pose(2.10, squeeze=1.0, arm_swing=20, mouth=2.0), pose(2.40, arm_swing=2, arm_out=17, elbow=12, hips_up=-0.004, spine_lean=0, head_lean=0, mouth=1.2),
+    pose(2.10, squeeze=1.0, arm_swing=20, mouth=2.0), pose(2.40, arm_swing=2, arm_out=17, elbow=12, hips_up=-0.004, spine_lean=0,
+                                                           head_lean=0, mouth=1.2),
 ] + blink(2.0))
 
 CLIPS["Talk"] = Clip(2.4, [
-    *[pose(0.12 * i, mouth=m) for i, m in enumerate((1, 2.6, 1.3, 3.0, 1.6, 2.4, 1.1, 2.9, 1.4, 2.2, 1, 1.2, 2.8, 1.5, 3.0, 1.2, 2.3, 1.3, 2.7, 1.0))],
+    *[pose(0.12 * i, mouth=m) for i, m in enumerate((1, 2.6, 1.3, 3.0, 1.6, 2.4, 1.1, 2.9, 1.4, 2.2, 1, 1.2, 2.8, 1.5, 3.0, 1.2, 2.3, 1.3,
+                                                     2.7, 1.0))],
     pose(0.00, R_arm_swing=4, R_arm_out=18, R_elbow=16, L_arm_swing=4, L_arm_out=18, L_elbow=16, head_tilt=0, head_lean=0),
     pose(0.40, R_arm_swing=38, R_arm_out=30, R_elbow=78, R_wrist=-10, head_tilt=5, head_lean=4),
     pose(0.70, R_arm_swing=30, R_elbow=62, R_arm_out=42, head_lean=-3),

@@ -48,7 +48,8 @@ class Writer:
         self.json["buffers"] = [{"byteLength": len(self.bytes)}]
         text = json.dumps({key: value for key, value in self.json.items() if value != []}, separators=(",", ":")).encode()
         text += b" " * (-len(text) % 4)
-        path.write_bytes(struct.pack("<4sII", b"glTF", 2, 28 + len(text) + len(self.bytes)) + struct.pack("<I4s", len(text), b"JSON") + text +
+        path.write_bytes(struct.pack("<4sII", b"glTF", 2, 28 + len(text) + len(self.bytes)) + struct.pack("<I4s", len(text),
+             b"JSON") + text +
                          struct.pack("<I4s", len(self.bytes), b"BIN\0") + self.bytes)
 
 
@@ -85,7 +86,8 @@ def _plain(values):
 
 def _primitive(out, shape, material):
     """Corners of different colours become vertices of their own; the normals stay those of the smooth surface."""
-    colours, first, kind = np.unique(np.round(np.clip(shape.colours, 0, 1) * 255).astype(np.uint8), axis=0, return_index=True, return_inverse=True)
+    colours, first, kind = np.unique(np.round(np.clip(shape.colours, 0, 1) * 255).astype(np.uint8), axis=0, return_index=True,
+                                     return_inverse=True)
     rank = np.argsort(np.argsort(first))  # in order of appearance, so that meshes which differ in colour alone share the rest
     corners = np.stack([shape.faces.reshape(-1), np.repeat(rank[kind.reshape(-1)], 3)], axis=1)
     unique, order = np.unique(corners, axis=0, return_inverse=True)
@@ -95,10 +97,12 @@ def _primitive(out, shape, material):
     weights = np.floor(weights / weights.sum(axis=1, keepdims=True) * 255 + 0.5).astype(int)
     weights[:, 0] += 255 - weights.sum(axis=1)
     strongest[weights == 0] = 0
-    attributes = {"POSITION": out.data(shape.points[source], target=34962, limits=True), "NORMAL": out.data(shape.normals()[source], target=34962),
+    attributes = {"POSITION": out.data(shape.points[source], target=34962, limits=True), "NORMAL": out.data(shape.normals()[source],
+         target=34962),
                   "COLOR_0": out.data(painted, BYTE, 34962, True), "JOINTS_0": out.data(strongest[source], BYTE, 34962),
                   "WEIGHTS_0": out.data(weights[source], BYTE, 34962, True)}
-    return {"attributes": attributes, "indices": out.data(order.reshape(-1), SHORT if len(unique) < 65536 else INTEGER, 34963), "material": material}
+    return {"attributes": attributes, "indices": out.data(order.reshape(-1), SHORT if len(unique) < 65536 else INTEGER, 34963),
+            "material": material}
 
 
 def _animation(out, name, times, figures):

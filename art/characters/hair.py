@@ -1,7 +1,7 @@
 """Hairstyles: caps that follow the head, locks, braids and buns."""
 import numpy as np
 
-from head import CENTRE, on_head
+from head import on_head
 from palette import CORAL, GOLD, HAIR, HAIR_DARK
 from shapes import ball, blend, hoop, ramp, ring_of, round_curve, segments, surface, tube
 import shapes
@@ -67,7 +67,6 @@ def curls(low=-30, size=0.062):
     for index in range(count):
         pitch = np.degrees(np.arcsin(1 - 1.55 * (index + 0.5) / count))
         yaw = np.degrees(index * golden) % 360
-        front = abs((yaw + 180) % 360 - 180)
         if pitch < round_curve([(0, 38), (45, 32), (80, 4), (110, low + 14), (180, low), (250, low + 14), (280, 4), (315, 32)], [yaw])[0]:
             continue
         grow = 1 + 0.14 * np.sin(index * 2.4)
@@ -77,7 +76,8 @@ def curls(low=-30, size=0.062):
 
 def bowl():
     """Smooth and even all round, with a band."""
-    made = cap([(-40, 20), (0, 22), (40, 20), (68, 0), (90, -22), (130, -34), (180, -38), (230, -34), (270, -22), (292, 0)], 0.034, bump=over_ears)
+    made = cap([(-40, 20), (0, 22), (40, 20), (68, 0), (90, -22), (130, -34), (180, -38), (230, -34), (270, -22), (292, 0)], 0.034,
+               bump=over_ears)
     yaws = np.linspace(0, 360, segments(40), endpoint=False)
     pitch = 37 - 14 * (1 - np.cos(np.radians(yaws))) / 2
     band = np.array([on_head(yaws, pitch + up, lift) for up, lift in ((3.6, 0.030), (3.0, 0.043), (-3.0, 0.043), (-3.6, 0.030))])
@@ -86,7 +86,8 @@ def bowl():
 
 def _curtain(low, width=0.30, colour=HAIR):
     """Hair that hangs behind, from the middle of the head down to `low`."""
-    rows = [(1.10, 0.300, 0.16, -0.115), (0.98, 0.322, 0.150, -0.125), (0.84, 0.315, 0.120, -0.150), ((0.84 + low) / 2, width, 0.092, -0.162),
+    rows = [(1.10, 0.300, 0.16, -0.115), (0.98, 0.322, 0.150, -0.125), (0.84, 0.315, 0.120, -0.150), ((0.84 + low) / 2, width, 0.092,
+         -0.162),
             (low + 0.03, width * 0.93, 0.074, -0.165), (low, width * 0.80, 0.045, -0.165)]
     return shapes.lathe(rows, colour, SWINGING, 28, 14)
 

@@ -2,7 +2,7 @@
 import numpy as np
 
 from palette import CORAL, INK, WHITE, mix, shade
-from shapes import Shape, ball, curve, detail, rigid, segments, surface
+from shapes import ball, curve, segments, surface
 import shapes
 
 CENTRE = np.array([0, 1.035, 0])

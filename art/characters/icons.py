@@ -4,7 +4,7 @@ import json
 from PIL import Image
 
 from motion import Figure
-from palette import CORAL, DUSK, GOLD, LEAF, PLUM, TEAL, rgb
+from palette import CORAL, DUSK, LEAF, PLUM, TEAL, rgb
 from preview import picture
 
 SIZE, COLUMNS = 256, 4
@@ -20,7 +20,8 @@ def draw(person, part, key, index):
     tints = {"clothes": CLOTHES[index % len(CLOTHES)], "hair": HAIR[index % len(HAIR)]}
     shapes = [(shape, tints.get(made.name, (1, 1, 1))) for made, _, shape in person.meshes(chosen) if made.name in seen]
     view = {"clothes": dict(centre=(0, 0.385, 0), half_height=0.42), "hair": dict(centre=(0, 0.99, -0.05), half_height=0.52)}[part.name]
-    return picture(person, shapes, Figure(person.joints()), 24 if part.name == "clothes" else 40, size=(SIZE, SIZE), ground=False, background=None, **view)
+    return picture(person, shapes, Figure(person.joints()), 24 if part.name == "clothes" else 40, size=(SIZE, SIZE), ground=False,
+                   background=None, **view)
 
 
 def write(person, folder):

@@ -174,7 +174,8 @@ class Figure:
         def trunk(bone, name, places=False):
             self.turns[INDEX[bone]] = rotation(get(name + "_lean"), get(name + "_turn"), -get(name + "_tilt"))
             if places:
-                self.places[INDEX[bone]] = self.offsets[INDEX[bone]] + size * np.array([get(name + "_side"), get(name + "_up"), get(name + "_forward")])
+                self.places[INDEX[bone]] = self.offsets[INDEX[bone]] + size * np.array([get(name + "_side"), get(name + "_up"),
+                     get(name + "_forward")])
         trunk("Body", "body", True)
         trunk("Hips", "hips", True)
         trunk("Spine", "spine")
@@ -191,7 +192,8 @@ class Figure:
         for prefix, side in SIDES.items():
             bones = [("Left" if side > 0 else "Right") + name for name in ("UpLeg", "Leg", "Foot", "Arm", "ForeArm")]
             self._leg(*(INDEX[bone] for bone in bones[:3]), side, size, lambda name: get(prefix + name))
-            self._arm(INDEX[bones[3]], INDEX[bones[4]], INDEX["mixamorig:" + bones[0][:-5] + "Hand"], side, clip, time, lambda name: get(prefix + name))
+            self._arm(INDEX[bones[3]], INDEX[bones[4]], INDEX["mixamorig:" + bones[0][:-5] + "Hand"], side, clip, time,
+                      lambda name: get(prefix + name))
 
     def _leg(self, thigh, shin, foot, side, size, get):
         hips = self.turns[INDEX["Hips"]]
@@ -209,7 +211,8 @@ class Figure:
     def _arm(self, arm, fore, hand, side, clip, time, get):
         hinge = np.array([np.cos(np.radians(REST_ARM)), side * np.sin(np.radians(REST_ARM)), 0])
         down = np.array([side * np.sin(np.radians(REST_ARM)), -np.cos(np.radians(REST_ARM)), 0])
-        arm_turn = _about((1, 0, 0), -get("arm_swing")) @ _about((0, 0, 1), side * (get("arm_out") - REST_ARM)) @ _about(down, -side * get("arm_twist"))
+        arm_turn = _about((1, 0, 0), -get("arm_swing")) @ _about((0, 0, 1), side * (get("arm_out") - REST_ARM)) @ _about(down,
+             -side * get("arm_twist"))
         fore_turn = _about(hinge, -get("elbow"))
         grip = get("grip")
         if clip.hands is not None and grip > 0:

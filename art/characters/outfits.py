@@ -1,9 +1,9 @@
 """The eight outfits. Each is a shell over the bare body: wider than the limb beneath, and moved by the same bones."""
 import numpy as np
 
-from body import ARM, ARM_SKIN, LEG_SKIN, foot, hand, on_arm, on_leg
+from body import ARM_SKIN, LEG_SKIN, foot, hand, on_arm, on_leg
 from palette import (BRONZE, BRONZE_DARK, CLOTH, CLOTH_DARK, CLOTH_DEEP, CORAL, DUSK, GOLD, GOLD_DARK, INK, LEATHER, LEATHER_DARK, LINEN,
-                     NIGHT, PARCHMENT, SAND, STONE, SUN, WHITE, WOOD, WOOL, mix, shade)
+                     NIGHT, PARCHMENT, SAND, STONE, SUN, WHITE, WOOL, shade)
 from shapes import ball, blend, hoop, lathe, ramp, surface, tube
 import shapes
 
@@ -24,7 +24,8 @@ LONG = torso(0.62, 0.42, 0.20, 0.20)  # robes down to the shins
 # --- Pieces ---
 
 # What a garment follows: height, half width, half depth.
-FORM = np.array([(0.738, 0.070, 0.064), (0.724, 0.100, 0.078), (0.690, 0.144, 0.098), (0.610, 0.156, 0.116), (0.500, 0.163, 0.126), (0.420, 0.180, 0.142),
+FORM = np.array([(0.738, 0.070, 0.064), (0.724, 0.100, 0.078), (0.690, 0.144, 0.098), (0.610, 0.156, 0.116), (0.500, 0.163, 0.126), (0.420,
+     0.180, 0.142),
                  (0.340, 0.205, 0.163), (0.275, 0.222, 0.178), (0.085, 0.262, 0.214)])
 
 
@@ -63,7 +64,8 @@ def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH):
 
 def belt(height, colour, wide=0.030, out=0.010):
     rx, rz = girth(height)
-    rows = [(height + up * wide, rx + out + grow, rz + out + grow) for up, grow in ((0.50, -0.014), (0.38, 0), (-0.38, 0.003), (-0.50, -0.011))]
+    rows = [(height + up * wide, rx + out + grow, rz + out + grow) for up, grow in ((0.50, -0.014), (0.38, 0), (-0.38, 0.003), (-0.50,
+         -0.011))]
     return lathe(rows, colour, TRUNK, 32, 5, (False, False))
 
 
@@ -96,9 +98,11 @@ def ring(centre, radius, thickness, colour, skin):
 
 
 def trousers(end=0.92, width=0.068, colour=CLOTH, cuff=0.066):
-    leg = tube([on_leg(way) for way in np.linspace(-0.05, end, 4)], [0.080, 0.076, width, cuff], colour, LEG_SKIN, 16, 10, ("round", None), 1.16,
+    leg = tube([on_leg(way) for way in np.linspace(-0.05, end, 4)], [0.080, 0.076, width, cuff], colour, LEG_SKIN, 16, 10, ("round", None),
+               1.16,
                shade(CLOTH, 0.55))
-    seat = lathe([(0.50, 0.150, 0.115), (0.42, 0.160, 0.122), (0.36, 0.154, 0.112), (0.326, 0.138, 0.092)], colour, torso(0.35, 0.36, 0.28), 28, 9)
+    seat = lathe([(0.50, 0.150, 0.115), (0.42, 0.160, 0.122), (0.36, 0.154, 0.112), (0.326, 0.138, 0.092)], colour, torso(0.35, 0.36,
+         0.28), 28, 9)
     return seat + leg.both_sides()
 
 
@@ -111,7 +115,8 @@ def band(path, width, colour, skin=TRUNK, thickness=0.010):
     across = np.cross(ways, out)
     across /= np.linalg.norm(across, axis=1, keepdims=True)
     lift = out * thickness
-    grid = np.array([rows + across * width / 2 - lift, rows + across * width / 2 + lift * 0.6, rows + lift, rows - across * width / 2 + lift * 0.6,
+    grid = np.array([rows + across * width / 2 - lift, rows + across * width / 2 + lift * 0.6, rows + lift,
+                     rows - across * width / 2 + lift * 0.6,
                      rows - across * width / 2 - lift]).transpose(1, 0, 2)
     return surface(grid, colour, skin)
 
@@ -125,7 +130,8 @@ def sash(colour, width=0.070, out=0.008, low=0.44, side=1):
 
 def cape(colour, inside, low=0.20, width=0.20):
     """Hangs from the shoulders behind, free to swing."""
-    rows = [(0.705, 0.115, -0.088), (0.66, 0.150, -0.128), (0.52, width * 0.92, -0.168), (0.36, width * 1.05, -0.200), (low, width * 1.15, -0.225)]
+    rows = [(0.705, 0.115, -0.088), (0.66, 0.150, -0.128), (0.52, width * 0.92, -0.168), (0.36, width * 1.05, -0.200), (low, width * 1.15,
+         -0.225)]
     outer = []
     for y, half, z in shapes.curve(rows, 9):
         angle = np.linspace(-1, 1, shapes.segments(16) + 1)
@@ -209,11 +215,13 @@ def samurai():
     rows = lambda points: np.array([CLOTH, CLOTH_DEEP, GOLD])[np.digitize((0.70 - points[:, 1]) % 0.062, [0.044, 0.054])]
     lines = [0.70 - 0.062 * i - cut for i in range(5) for cut in (0.0, 0.044, 0.054)]
     plate = shell(0.695, 0.480, 0.012, rows, cuts=lines, lining=CLOTH_DEEP)
-    collar = lambda side: band([around_torso(yaw * side, y, 0.014) for yaw, y in ((100, 0.722), (60, 0.715), (25, 0.690), (-2, 0.645), (-14, 0.60))], 0.036, PARCHMENT, thickness=0.010)
+    collar = lambda side: band([around_torso(yaw * side, y, 0.014) for yaw, y in ((100, 0.722), (60, 0.715), (25, 0.690), (-2, 0.645),
+         (-14, 0.60))], 0.036, PARCHMENT, thickness=0.010)
     made = tunic(0.40, 1.0, CLOTH_DARK) + plate + collar(-1) + collar(1) + belt(0.475, NIGHT, 0.052, 0.018)
     for yaw in (-62, 0, 62, 180, 122, -122):  # hanging plates
         made += band([around_torso(yaw, y, 0.026) for y in (0.455, 0.41, 0.36, 0.315)], 0.120, rows, torso(0.6), 0.010)
-    wide = tube([on_leg(w) for w in (-0.05, 0.3, 0.6, 0.86)], [0.080, 0.084, 0.088, 0.096], NIGHT, LEG_SKIN, 16, 9, ("round", None), lining=INK)
+    wide = tube([on_leg(w) for w in (-0.05, 0.3, 0.6, 0.86)], [0.080, 0.084, 0.088, 0.096], NIGHT, LEG_SKIN, 16, 9, ("round", None),
+                lining=INK)
     guard = layers([CLOTH, GOLD, CLOTH_DEEP, GOLD, CLOTH, GOLD], -0.04, 0.52, 0.072, 0.094)
     return made + (wide + guard).both_sides() + sleeve(0.90, 0.058, 0.060, NIGHT) + shoes(INK)
 
@@ -223,10 +231,13 @@ def action():
     suit = shell(0.738, 0.430, 0, CLOTH, rings=14, lining=CLOTH_DEEP, flare=0.94)
     collar = ring((0, 0.726, 0), 0.076, 0.017, GOLD, TRUNK)
     badge = ball(around_torso(0, 0.598, -0.004), (0.068, 0.062, 0.018), PARCHMENT, TRUNK, 16, (-7, 0, 0))
-    pockets = sum(ball(around_torso(yaw, 0.452, 0.020), (0.026, 0.028, 0.018), GOLD_DARK, TRUNK, 8, (0, yaw, 0)) for yaw in (-50, 50, -95, 95))
+    pockets = sum(ball(around_torso(yaw, 0.452, 0.020), (0.026, 0.028, 0.018), GOLD_DARK, TRUNK, 8, (0, yaw, 0)) for yaw in (-50, 50, -95,
+         95))
     buckle = ball(around_torso(0, 0.452, 0.014), (0.034, 0.026, 0.014), SUN, TRUNK, 10)
-    glove = tube([on_arm(w) for w in (0.62, 0.8, 0.98)], [0.060, 0.050, 0.046], WHITE, ARM_SKIN, 14, 5, (None, None), lining=STONE) + hand(WHITE, 1.16)
-    return (suit + trousers(0.60, 0.062, CLOTH_DARK, 0.054) + sleeve(0.66, 0.056, 0.056) + collar + badge + star(0.598) + belt(0.452, GOLD, 0.038, 0.006) + pockets + buckle +
+    glove = tube([on_arm(w) for w in (0.62, 0.8, 0.98)], [0.060, 0.050, 0.046], WHITE, ARM_SKIN, 14, 5, (None, None),
+                 lining=STONE) + hand(WHITE, 1.16)
+    return (suit + trousers(0.60, 0.062, CLOTH_DARK, 0.054) + sleeve(0.66, 0.056, 0.056) + collar + badge + star(0.598) + belt(0.452, GOLD,
+         0.038, 0.006) + pockets + buckle +
             glove.both_sides() + shoes(WHITE, 0.56, 1.2, GOLD) + cape(CLOTH_DEEP, CLOTH_DARK, 0.27, 0.18))
 
 
@@ -256,7 +267,8 @@ def nomad():
     rim = surface(np.array([edge(grid), edge(grid * [0.955, 1, 0.945])]), CLOTH_DARK, skin)
     scarf = ring((0, 0.725, 0.004), 0.094, 0.036, CORAL, TRUNK) + ring((0, 0.700, 0.010), 0.108, 0.030, shade(CORAL, 0.88), TRUNK)
     tail = tube([(0.06, 0.70, 0.105), (0.075, 0.62, 0.140), (0.080, 0.52, 0.146)], [0.030, 0.034, 0.030], CORAL, TRUNK, 10, 7, flat=0.5)
-    return robe + cloak + inside + rim + scarf + tail + belt(0.475, LEATHER, 0.036, 0.008) + sleeve(0.95, 0.064, 0.084, CLOTH) + shoes(LEATHER)
+    return robe + cloak + inside + rim + scarf + tail + belt(0.475, LEATHER, 0.036, 0.008) + sleeve(0.95, 0.064, 0.084,
+         CLOTH) + shoes(LEATHER)
 
 
 def highlander():
@@ -271,12 +283,17 @@ def highlander():
     kilt = shell(0.462, 0.262, 0.010, tartan, torso(), 96, 9, [0.25 + 0.062 * i + c for i in range(4) for c in (0, 0.024)], CLOTH_DEEP)
     shirt = tunic(0.42, 1.0, PARCHMENT)
     vest = shell(0.712, 0.462, 0.009, DUSK, lining=NIGHT)
-    plaid = sash(lambda p: np.where(((p[:, 1] * 26) % 1 < 0.3)[:, None], GOLD, np.where(((p[:, 1] * 26) % 1 < 0.65)[:, None], CLOTH, shade(CLOTH, 0.6))), 0.088, 0.018, 0.47)
+    plaid = sash(lambda p: np.where(((p[:, 1] * 26) % 1 < 0.3)[:, None], GOLD, np.where(((p[:, 1] * 26) % 1 < 0.65)[:, None], CLOTH,
+         shade(CLOTH, 0.6))), 0.088, 0.018, 0.47)
     brooch = ball(around_torso(52, 0.690, 0.030), (0.024, 0.024, 0.014), GOLD, TRUNK, 10, (-30, 52, 0))
-    pouch = ball((0, 0.360, 0.182), (0.044, 0.048, 0.024), WOOL, torso(0.3), 12) + ball((0, 0.392, 0.190), (0.042, 0.022, 0.020), LEATHER, torso(0.3), 12)
-    sock = tube([on_leg(w) for w in (0.58, 0.8, 1.0)], [0.060, 0.057, 0.052], PARCHMENT, LEG_SKIN, 12, 6) + ring(on_leg(0.60), 0.058, 0.013, CLOTH, LEG_SKIN)
-    return (kilt + shirt + vest + plaid + brooch + pouch + belt(0.462, LEATHER_DARK, 0.036, 0.018) + sleeve(0.90, 0.060, 0.062, PARCHMENT) + sock.both_sides() + shoes(INK))
+    pouch = ball((0, 0.360, 0.182), (0.044, 0.048, 0.024), WOOL, torso(0.3), 12) + ball((0, 0.392, 0.190), (0.042, 0.022, 0.020), LEATHER,
+         torso(0.3), 12)
+    sock = tube([on_leg(w) for w in (0.58, 0.8, 1.0)], [0.060, 0.057, 0.052], PARCHMENT, LEG_SKIN, 12, 6) + ring(on_leg(0.60), 0.058,
+         0.013, CLOTH, LEG_SKIN)
+    return (kilt + shirt + vest + plaid + brooch + pouch + belt(0.462, LEATHER_DARK, 0.036, 0.018) + sleeve(0.90, 0.060, 0.062,
+         PARCHMENT) + sock.both_sides() + shoes(INK))
 
 
 # Mesh key: outfit. The order is that of the buttons.
-OUTFITS = {"A": simple_tunic, "B": coat, "C": shepherd, "Gladiator": gladiator, "Samurai": samurai, "Action": action, "Nomad": nomad, "Highlander": highlander}
+OUTFITS = {"A": simple_tunic, "B": coat, "C": shepherd, "Gladiator": gladiator, "Samurai": samurai, "Action": action, "Nomad": nomad,
+           "Highlander": highlander}

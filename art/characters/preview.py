@@ -161,7 +161,9 @@ def show(names, yaw=-50, frames=8):
     pictures, labels = [], []
 
     def row(person, choice, label, index):
-        shapes = dressed(person, choice, {"clothes": bright[index % 6], "hair": hairs[index % 5]} if person.id.startswith("Avatar") else {"clothes": (1, 1, 1), "hair": (1, 1, 1)})
+        shapes = dressed(person, choice, {"clothes": bright[index % 6],
+                                          "hair": hairs[index % 5]} if person.id.startswith("Avatar") else {"clothes": (1, 1, 1),
+                                               "hair": (1, 1, 1)})
         for side in (0, 40, 90, 180):
             pictures.append(picture(person, shapes, Figure(person.joints()), side, size=(260, 340)))
             labels.append(label)
@@ -169,7 +171,8 @@ def show(names, yaw=-50, frames=8):
     if names[0] == "people":
         for person in PEOPLE:
             for index in range(2 if person.id.startswith("Avatar") else 4):
-                row(person, {part.name: list(part.meshes)[(index + (part.name == "person") * 2) % len(part.meshes)] for part in person.parts}, person.id, index)
+                shift = lambda part: index + 2 * (part.name == "person")  # not the same skin with the same clothes
+                row(person, {part.name: list(part.meshes)[shift(part) % len(part.meshes)] for part in person.parts}, person.id, index)
         return sheet(pictures, 8, labels)
     if names[0] in ("outfits", "hair"):
         part_name = {"outfits": "clothes"}.get(names[0], "hair")
@@ -184,11 +187,13 @@ def show(names, yaw=-50, frames=8):
         clip = CLIPS[name]
         person = PEOPLE[index % 2]
         times, figures = bake(clip, person.joints())
-        shapes = dressed(person, {"clothes": "AB"[index // 2 % 2], "hair": ["HairA", "HairE"][index % 2]}, {"clothes": bright[index % 6], "hair": hairs[index % 5]})
+        shapes = dressed(person, {"clothes": "AB"[index // 2 % 2], "hair": ["HairA", "HairE"][index % 2]}, {"clothes": bright[index % 6],
+             "hair": hairs[index % 5]})
         for frame in np.linspace(0, len(times) - 1 - clip.loop * (len(times) - 1) / frames, frames).round().astype(int):
             lift = 0 if clip.holds else clip.travel("up", times[frame]) * 0.4
             view = {"ledge": (0.45, 1.08, False), "rope": (1.0, 1.2, True), None: (0.85, 1.08, True)}[clip.holds]
-            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift, [held(clip, times[frame])] if clip.holds else (),
+            pictures.append(picture(person, shapes, figures[frame], yaw - clip.travel("turn", times[frame]), lift, [held(clip,
+                 times[frame])] if clip.holds else (),
                                     size=(220, 270), centre=(0, view[0], 0), half_height=view[1], ground=view[2]))
             labels.append(f"{name} {times[frame]:.2f}")
     return sheet(pictures, frames, labels)

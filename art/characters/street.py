@@ -6,9 +6,9 @@ import outfits
 import shapes
 from body import body, on_arm
 from head import facing_out, head, on_head
-from hair import NAPE, TEMPLES, cap, lock
+from hair import NAPE, TEMPLES, cap
 from outfits import LONG, around_torso, band, belt, shell, shoes, sleeve, stripes, torso, tunic
-from palette import CLOTH, CORAL, DUSK, GOLD, HAIR, LEAF, LEATHER, LINEN, PARCHMENT, PLUM, SAND, SKINS, STONE, TEAL, mix, rgb, shade
+from palette import CLOTH, CORAL, DUSK, GOLD, LEAF, LEATHER, LINEN, PARCHMENT, PLUM, SAND, SKINS, TEAL, rgb, shade
 from shapes import ball, hoop, lathe, surface, tube
 
 BLACK, BROWN, AUBURN, GREY = rgb("2E1D18"), rgb("5A3A28"), rgb("9A5530"), rgb("B9B0A6")
@@ -69,7 +69,8 @@ def veil(colour):
     def made():
         fringe = [(-34, 24), (0, 33), (34, 24), (58, 2), (72, -24), (100, -36), (180, -40), (260, -36), (288, -24), (302, 2)]
         cloth = cap(fringe, 0.036, colour, hair.over_ears)
-        fall = lathe([(1.04, 0.300, 0.150, -0.130), (0.90, 0.320, 0.150, -0.115), (0.76, 0.262, 0.120, -0.110), (0.60, 0.230, 0.075, -0.135), (0.54, 0.215, 0.050, -0.140)],
+        fall = lathe([(1.04, 0.300, 0.150, -0.130), (0.90, 0.320, 0.150, -0.115), (0.76, 0.262, 0.120, -0.110), (0.60, 0.230, 0.075,
+             -0.135), (0.54, 0.215, 0.050, -0.140)],
                      colour, hair.SWINGING, 26, 11)
         locks = cap([(-30, 22), (0, 28), (30, 22), (60, 6), (90, 10), (180, 20), (270, 10), (300, 6)], 0.012, BROWN)
         return cloth + fall + locks
@@ -118,7 +119,8 @@ def woman():
     return {"person": faces(girl=True),
             "clothes": {"Teal": dyed(robe_with_shawl, TEAL), "Wine": dyed(robe_with_shawl, WINE), "Plum": dyed(striped_robe, PLUM),
                              "Ochre": dyed(work_clothes, OCHRE), "Sky": dyed(long_robe, SKY)},
-            "hair": {"Veil_Linen": veil(PARCHMENT), "Veil_Coral": veil(CORAL), "Bun": dyed(hair.bun, BROWN), "Long": dyed(hair.long_parted, BLACK), "Veil_Dusk": veil(DUSK)}}
+            "hair": {"Veil_Linen": veil(PARCHMENT), "Veil_Coral": veil(CORAL), "Bun": dyed(hair.bun, BROWN), "Long": dyed(hair.long_parted,
+                 BLACK), "Veil_Dusk": veil(DUSK)}}
 
 
 def man():
@@ -126,11 +128,14 @@ def man():
     return {"person": faces(),
             "clothes": {"Leaf": dyed(robe_with_mantle, LEAF), "Dusk": dyed(striped_robe, DUSK), "Wine": dyed(work_clothes, WINE),
                              "Sand": dyed(robe_with_mantle, rgb("B9835A")), "Moss": dyed(work_clothes, MOSS)},
-            "hair": {"Short_Beard": bearded(short, BROWN), "Turban": bearded(turban(PARCHMENT), BLACK), "Headcloth": bearded(headcloth(LINEN, CORAL), BROWN),
+            "hair": {"Short_Beard": bearded(short, BROWN), "Turban": bearded(turban(PARCHMENT), BLACK),
+                     "Headcloth": bearded(headcloth(LINEN, CORAL), BROWN),
                           "Old": bearded(dyed(hair.side_parting, GREY), GREY, 0.09), "Curls": dyed(hair.curls, BLACK)}}
 
 
 def child():
     return {"person": faces(grown=False),
-            "clothes": {"Sky": dyed(outfits.simple_tunic, SKY), "Coral": dyed(outfits.simple_tunic, CORAL), "Leaf": dyed(outfits.shepherd, LEAF), "Plum": dyed(striped_robe, PLUM)},
-            "hair": {"Tousled": dyed(hair.tousled, AUBURN), "Curls": dyed(hair.curls, BLACK), "Braids": dyed(hair.braids, BROWN), "Parting": dyed(hair.side_parting, BLACK)}}
+            "clothes": {"Sky": dyed(outfits.simple_tunic, SKY), "Coral": dyed(outfits.simple_tunic, CORAL), "Leaf": dyed(outfits.shepherd,
+                 LEAF), "Plum": dyed(striped_robe, PLUM)},
+            "hair": {"Tousled": dyed(hair.tousled, AUBURN), "Curls": dyed(hair.curls, BLACK), "Braids": dyed(hair.braids, BROWN),
+                     "Parting": dyed(hair.side_parting, BLACK)}}
