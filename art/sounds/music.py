@@ -1,0 +1,114 @@
+"""The game's music, a piece for each place. How it is written: see score.py. To add a piece, write it here and run build.py.
+
+`tempo` counts quarter notes a minute, `bar` the eighths of a bar.
+"""
+
+PIECES = {
+    # The world map, and most places around it: a friendly evening by the lamp.
+    "OlvaneTheme": dict(
+        key="G major", tempo=92, bar=8,
+        chords={"A": "G | Em | C | D | G | Em | C D | G",
+                "B": "Em | Bm | C | G | Am | Em | C | D"},
+        tunes={"A": "G2ABd3B | e3dB4 | c3BA2G2 | A6z2 | G2ABd3g | e3dB4 | c2BAB2A2 | G6z2",
+               "B": "e2efg3e | f3ed4 | e3dc2e2 | d6z2 | c2cde3c | d3cB4 | A2Bce3d | d3cBA3"},
+        form=["A  lyre tune, harp 1.3.4.5.",
+              "A  flute tune, harp 1.345.4., bass 1.......",
+              "B  flute tune, lyre ..3.4.5., harp 1...4..., bass 1...1..., drum D..t..t., hum 1.......",
+              "A  lyre tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
+
+    # The lake at dawn: a boat rocks.
+    "LakeOfGalilee": dict(
+        key="D major", tempo=78, bar=6,
+        chords={"A": "D | D | G | D | Bm | G | A | A",
+                "E": "D | D | G | D | Bm | G | A | D",
+                "B": "Bm | F#m | G | D | Em | Bm | G | A"},
+        tunes={"A": "A2df2e | d3A3 | B2dg2f | f3e2d | d2ef2d | e2dB3 | A2Bc2e | e3z3",
+               "E": "A2df2e | d3A3 | B2dg2f | f3e2d | d2ef2d | e2dB3 | A2Bc2e | d5z",
+               "B": "f2ga2f | f2ec3 | d2eg2e | f3d3 | e2fg2e | f2ed3 | B2de2d | e3c3"},
+        form=["A  lyre tune, harp 134543",
+              "E  flute tune, harp 134543, bass 1.....",
+              "B  flute tune, harp 1.4.5., lyre 3.4.3., bass 1....., hum 1....., drum d..t..",
+              "E  lyre tune, bells tune', harp 134543, bass 1..3.., drum d....s"]),
+
+    # A long road in the sun: a lute, a hand drum, and somebody who knows the way.
+    "DesertRoad": dict(
+        key="D dorian", tempo=100, bar=8,
+        chords={"A": "Dm | Dm | C | Dm | Dm | F | C | Dm",
+                "B": "Am | Am | G | Am | F | C | G | Am"},
+        tunes={"A": "D2EFA2GF | A4zAGF | E2FGE2DC | D6z2 | D2EFA2Bc | c3BA2F2 | G2FEG2FE | D6z2",
+               "B": "A2cde3d | c3BA4 | B2cdB2AG | A6z2 | A2cdf3e | e3dc4 | d2cBG2AB | A6z2"},
+        form=["A  lute tune, drum D..tD.t., bass 1.......",
+              "A  lute tune, flute tune, drum D.ttD.t., bass 1...1.3., harp 1.......",
+              "B  flute tune, lute 1.4.3.4., drum D.ttD.ts, bass 1...1..., hum 1.......",
+              "A  lute tune, lyre tune', drum D.ttD.t., bass 1...1.3., harp 1...4..."]),
+
+    # A town full of stalls and neighbours: feet begin to dance.
+    "MarketDay": dict(
+        key="G mixolydian", tempo=116, bar=8,
+        chords={"A": "G | G | F | C | G | G | F | G",
+                "B": "C | G | F | G | C | G | Dm | G"},
+        tunes={"A": "d2BGd2BG | ABcBd4 | c2AFc2AF | GABAc4 | d2BGd2BG | ABcde2d2 | c2Acf2ed | B2A2G2z2",
+               "B": "e2edc2e2 | d2dBG4 | c2cAF2A2 | B2d2G4 | e2edc2e2 | d2efg4 | f2edA2dc | B2A2G2z2"},
+        form=["A  lute tune, drum D.t.D.t., bass 1...3...",
+              "A  lyre tune, flute tune, lute 1.4.1.4., drum D.t.Dtt., bass 1...3...",
+              "B  flute tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...1.3., harp 1...4...",
+              "A  lyre tune, wood tune, lute 1.4.1.4., drum D.t.Dtc., bass 1...3...",
+              "A  flute tune, wood tune, lute 1.4.1.4., drum D.t.Dtc., bass 1...3..."]),
+
+    # Night over the hills: stars, one by one.
+    "StarryNight": dict(
+        key="F major", tempo=66, bar=6, hall=2.2, wet=0.3,
+        chords={"A": "F | Dm | Bb | C | F | Dm | Bb | C",
+                "E": "F | Dm | Bb | C | F | Dm | C | F",
+                "B": "Dm | Am | Bb | F | Gm | Dm | Bb | C"},
+        tunes={"A": "c4A2 | d4A2 | d2f2d2 | c6 | A2c2f2 | f2d2A2 | B2d2f2 | e4z2",
+               "E": "c4A2 | d4A2 | d2f2d2 | c6 | A2c2f2 | f2d2A2 | G2c2G2 | F6",
+               "B": "f4d2 | e4c2 | d2f2g2 | a4f2 | g2d2B2 | f2d2A2 | B2d2f2 | e3dc2"},
+        form=["A  bells tune, harp 1.3.4., hum 1.....",
+              "E  flute tune, harp 134543, hum 1.....",
+              "B  lyre tune, bells 4.....5....., harp 1.345., bass 1....., hum 1.....",
+              "E  bells tune, lyre tune,, harp 134543, hum 1....."]),
+
+    # Old stones, deep wells, a small light: be brave.
+    "OldStones": dict(
+        key="A minor", tempo=76, bar=8, hall=2.2, wet=0.3,
+        chords={"A": "Am | Am | F | G | Am | C | Em | Am",
+                "B": "F | C | G | Am | F | C | Em | Em"},
+        tunes={"A": "A3Bc4 | e3dc2B2 | A3cf4 | d3eB4 | c3BA2E2 | G3Ac4 | B3AG2B2 | A6z2",
+               "B": "f3ec4 | e3dc2G2 | d3cB4 | c3BA4 | A2Bcf4 | e3dc4 | B2cde3d | B6z2"},
+        form=["A  lute tune,, drum D.....d., hum 1.......",
+              "B  flute tune,, harp 1.3.4.3., drum D..d..t., hum 1.......",
+              "A  flute tune, lute 1...4.3., drum D..d..t., bass 1......., hum 1......."]),
+
+    # Games with firebugs: they hop, they hide, they giggle.
+    "FirebugDance": dict(
+        key="C major", tempo=120, bar=8, hall=0.9, wet=0.15,
+        chords={"A": "C | C | Am | G | C | C | F G | C",
+                "B": "F | C | F | C | F | Em | Dm | G"},
+        tunes={"A": "czezg2ec | dzezc4 | Azcze2cA | Bzdzg2z2 | czezg2ec | dedcA2G2 | A2c2B2d2 | c2G2c2z2",
+               "B": "f2a2gfef | e2g2c4 | f2a2gfed | e6z2 | a2agf2a2 | g2geB2e2 | f2fdA2d2 | g2fed2B2"},
+        form=["A  wood tune, lyre 1.4.3.4., drum d...t...",
+              "A  wood tune, bells tune, lyre 1.4.3.4., bass 1...3..., drum D.t.d.t.",
+              "B  lyre tune, wood 1.5.4.5., bass 1...1..., drum D.tsD.ts",
+              "A  wood tune, flute tune, lyre 1.4.3.4., bass 1...3..., drum D.t.D.tc"]),
+}
+
+# Short ones that end: played once, when something is won or over.
+CALLS = {
+    "Dezod/Audio/victory": dict(
+        key="C major", tempo=126, bar=8, chords={"A": "C | F G", "Z": "C"}, tunes={"A": "GABcde2g | a2f2g2b2", "Z": "c'8"},
+        form=["A  lyre tune, wood tune, bells tune, harp 1.345.4., bass 1...1..., drum D.t.D.t.",
+              "Z  lyre tune, bells tune, harp 1456...., bass 1......., drum D......."]),
+    "Dezod/Audio/game_over": dict(
+        key="C major", tempo=96, bar=8, chords={"A": "Am F", "Z": "C"}, tunes={"A": "e2dcA2F2", "Z": "G8"},
+        form=["A  wood tune, lyre tune, harp 1...1..., bass 1...1...", "Z  wood tune, lyre tune, harp 1345...., bass 1......."]),
+    "Audio/SoundFX/Player/MissionComplete": dict(
+        key="G major", tempo=116, bar=8, chords={"A": "G C | D", "Z": "G"}, tunes={"A": "G2B2c2e2 | d2efg2f2", "Z": "g8"},
+        form=["A  lyre tune, flute tune, bells tune', harp 1.345.4., bass 1...1..., drum D.t.D.t.",
+              "Z  lyre tune, flute tune, bells tune', harp 1456...., bass 1......., drum D......."]),
+    "Audio/SoundFX/UI/rank_up": dict(
+        key="D major", tempo=112, bar=8, chords={"A": "D | G | Em A", "Z": "D"},
+        tunes={"A": "A2dfa3f | g2bag2d2 | e2gfe2c2", "Z": "d8"},
+        form=["A  lyre tune, flute tune, bells tune', harp 1.345.4., bass 1...1..., drum D.tsD.tc, hum 1.......",
+              "Z  lyre tune, flute tune, bells tune', harp 1456...., bass 1......., drum D......., hum 1......."]),
+}
