@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include "input/Input.h"
+#include "input/OnScreenKeyboard.h"
 #include "render/Graphics.h"
 #include "scene/Loop.h"
 
@@ -102,6 +103,9 @@ void Window::Present() {
 bool Window::PollEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) Handle(event);
+    // A phone shows its keyboard while somebody types.
+    const bool typing = bool(OnScreenKeyboard::Current());
+    if (typing != (SDL_IsTextInputActive() == SDL_TRUE)) typing ? SDL_StartTextInput() : SDL_StopTextInput();
     return open;
 }
 

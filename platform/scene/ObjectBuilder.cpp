@@ -165,6 +165,12 @@ void ObjectBuilder::ReadRect(Object& object, const Json& node) {
             throw std::runtime_error("unknown entry \"" + key + "\"");
         }
     }
+    // Between anchors, an element fills the whole width or height unless the file says otherwise; that of a template may have a size.
+    if (node.contains("anchor") && !node.contains("size") && !node.contains("inset")) {
+        const glm::bvec2 stretched = glm::notEqual(rect.AnchorMin(), rect.AnchorMax());
+        const Vector2 kept(!stretched.x, !stretched.y);
+        rect.SetOffsets(rect.OffsetMin() * kept, rect.OffsetMax() * kept);
+    }
     if (node.contains("pivot")) rect.SetPivot(ReadVector2(node["pivot"]));
     if (node.contains("size")) rect.SetSizeDelta(ReadVector2(node["size"]));
     if (node.contains("at")) rect.SetAnchoredPosition(ReadVector2(node["at"]));

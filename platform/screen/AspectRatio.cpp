@@ -17,7 +17,9 @@ void AspectRatio::OnAdded() {
     SetRatio(ratio);
 }
 
-void AspectRatio::OnFieldsSet() { SetRatio(ratio); }
+void AspectRatio::OnFieldsSet() {
+    SetRatio(ratio);
+}
 
 // Hidden, it still rules: screens are measured before they are shown.
 void AspectRatio::OnRunningChanged() {

@@ -55,7 +55,9 @@ void Canvas::OnFieldsSet() {
     SetMode(mode);
 }
 
-Canvas* Canvas::Outer() const { return Owner().Parent() ? Owner().Parent()->GetAbove<Canvas>() : nullptr; }
+Canvas* Canvas::Outer() const {
+    return Owner().Parent() ? Owner().Parent()->GetAbove<Canvas>() : nullptr;
+}
 
 const Canvas& Canvas::Outermost() const {
     const Canvas* canvas = this;

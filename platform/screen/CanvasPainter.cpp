@@ -23,7 +23,9 @@ bool IsHiddenBy(const Clip& clip, const RectTransform& rect) {
     return !reach.Overlaps(clip.Area);
 }
 
-Color AtMostOne(const Color& color) { return {std::min(color.R, 1.0f), std::min(color.G, 1.0f), std::min(color.B, 1.0f), std::min(color.A, 1.0f)}; }
+Color AtMostOne(const Color& color) {
+    return {std::min(color.R, 1.0f), std::min(color.G, 1.0f), std::min(color.B, 1.0f), std::min(color.A, 1.0f)};
+}
 
 }  // namespace
 

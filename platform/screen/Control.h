@@ -9,11 +9,11 @@ namespace Platform {
 struct PointerEvent {
     enum class Kind {
         Down,
-        Up,         // always to the element that was pressed
+        Up,  // always to the element that was pressed
         Enter,
         Exit,
-        Click,      // pressed and released on the same control, without a drag
-        Grab,       // a finger went down where a drag may begin: what moves there stops
+        Click,  // pressed and released on the same control, without a drag
+        Grab,   // a finger went down where a drag may begin: what moves there stops
         Drag,
         DragEnd,
         LoseClick,  // the press has become a drag: it will not click

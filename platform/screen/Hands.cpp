@@ -69,7 +69,8 @@ std::optional<Rect> OnScreen(const Object& node) {
     for (const Vector3& corner : node.Rect()->WorldCorners()) {
         const Vector3 point = camera->WorldToScreen(corner);
         if (point.z <= 0) return std::nullopt;
-        place = place ? Rect{glm::min(place->Min, Vector2(point)), glm::max(place->Max, Vector2(point))} : Rect{Vector2(point), Vector2(point)};
+        place =
+            place ? Rect{glm::min(place->Min, Vector2(point)), glm::max(place->Max, Vector2(point))} : Rect{Vector2(point), Vector2(point)};
     }
     return place;
 }
@@ -81,7 +82,8 @@ Element Describe(Object& node) {
     const auto* control = RunningOn<Control>(node);
     const auto* graphic = RunningOn<Graphic>(node);
     const auto* canvas = node.Get<Canvas>();
-    for (const Component* telling : {static_cast<const Component*>(control), static_cast<const Component*>(canvas), static_cast<const Component*>(graphic)})
+    for (const Component* telling :
+         {static_cast<const Component*>(control), static_cast<const Component*>(canvas), static_cast<const Component*>(graphic)})
         if (telling) {
             element.Kind = telling->Type().Name;
             break;
@@ -116,7 +118,9 @@ Object* FindText(std::string_view text) {
     return found;
 }
 
-Object* TopAt(Vector2 point) { return TopElementAt(point); }
+Object* TopAt(Vector2 point) {
+    return TopElementAt(point);
+}
 
 void TapAt(Vector2 point) {
     Input::Get().FeedTouch(FINGER, Touch::Phase::Began, point);

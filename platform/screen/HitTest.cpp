@@ -11,20 +11,24 @@
 namespace Platform {
 namespace {
 
-// Where a ray meets an object's own plane, in the object's space; none when it runs along it.
+constexpr float BEFORE_ALL = 5000;  // overlays: further than any turned element reaches
+
+// Where a ray meets an object's own plane, in the object's space; none when it never does.
 std::optional<Vector2> MeetPlane(const Ray& ray, const Matrix4& object) {
     const Vector3 x(object[0]), y(object[1]), way = ray.Origin - Vector3(object[3]);
     const Vector3 normal = glm::cross(x, y);
     const float along = glm::dot(normal, ray.Direction);
     if (std::abs(along) < 1e-12f) return std::nullopt;
-    const Vector3 point = way - ray.Direction * (glm::dot(normal, way) / along);
+    const float distance = -glm::dot(normal, way) / along;
+    if (distance < 0) return std::nullopt;
+    const Vector3 point = way + ray.Direction * distance;
     const float area = glm::dot(normal, normal);
     return Vector2(glm::dot(glm::cross(point, y), normal), glm::dot(glm::cross(x, point), normal)) / area;
 }
 
 // None when no camera shows the canvas.
 std::optional<Ray> RayTo(const Canvas& canvas, Vector2 point) {
-    if (canvas.Outermost().Mode() != Canvas::Space::World) return Ray{{point, 0}, {0, 0, 1}};
+    if (canvas.Outermost().Mode() != Canvas::Space::World) return Ray{{point, -BEFORE_ALL}, {0, 0, 1}};
     const Camera* camera = canvas.PointerCamera();
     return camera ? std::optional(camera->RayThrough(point)) : std::nullopt;
 }

@@ -17,14 +17,14 @@ namespace {
 constexpr float CARET_WIDTH = 4;
 constexpr double BLINK_TIME = 0.5;  // seconds on, and off
 
-std::string Dots(std::string_view text) {
+}  // namespace
+
+std::string InputField::Dots(std::string_view text) {
     std::string dots;
     for (const char byte : text)
         if ((byte & 0xC0) != 0x80) dots += "•";  // once a letter
     return dots;
 }
-
-}  // namespace
 
 void InputField::SetValue(std::string value) {
     const bool changes = value != text;
@@ -36,6 +36,7 @@ void InputField::SetValue(std::string value) {
 
 void InputField::OnCreated() {
     if (!label) label = Owner().GetBelow<Text>();
+    if (label) restingAlignment = label->alignment;
     Show();
 }
 
@@ -43,8 +44,16 @@ void InputField::Show() {
     if (label) {
         label->rich = false;  // what is typed is shown as it is
         label->text = contentType == Content::Password ? Dots(text) : text;
+        KeepEndInSight();
     }
     if (hint) hint->SetActive(text.empty());
+}
+
+void InputField::KeepEndInSight() {
+    if (label->wrap) return;
+    const bool tooLong = keyboard && label->PreferredWidth() > label->Owner().Rect()->Size().x;
+    const int row = static_cast<int>(restingAlignment) / 3;
+    label->alignment = tooLong ? static_cast<TextAlignment>(row * 3 + 2) : restingAlignment;
 }
 
 // --- Typing ---
@@ -64,7 +73,9 @@ void InputField::OnLate() {
     ShowCaret();
 }
 
-void InputField::OnSelected() { Selected.Raise(); }
+void InputField::OnSelected() {
+    Selected.Raise();
+}
 
 void InputField::OnDeselected() {
     StopTyping();
@@ -78,6 +89,7 @@ void InputField::OnRunningChanged() {
 void InputField::StopTyping() {
     if (keyboard) keyboard->Close();
     keyboard = nullptr;
+    Show();
     ShowCaret();
 }
 

@@ -4,13 +4,15 @@
 
 #include "core/Event.h"
 #include "screen/Selectable.h"
+#include "text/Text.h"
 
 namespace Platform {
 
 class OnScreenKeyboard;
 class Text;
 
-// A line of text to type. A click starts the typing; Return, or a press elsewhere, ends it.
+// A text to type. A click starts the typing; Return, or a press elsewhere, ends it. Where its label doesn't wrap, the end of a
+// long text stays in sight; a Mask above the label cuts off the rest.
 class InputField : public Selectable {
 public:
     enum class Content { Standard, Password };
@@ -24,6 +26,7 @@ public:
     const std::string& Value() const { return text; }
     void SetValue(std::string value);
     bool IsTyping() const { return keyboard != nullptr; }
+    static std::string Dots(std::string_view text);  // what is shown of a password
 
     Event<> Selected;
     Event<const std::string&> Changed, Deselected;
@@ -41,10 +44,12 @@ private:
     void StopTyping();
     void Show();
     void ShowCaret();
+    void KeepEndInSight();
 
     std::string text;
     std::shared_ptr<OnScreenKeyboard> keyboard;
     Ref<Object> caret;
+    TextAlignment restingAlignment = TextAlignment::MiddleLeft;  // of the label
 };
 
 }  // namespace Platform

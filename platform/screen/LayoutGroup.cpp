@@ -49,10 +49,11 @@ float LinearGroup::Preferred(int axis) const {
 }
 
 void LinearGroup::Arrange(int axis) {
-    if (axis != Along()) return ForEachChild([&](Object& child) {
-        const float size = SizeOf(child, axis);
-        Place(child, axis, Begin(axis, size), size);
-    });
+    if (axis != Along())
+        return ForEachChild([&](Object& child) {
+            const float size = SizeOf(child, axis);
+            Place(child, axis, Begin(axis, size), size);
+        });
     float next = Begin(axis, Preferred(axis) - static_cast<float>(padding.Both(axis)));
     ForEachChild([&](Object& child) {
         const float size = SizeOf(child, axis);

@@ -24,7 +24,9 @@ int DepthOf(const Object* object) {
 
 }  // namespace
 
-void LayoutRule::OnRunningChanged() { RunningRules().Set(*this, number, Running()); }
+void LayoutRule::OnRunningChanged() {
+    RunningRules().Set(*this, number, Running());
+}
 
 float LayoutRule::PreferredOf(const Object& object, int axis) {
     if (const auto* element = object.Get<LayoutElement>(); element && element->Enabled() && element->Preferred(axis) >= 0)

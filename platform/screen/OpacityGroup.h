@@ -8,9 +8,9 @@ namespace Platform {
 class OpacityGroup : public ScreenPart {
 public:
     float alpha = 1;
-    bool interactable = true;      // off: all controls below are greyed and don't click
-    bool blocksPointer = true;     // off: touches go through
-    bool ignoresParents = false;   // groups further up don't count here and below
+    bool interactable = true;     // off: all controls below are greyed and don't click
+    bool blocksPointer = true;    // off: touches go through
+    bool ignoresParents = false;  // groups further up don't count here and below
 
     void Prepare(ElementLook& look) override;
 

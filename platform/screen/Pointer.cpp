@@ -21,7 +21,9 @@ bool TakesEvent(Component* component, Kind kind) {
 }
 
 // Whoever was pressed hears of the release, hidden and disabled, too.
-bool EndsSomething(Kind kind) { return kind == Kind::Up || kind == Kind::Exit || kind == Kind::LoseClick || kind == Kind::DragEnd; }
+bool EndsSomething(Kind kind) {
+    return kind == Kind::Up || kind == Kind::Exit || kind == Kind::LoseClick || kind == Kind::DragEnd;
+}
 
 void Send(const Ref<Object>& taker, const PointerEvent& event) {
     if (!taker) return;
@@ -40,7 +42,9 @@ void Notify(const Ref<Object>& object, void (Component::*notice)()) {
 
 }  // namespace
 
-bool Pointer::IsOverScreen() const { return TopElementAt(Input::Get().PointerPosition()); }
+bool Pointer::IsOverScreen() const {
+    return TopElementAt(Input::Get().PointerPosition());
+}
 
 Object* Pointer::TakerOf(Kind kind, Object* element) {
     for (Object* object = element; object; object = object->Parent())

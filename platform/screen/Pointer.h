@@ -34,11 +34,11 @@ private:
         int Id;
         bool Pressed = false;
         bool Dragging = false;
-        Vector2 Start = {0, 0};              // where the press began
-        Vector2 Place = {0, 0};              // now
-        Vector2 Reported = {0, 0};           // with the last event of the press
-        Ref<Object> Over;                    // has been told that the finger entered it
-        Ref<Object> Down, Up, Click, Drag;   // who took these when the press began
+        Vector2 Start = {0, 0};             // where the press began
+        Vector2 Place = {0, 0};             // now
+        Vector2 Reported = {0, 0};          // with the last event of the press
+        Ref<Object> Over;                   // has been told that the finger entered it
+        Ref<Object> Down, Up, Click, Drag;  // who took these when the press began
         Ref<Object> Collider;
     };
 

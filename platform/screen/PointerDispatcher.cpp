@@ -11,14 +11,18 @@ namespace {
 using Kind = PointerEvent::Kind;
 
 constexpr std::pair<Kind, BoundEvent PointerDispatcher::*> BOUND[] = {
-    {Kind::Down, &PointerDispatcher::down},   {Kind::Up, &PointerDispatcher::up},       {Kind::Enter, &PointerDispatcher::enter},
-    {Kind::Exit, &PointerDispatcher::exit},   {Kind::Click, &PointerDispatcher::click}, {Kind::Drag, &PointerDispatcher::drag},
+    {Kind::Down, &PointerDispatcher::down},      {Kind::Up, &PointerDispatcher::up},       {Kind::Enter, &PointerDispatcher::enter},
+    {Kind::Exit, &PointerDispatcher::exit},      {Kind::Click, &PointerDispatcher::click}, {Kind::Drag, &PointerDispatcher::drag},
     {Kind::DragEnd, &PointerDispatcher::dragEnd}};
 
 }  // namespace
 
-void PointerDispatcher::Add(Kind kind, Listener listener) { listeners[kind] += std::move(listener); }
-void PointerDispatcher::Remove(Kind kind, const Listener& listener) { listeners[kind] -= listener; }
+void PointerDispatcher::Add(Kind kind, Listener listener) {
+    listeners[kind] += std::move(listener);
+}
+void PointerDispatcher::Remove(Kind kind, const Listener& listener) {
+    listeners[kind] -= listener;
+}
 
 const BoundEvent* PointerDispatcher::BoundTo(Kind kind) const {
     const auto found = std::ranges::find(BOUND, kind, &std::pair<Kind, BoundEvent PointerDispatcher::*>::first);

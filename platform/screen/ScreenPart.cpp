@@ -9,6 +9,8 @@ REGISTER_COMPONENT(ScreenPart)
 
 ScreenPart::~ScreenPart() = default;
 
-void ScreenPart::OnAdded() { Owner().GetOrAdd<RectTransform>(); }
+void ScreenPart::OnAdded() {
+    Owner().GetOrAdd<RectTransform>();
+}
 
 }  // namespace Platform

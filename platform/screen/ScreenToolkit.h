@@ -1,5 +1,6 @@
 #pragma once
 
+#include "screen/KeyboardDisplay.h"
 #include "screen/Pointer.h"
 
 namespace Platform {
@@ -11,6 +12,7 @@ public:
 
 private:
     Platform::Pointer pointer;
+    KeyboardDisplay keyboardDisplay;
 };
 
 }  // namespace Platform

@@ -25,7 +25,9 @@ void ScrollBar::Show(float newValue, float newSeen) {
     handle->SetAnchors(low, high);
 }
 
-bool ScrollBar::Takes(PointerEvent::Kind kind) const { return kind == PointerEvent::Kind::Down || kind == PointerEvent::Kind::Drag; }
+bool ScrollBar::Takes(PointerEvent::Kind kind) const {
+    return kind == PointerEvent::Kind::Down || kind == PointerEvent::Kind::Drag;
+}
 
 // The handle's middle comes under the finger.
 void ScrollBar::OnPointer(const PointerEvent& event) {

@@ -10,7 +10,9 @@ namespace Platform {
 
 REGISTER_COMPONENT(ScrollView)
 
-const RectTransform& ScrollView::Window() const { return window ? *window : *Owner().Rect(); }
+const RectTransform& ScrollView::Window() const {
+    return window ? *window : *Owner().Rect();
+}
 
 ScrollView::Lie ScrollView::LieAlong(int axis) const {
     const Rect room = Window().LocalRect(), own = content->LocalRect();
@@ -56,8 +58,12 @@ bool ScrollView::Takes(PointerEvent::Kind kind) const {
 
 void ScrollView::OnPointer(const PointerEvent& event) {
     switch (event.What) {
-        case PointerEvent::Kind::Grab: Velocity = {0, 0}; break;
-        case PointerEvent::Kind::Drag: Drag(event); break;
+        case PointerEvent::Kind::Grab:
+            Velocity = {0, 0};
+            break;
+        case PointerEvent::Kind::Drag:
+            Drag(event);
+            break;
         case PointerEvent::Kind::DragEnd:
             dragging = false;
             if (!inertia) Velocity = {0, 0};
@@ -71,7 +77,8 @@ void ScrollView::OnPointer(const PointerEvent& event) {
             MoveBy(axis, std::clamp(lie.Shift + way, lie.Least, lie.Most) - lie.Shift);
             break;
         }
-        default: break;
+        default:
+            break;
     }
 }
 

@@ -11,9 +11,9 @@ class ScrollBar;
 // Lets a finger move what is larger than its window. Put a Mask on the window.
 class ScrollView : public Control {
 public:
-    static constexpr float PULL = 0.5f;          // past an edge the content follows this part of the finger's way
-    static constexpr float SLOWING = 0.135f;     // what is left of the speed after a second of gliding
-    static constexpr float WHEEL_STEP = 120;     // units a notch
+    static constexpr float PULL = 0.5f;       // past an edge the content follows this part of the finger's way
+    static constexpr float SLOWING = 0.135f;  // what is left of the speed after a second of gliding
+    static constexpr float WHEEL_STEP = 120;  // units a notch
 
     Ref<RectTransform> content;
     Ref<RectTransform> window;  // none: its own element
@@ -32,12 +32,13 @@ public:
     bool Takes(PointerEvent::Kind kind) const override;
     void OnPointer(const PointerEvent& event) override;
 
-    COMPONENT(ScrollView, Control, content, window, horizontal, vertical, inertia, elasticity, horizontalBar, verticalBar, Dragged, DragEnded)
+    COMPONENT(ScrollView, Control, content, window, horizontal, vertical, inertia, elasticity, horizontalBar, verticalBar, Dragged,
+              DragEnded)
 
 private:
     // How the content lies in the window along an axis, counted from the left or the top.
     struct Lie {
-        float Shift;   // of the content's first edge; what is legal lies between the next two
+        float Shift;  // of the content's first edge; what is legal lies between the next two
         float Least, Most;
         float Excess;  // how much larger the content is than the window; 0 when it fits
         float Seen;    // part of the content

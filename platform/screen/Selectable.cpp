@@ -17,22 +17,34 @@ constexpr float RISE_TIME = 0.1f;  // seconds that a released button takes to co
 
 }  // namespace
 
-bool Selectable::IsInteractable() const { return interactable && OpacityGroup::AllAbove(Owner(), &OpacityGroup::interactable); }
+bool Selectable::IsInteractable() const {
+    return interactable && OpacityGroup::AllAbove(Owner(), &OpacityGroup::interactable);
+}
 
 bool Selectable::Takes(PointerEvent::Kind kind) const {
     using Kind = PointerEvent::Kind;
-    return kind == Kind::Down || kind == Kind::Up || kind == Kind::Enter || kind == Kind::Exit || kind == Kind::Click || kind == Kind::LoseClick;
+    return kind == Kind::Down || kind == Kind::Up || kind == Kind::Enter || kind == Kind::Exit || kind == Kind::Click ||
+           kind == Kind::LoseClick;
 }
 
 void Selectable::OnPointer(const PointerEvent& event) {
     const bool before = IsPressed();
     switch (event.What) {
-        case PointerEvent::Kind::Down: pressed = inside = IsInteractable(); break;
-        case PointerEvent::Kind::Enter: inside = true; break;
-        case PointerEvent::Kind::Exit: inside = false; break;
+        case PointerEvent::Kind::Down:
+            pressed = inside = IsInteractable();
+            break;
+        case PointerEvent::Kind::Enter:
+            inside = true;
+            break;
+        case PointerEvent::Kind::Exit:
+            inside = false;
+            break;
         case PointerEvent::Kind::Up:
-        case PointerEvent::Kind::LoseClick: pressed = false; break;
-        default: break;
+        case PointerEvent::Kind::LoseClick:
+            pressed = false;
+            break;
+        default:
+            break;
     }
     if (before && !IsPressed()) released = Time::Real();
 }
@@ -63,8 +75,12 @@ void Selectable::Prepare(ElementLook& look) {
 
 // --- Neighbours ---
 
-Selectable* Selectable::Above() const { return above ? above.Get() : Nearest(1); }
-Selectable* Selectable::Below() const { return below ? below.Get() : Nearest(-1); }
+Selectable* Selectable::Above() const {
+    return above ? above.Get() : Nearest(1);
+}
+Selectable* Selectable::Below() const {
+    return below ? below.Get() : Nearest(-1);
+}
 
 // The nearest one whose middle lies further up (1) or down (-1); what stands aside counts as further away.
 Selectable* Selectable::Nearest(float direction) const {

@@ -8,7 +8,10 @@ namespace Platform {
 REGISTER_COMPONENT(Shadow)
 REGISTER_COMPONENT(Outline)
 
-void Shadow::Prepare(ElementLook& look) { look.Echoes.push_back({offset, color}); }
+// Beneath an outline, too.
+void Shadow::Prepare(ElementLook& look) {
+    look.Echoes.insert(look.Echoes.begin(), {offset, color});
+}
 
 void Outline::Prepare(ElementLook& look) {
     static constexpr float DIAGONAL = 0.7071f;

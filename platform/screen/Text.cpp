@@ -10,7 +10,9 @@ namespace Platform {
 
 REGISTER_COMPONENT(Text)
 
-TextStyle Text::Style() const { return {Font, fontSize, style, alignment, wrap, rich, lineSpacing}; }
+TextStyle Text::Style() const {
+    return {Font, fontSize, style, alignment, wrap, rich, lineSpacing};
+}
 
 const TextLayout& Text::Make(Made& made, const TextStyle& wanted, Vector2 room, int least, int most) const {
     if (made.Room == room && made.Least == least && made.Most == most && made.Style == wanted && made.Text == text) return made.Layout;
@@ -31,7 +33,9 @@ float Text::PreferredWidth() const {
     return std::ceil(Make(inOneLine, unwrapped, {0, 0}, 0, 0).Size.x);
 }
 
-float Text::PreferredHeight() const { return bestFit ? MeasureText(text, Style(), Owner().Rect()->Size().x) : Layout().Size.y; }
+float Text::PreferredHeight() const {
+    return bestFit ? MeasureText(text, Style(), Owner().Rect()->Size().x) : Layout().Size.y;
+}
 
 void Text::Draw(CanvasPainter& painter) {
     const Rect room = Owner().Rect()->LocalRect();
@@ -42,6 +46,8 @@ void Text::Draw(CanvasPainter& painter) {
     }
 }
 
-bool Text::IsPointerTarget() const { return Owner().Get<Control>(); }
+bool Text::IsPointerTarget() const {
+    return Owner().Get<Control>();
+}
 
 }  // namespace Platform

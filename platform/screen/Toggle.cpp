@@ -13,7 +13,9 @@ void Toggle::SetOn(bool value) {
     if (changes) Changed.Raise(on);
 }
 
-void Toggle::OnCreated() { SetOn(on); }
+void Toggle::OnCreated() {
+    SetOn(on);
+}
 
 void Toggle::OnPointer(const PointerEvent& event) {
     Selectable::OnPointer(event);

@@ -21,7 +21,9 @@ namespace {
 
 constexpr int BUTTONS = 300;
 
-RuntimeSettings Nothing() { return {{std::filesystem::path(TESTS_FOLDER "/../assets")}, std::filesystem::temp_directory_path()}; }
+RuntimeSettings Nothing() {
+    return {{std::filesystem::path(TESTS_FOLDER "/../assets")}, std::filesystem::temp_directory_path()};
+}
 
 Object& MakeCanvas() {
     Object& canvas = Object::Make("Canvas");

@@ -23,14 +23,16 @@ protected:
         return canvas;
     }
     // A plain picture with its lower left corner at `place`.
-    Platform::Object& MakePicture(const std::string& name, Platform::Vector2 place, Platform::Vector2 size, Platform::Object* parent = nullptr) {
+    Platform::Object& MakePicture(const std::string& name, Platform::Vector2 place, Platform::Vector2 size,
+                                  Platform::Object* parent = nullptr) {
         Platform::Object& object = Platform::Object::MakeElement(name, parent ? parent : screen);
         object.Rect()->SetAnchors({0, 0}, {0, 0});
         object.Rect()->SetOffsets(place, place + size);
         object.Add<Platform::Image>();
         return object;
     }
-    Platform::Button& MakeButton(const std::string& name, Platform::Vector2 place, Platform::Vector2 size, Platform::Object* parent = nullptr) {
+    Platform::Button& MakeButton(const std::string& name, Platform::Vector2 place, Platform::Vector2 size,
+                                 Platform::Object* parent = nullptr) {
         return MakePicture(name, place, size, parent).Add<Platform::Button>();
     }
 

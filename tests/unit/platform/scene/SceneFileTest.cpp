@@ -114,6 +114,18 @@ TEST_F(SceneFileTest, WhatLiesBelowFollowsToALayer) {
     EXPECT_EQ(root.At("Lamp/Light/Ray")->Layer, 2) << "it has one of its own";
 }
 
+TEST_F(SceneFileTest, RectanglesOfTemplatesCanBeStretched) {
+    Write("Box.template", R"({"name": "Box", "rect": {"size": [340, 126], "at": [5, 5]}})");
+    Object& root = Load(R"({"name": "Room", "rect": {"size": [1000, 500]}, "children": [
+        {"template": "Box", "name": "Whole", "rect": {"anchor": [0, 0, 1, 1]}},
+        {"template": "Box", "name": "Wide", "rect": {"anchor": [0, 0.5, 1, 0.5]}},
+        {"template": "Box", "name": "Moved", "rect": {"anchor": [0, 0]}}]})");
+    EXPECT_EQ(root.Child("Whole")->Rect()->Size(), Vector2(1000, 500));
+    EXPECT_EQ(root.Child("Wide")->Rect()->Size(), Vector2(1000, 126));
+    EXPECT_EQ(root.Child("Wide")->Rect()->AnchoredPosition(), Vector2(0, 5));
+    EXPECT_EQ(root.Child("Moved")->Rect()->Size(), Vector2(340, 126));
+}
+
 TEST_F(SceneFileTest, TilesStandWhereTheyAreWritten) {
     Write("Floor.template", R"({"name": "Floor"})");
     Write("Block.template", R"({"name": "Block"})");

@@ -1,4 +1,5 @@
 // Typing, switches and scrolling.
+#include "input/OnScreenKeyboard.h"
 #include "render/Graphics.h"
 #include "screen/InputField.h"
 #include "screen/LayoutGroup.h"
@@ -77,6 +78,20 @@ TEST_F(FieldTest, TypingBeginsWithAClickAndEndsWithReturn) {
     field.interactable = false;
     field.Click();
     EXPECT_FALSE(field.IsTyping());
+}
+
+TEST_F(FieldTest, TypingWithoutAFieldIsShown) {
+    const auto keyboard = OnScreenKeyboard::Open("No");
+    Type("ah");
+    EXPECT_NE(Hands::FindText("Noah|"), nullptr);
+    Hands::Tap("KeyboardDisplay/Done");
+    Frames(4);
+    EXPECT_TRUE(keyboard->Done());
+    EXPECT_EQ(keyboard->Text(), "Noah");
+    EXPECT_EQ(Hands::Find("KeyboardDisplay"), nullptr);
+    MakeField().Click();
+    Frames(1);
+    EXPECT_EQ(Hands::Find("KeyboardDisplay"), nullptr) << "a field shows its own text";
 }
 
 TEST_F(FieldTest, TogglesSwitchTheirMark) {

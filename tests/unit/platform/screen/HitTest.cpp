@@ -110,6 +110,9 @@ TEST_F(HitTest, WorldCanvasesAreTouchedThroughTheirCamera) {
     canvas.Owner().Transform.SetEuler({0, 180, 0});
     EXPECT_EQ(Top({960, 540}), "") << "from behind";
     canvas.Owner().Transform.SetEuler({0, 0, 0});
+    canvas.Owner().Transform.SetPosition({0, 0, -10});
+    EXPECT_EQ(Top({960, 540}), "") << "behind the camera";
+    canvas.Owner().Transform.SetPosition({0, 0, 10});
     MakePicture("Overlay", {900, 500}, {100, 100});
     EXPECT_EQ(Top({960, 540}), "Overlay");
 }
