@@ -122,18 +122,18 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
         Fault(&object, "an object needs a name");
     if (!node.contains("template")) object.Layer = layer;
 
-    // Before the components, most of which need one.
-    if (const auto rect = node.find("rect"); rect != node.end()) Try(&object, "rect", [&] { ReadRect(object, *rect); });
     for (const auto& [key, value] : node.items()) {
         if (!KNOWN.contains(key) && !key.starts_with("//")) Fault(&object, "unknown entry \"" + key + "\"");
         const std::string& name = key;
         const Json& content = value;
         Try(&object, name, [&] {
             if (name == "id" && !ids.emplace(Detail::ReadText(content), &object).second) throw std::runtime_error("used twice");
-            if (name == "components") return ReadComponents(object, content);
-            if (name != "rect") ReadProperty(object, name, content);
+            ReadProperty(object, name, content);
         });
     }
+    // After the place: a component that needs a rectangle makes one only where the file gives none.
+    if (const auto components = node.find("components"); components != node.end())
+        Try(&object, "components", [&] { ReadComponents(object, *components); });
     if (const auto children = node.find("children"); children != node.end())
         for (const Json& child : *children) object.children.push_back(Make(child, &object, object.Layer));
     if (node.contains("rows")) Try(&object, "rows", [&] { MakeTiles(object, node, object.Layer); });

@@ -124,6 +124,13 @@ TEST_F(LayoutTest, HiddenScreensAreMeasuredBeforeTheyAreShown) {
     EXPECT_EQ(canvas.Owner().Rect()->Size(), Vector2(1920, 1080));
 }
 
+TEST_F(LayoutTest, WorldCanvasesStandWhereTheirFileSays) {
+    Write("Sign.template", R"({"name": "Sign", "components": [{"type": "Canvas", "mode": "World"}], "position": [1, 2, 3], "rect": {"size": [400, 300]}})");
+    Object& sign = Resources::Get().Load<Template>("Sign")->Instantiate();
+    EXPECT_EQ(sign.Transform.Position(), Vector3(1, 2, 3));
+    EXPECT_EQ(sign.Rect()->Size(), Vector2(400, 300));
+}
+
 TEST_F(LayoutTest, CanvasFilesNeedNoRectangles) {
     Write("Menu.template", R"({"name": "Menu", "components": ["Canvas", "InputReceiver"], "children": [
         {"name": "Back", "components": ["Image", "Button"], "rect": {"anchor": [0, 0, 1, 1], "inset": [10, 20, 30, 40]}},
