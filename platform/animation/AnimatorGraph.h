@@ -7,6 +7,7 @@
 
 #include "animation/ClipSet.h"
 #include "core/Json.h"
+#include "core/StableHash.h"
 
 namespace Platform {
 
@@ -14,8 +15,7 @@ struct ResourceFile;
 
 // The number that stands for a name of a state or parameter; never 0.
 constexpr int AnimatorHash(std::string_view name) {
-    std::uint32_t hash = 2166136261u;
-    for (const char letter : name) hash = (hash ^ static_cast<unsigned char>(letter)) * 16777619u;
+    const std::uint32_t hash = StableHash(name);
     return hash == 0 ? 1 : static_cast<int>(hash);
 }
 

@@ -6,6 +6,7 @@
 
 #include "animation/Animations.h"
 #include "app/Window.h"
+#include "core/Clock.h"
 #include "core/MainThread.h"
 #include "core/Random.h"
 #include "core/Workers.h"
@@ -55,6 +56,7 @@ private:
     Workers workers;
     Resources resources;
     Loop loop;
+    Clock clock{[this] { return loop.RealTime(); }};
     Random random;
     CurlHttpClient web;
     SocketNetwork network;

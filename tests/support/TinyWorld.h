@@ -9,7 +9,8 @@
 #include "app/Runtime.h"
 #include "core/Log.h"
 
-// A fixture with a running platform, an empty scene and folders of its own. Its log must stay clean unless a test reads it.
+// A fixture with a running platform, an empty scene and folders of its own. It is noon on 15 June 2020, and chance repeats itself. Its log
+// must stay clean unless a test reads it.
 class TinyWorld : public testing::Test {
 protected:
     TinyWorld() : folder(std::filesystem::temp_directory_path() / ("tiny-world-" + std::to_string(getpid()))) {
@@ -35,7 +36,11 @@ protected:
     }
 
     Platform::Runtime& Runtime() {
-        if (!runtime) runtime = std::make_unique<Platform::Runtime>(settings);
+        if (!runtime) {
+            runtime = std::make_unique<Platform::Runtime>(settings);
+            Platform::Random::Get().Seed(1);
+            Platform::Clock::Get().Set(Platform::DateTime(2020, 6, 15, 12));
+        }
         return *runtime;
     }
     void Frames(int count, double seconds = 1.0 / 60) {

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "core/DateTime.h"
+#include "core/Single.h"
+
+namespace Platform {
+
+// The time outside of the game: the machine's, or one that only moves with the frames, so that a run can be repeated.
+class Clock : public Single<Clock> {
+public:
+    // `frameSeconds`: real seconds that the frames have taken since the start.
+    explicit Clock(std::function<double()> frameSeconds) : frameSeconds(std::move(frameSeconds)) {}
+
+    DateTime Now() const;
+    double Milliseconds() const;  // since any moment; never goes back
+
+    // From here on the frames alone move this clock.
+    void Set(DateTime now);
+    void UseMachine() { start.reset(); }
+
+private:
+    std::function<double()> frameSeconds;
+    std::optional<DateTime> start;
+    double startSeconds = 0;
+};
+
+}  // namespace Platform
