@@ -44,6 +44,12 @@ bool StaysAlone(const DrawItem& item, std::uint32_t vertices) {
 std::uint8_t Byte(float part) {
     return static_cast<std::uint8_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f);
 }
+std::array<std::uint8_t, 4> Bytes(const Color& color) {
+    return {Byte(color.R), Byte(color.G), Byte(color.B), Byte(color.A)};
+}
+bool IsWhite(const Color& color) {
+    return color.R == 1 && color.G == 1 && color.B == 1 && color.A == 1;
+}
 std::int8_t SignedByte(float part) {
     return static_cast<std::int8_t>(part * 127);
 }
@@ -51,10 +57,7 @@ std::int8_t SignedByte(float part) {
 }  // namespace
 
 CardVertex CardVertex::Pack(Vector3 position, Vector3 normal, Vector2 uv, const Color& tint) {
-    return {position,
-            {SignedByte(normal.x), SignedByte(normal.y), SignedByte(normal.z), 0},
-            uv,
-            {Byte(tint.R), Byte(tint.G), Byte(tint.B), Byte(tint.A)}};
+    return {position, {SignedByte(normal.x), SignedByte(normal.y), SignedByte(normal.z), 0}, uv, Bytes(tint)};
 }
 
 glm::mat3 NormalMatrix(const Matrix4& world) {
@@ -108,7 +111,7 @@ Rect DrawList::Append(const DrawItem& item, const Range& range) {
     const Matrix4& world = item.World;
     const glm::mat3 axes(world), normals = NormalMatrix(world);
     const bool shaded = Material::IsShaded(look.Shader);
-    const bool plain = tint == Color();
+    const auto plainTint = Bytes(tint);  // of most vertices, which have no colour of their own
     Rect area{Vector2(EVERYWHERE), Vector2(-EVERYWHERE)};
     const std::size_t first = Vertices.size();
     Vertices.resize(first + range.Highest - range.Lowest + 1);
@@ -116,14 +119,16 @@ Rect DrawList::Append(const DrawItem& item, const Range& range) {
     for (std::uint32_t i = range.Lowest; i <= range.Highest; ++i) {
         const Vertex& vertex = item.Geometry->Vertices[i];
         const Vector3 place = axes * vertex.Position + Vector3(world[3]);
-        Vector3 normal(0);
+        out->Position = place;
+        out->UV = vertex.UV * look.TextureScale + look.TextureOffset;
+        out->Tint = IsWhite(vertex.Tint) ? plainTint : Bytes(vertex.Tint * tint);
+        out->Normal = {};
         if (shaded) {
-            normal = normals * vertex.Normal;
-            const float length = glm::dot(normal, normal);
-            if (length > 0) normal *= glm::inversesqrt(length);
+            const Vector3 normal = normals * vertex.Normal;
+            const float length = glm::dot(normal, normal), unit = length > 0 ? glm::inversesqrt(length) : 0;
+            out->Normal = {SignedByte(normal.x * unit), SignedByte(normal.y * unit), SignedByte(normal.z * unit), 0};
         }
-        *out++ =
-            CardVertex::Pack(place, normal, vertex.UV * look.TextureScale + look.TextureOffset, plain ? vertex.Tint : vertex.Tint * tint);
+        ++out;
         area.Min = glm::min(area.Min, Vector2(place));
         area.Max = glm::max(area.Max, Vector2(place));
     }

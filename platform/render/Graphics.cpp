@@ -77,42 +77,52 @@ void Graphics::DrawCamera(const Camera& camera) {
     std::optional<BetweenSteps> between;
     if (drawingFrame) between.emplace();
 
-    const Matrix4 view = camera.ViewMatrix(), projection = camera.ProjectionMatrix();
     const bool sky = camera.clear == Camera::Clearing::Sky && Settings.Sky;
     if (camera.clear != Camera::Clearing::Nothing)
         Clear(camera.Target.get(), camera.clear == Camera::Clearing::Depth ? nullptr : &camera.background);
 
-    std::vector<DrawItem> items;
-    std::vector<std::pair<std::size_t, float>> ends;  // of each renderer's items, with its distance
-    const Frustum frustum(projection * view);
+    std::vector<DrawItem> items = std::exchange(spare, {});
+    items.clear();
+    DrawSorted(Collect(camera, sky, items), camera.ViewMatrix(), camera.ProjectionMatrix(), target);
+    spare = std::move(items);
+}
+
+// Fills `items`, and gives them in their order: solid things, the sky behind them, then transparent ones.
+std::vector<const DrawItem*> Graphics::Collect(const Camera& camera, bool sky, std::vector<DrawItem>& items) {
+    const Matrix4 view = camera.ViewMatrix();
+    const Frustum frustum(camera.ProjectionMatrix() * view);
     const std::uint32_t layers = camera.LayerMask();
     const Object* const stage = Stage::Of(camera.Owner());
+    std::vector<std::pair<std::size_t, float>> ends;  // of each renderer's items, with its distance
     Renderer::All().Compact();
     Renderer::All().ForEach([&](Renderer& renderer) {
         const Object& object = renderer.Owner();
         if (!(layers & (1u << object.Layer)) || Stage::Of(object) != stage || !frustum.Touches(renderer.WorldBounds())) return;
-        const std::size_t before = items.size();
         renderer.Collect(camera, items);
-        if (items.size() > before) ends.emplace_back(items.size(), (view * Vector4(object.Transform.Position(), 1)).z);
+        ends.emplace_back(items.size(), (view * Vector4(object.Transform.Position(), 1)).z);
     });
+    const std::size_t count = items.size();
+    if (sky) {
+        static const auto CURTAIN = Mesh::Quad();
+        items.emplace_back();
+        items.back().Geometry = CURTAIN.get();
+        items.back().Look = Settings.Sky.get();
+    }
 
-    static const auto CURTAIN = Mesh::Quad();
-    DrawItem backdrop;
-    backdrop.Geometry = CURTAIN.get();
-    backdrop.Look = Settings.Sky.get();
     std::vector<const DrawItem*> sorted;
     std::vector<Place> transparent;
-    std::size_t item = 0;
-    for (const auto& [end, distance] : ends)
-        for (; item < end; ++item)
-            if (items[item].IsTransparent())
-                transparent.push_back({&items[item], distance});
-            else
-                sorted.push_back(&items[item]);
-    if (sky) sorted.push_back(&backdrop);
+    auto renderer = ends.begin();
+    for (std::size_t i = 0; i < count; ++i) {
+        while (renderer->first <= i) ++renderer;
+        if (items[i].IsTransparent())
+            transparent.push_back({&items[i], renderer->second});
+        else
+            sorted.push_back(&items[i]);
+    }
+    if (sky) sorted.push_back(&items.back());
     std::stable_sort(transparent.begin(), transparent.end());
     for (const Place& place : transparent) sorted.push_back(place.Item);
-    DrawSorted(sorted, view, projection, target);
+    return sorted;
 }
 
 // --- Parts of it ---

@@ -53,6 +53,7 @@ public:
 
 private:
     void DrawSorted(const std::vector<const DrawItem*>& items, const Matrix4& view, const Matrix4& projection, RenderTexture* target);
+    std::vector<const DrawItem*> Collect(const Camera& camera, bool sky, std::vector<DrawItem>& items);
     RenderTexture* TargetOf(RenderTexture* target);  // none when this frame's screen is not drawn
 
     Vector2 screenSize;
@@ -60,6 +61,7 @@ private:
     std::unique_ptr<GlDevice> device;
     std::unique_ptr<RenderTexture> screen;
     DrawList list;
+    std::vector<DrawItem> spare;  // only its memory is used again
     std::vector<std::function<void(std::vector<DrawItem>&)>> overlays;
 };
 
