@@ -239,7 +239,7 @@ vec4 Surface() {
     // Outline: the far side of a slightly larger body.
     R"(
 uniform vec4 _OutlineColor;
-vec4 Surface() { return Premultiplied(_OutlineColor * vTint); })",
+vec4 Surface() { return Premultiplied(vec4(_OutlineColor.rgb, _OutlineColor.a * vTint.a)); })",
     // Sky
     R"(
 uniform vec4 _Top, _Horizon, _Ground, _Sun;
@@ -259,7 +259,9 @@ vec4 Surface() {
 
     vec2 place = vec2(_SunAcross, _SunHeight), turn = radians(place);
     vec3 toSun = vec3(sin(turn.x) * cos(turn.y), sin(turn.y), cos(turn.x) * cos(turn.y));
-    float sun = uEye.w > 0.0 ? degrees(acos(min(dot(way, toSun), 1.0))) : length(at - place);
+    // Measured on the picture, where it stays round in every corner.
+    float ahead = dot(toSun, uDepth.xyz);
+    float sun = uEye.w == 0.0 ? length(at - place) : ahead <= 0.0 ? 360.0 : degrees(length(way / dot(way, uDepth.xyz) - toSun / ahead));
     color = mix(color, _Sun.rgb, _Sun.a * (0.35 * (1.0 - smoothstep(7.95, 8.05, sun)) + 0.65 * (1.0 - smoothstep(4.2, 4.3, sun))));
     return vec4(color, 1.0);
 })",

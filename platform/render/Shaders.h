@@ -6,7 +6,7 @@
 
 namespace Platform::Shaders {
 
-// GLSL for one kind of material; docs/materials.md tells what each looks like. Colours are premultiplied with their alpha from the
+// GLSL for one kind of material; docs/drawing.md tells what each looks like. Colours are premultiplied with their alpha from the
 // texture on.
 std::string Vertex(Material::Kind kind, bool skinned);
 std::string Fragment(Material::Kind kind);

@@ -50,7 +50,7 @@ public:
     void SetPixels(int x, int y, const Pixels& part);
     virtual Pixels ReadPixels() const { return pixels; }
 
-    // Throws std::runtime_error when a sprite lies outside of the picture. docs/pictures.md explains the .sheet file.
+    // Throws std::runtime_error when a sprite lies outside of the picture. docs/drawing.md explains the .sheet file.
     void ReadSheet(std::string_view json);
     std::vector<std::string> SpriteNames() const;  // in the order of the .sheet file
     std::shared_ptr<Sprite> GetSprite(std::string_view name);
