@@ -10,7 +10,8 @@
 namespace Platform {
 
 Runtime::Runtime(RuntimeSettings settings)
-    : resources(settings.Assets),
+    : files(settings.Data),
+      resources(settings.Assets),
       window(settings.Display == Display::None ? nullptr : std::make_unique<Window>(settings.Display, settings.Window)),
       graphics(window ? window->ScreenSize() : Window::ScreenSizeFor(settings.Window.Size), window ? window->PictureSize() : glm::ivec2(0)),
       sound(settings.SoundDevices),

@@ -7,7 +7,10 @@
 #include "animation/Animations.h"
 #include "app/Window.h"
 #include "core/Clock.h"
+#include "core/Device.h"
+#include "core/Files.h"
 #include "core/MainThread.h"
+#include "core/Preferences.h"
 #include "core/Random.h"
 #include "core/Workers.h"
 #include "input/Input.h"
@@ -52,6 +55,9 @@ public:
 private:
     void ApplySceneSettings();
 
+    Files files;
+    Preferences preferences;
+    Device device;
     MainThread mainThread;
     Workers workers;
     Resources resources;

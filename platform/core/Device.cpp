@@ -1,0 +1,58 @@
+#include "core/Device.h"
+
+#include <cctype>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <random>
+
+#include "core/Files.h"
+#include "core/Guard.h"
+
+namespace Platform {
+namespace {
+
+constexpr std::size_t ID_LENGTH = 32;
+
+std::string NewId() {
+    std::random_device chance;  // not the game's own source, which can repeat itself
+    std::string id;
+    while (id.size() < ID_LENGTH) {
+        char digits[9];
+        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(chance()));
+        id += digits;
+    }
+    return id;
+}
+
+std::string ReadOrMakeId() {
+    const auto file = Files::Get().DataFolder / "DeviceId";
+    std::string id;
+    if (std::filesystem::exists(file)) Guard("the device's id", [&] { id = Files::Read(file); });
+    if (id.size() == ID_LENGTH) return id;
+    id = NewId();
+    Files::Write(file, id);
+    return id;
+}
+
+std::string SystemLanguage() {
+    for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* value = std::getenv(variable);
+        if (!value || !*value) continue;
+        const std::string language(value);
+        const bool named = std::isalpha(language[0]) && std::isalpha(language[1]) && !std::isalpha(language[2]);
+        return named ? language.substr(0, 2) : "en";  // "C" and "POSIX" name none
+    }
+    return "en";
+}
+
+}  // namespace
+
+Device::Device() : Language(SystemLanguage()) {}
+
+const std::string& Device::UniqueId() {
+    if (uniqueId.empty()) uniqueId = ReadOrMakeId();
+    return uniqueId;
+}
+
+}  // namespace Platform

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <string>
+
+#include "core/Single.h"
+
+namespace Platform {
+
+// What the game may know of the machine that it runs on.
+class Device : public Single<Device> {
+public:
+    Device();
+
+    // Of this installation: random, made when it is first asked for.
+    const std::string& UniqueId();
+
+    std::string Language;  // that of the system, two letters: "cy"; "en" when it names none
+
+private:
+    std::string uniqueId;
+};
+
+}  // namespace Platform

@@ -1,0 +1,91 @@
+#include "core/Files.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <system_error>
+
+namespace Platform {
+namespace {
+
+constexpr std::string_view BYTE_ORDER_MARK = "\xEF\xBB\xBF";
+
+class Handle {
+public:
+    Handle(const std::filesystem::path& file, int flags) : handle(open(file.c_str(), flags | O_CLOEXEC, S_IRUSR | S_IWUSR)), name(file) {
+        Check(handle >= 0);
+    }
+    ~Handle() { close(handle); }
+    Handle(const Handle&) = delete;
+    Handle& operator=(const Handle&) = delete;
+
+    std::string ReadAll() {
+        std::string content;
+        char part[1 << 16];
+        for (ssize_t size; (size = read(handle, part, sizeof part)) != 0;) {
+            Check(size > 0 || errno == EINTR);
+            if (size > 0) content.append(part, static_cast<std::size_t>(size));
+        }
+        return content;
+    }
+    void Write(std::string_view content) {
+        while (!content.empty()) {
+            const ssize_t size = write(handle, content.data(), content.size());
+            Check(size >= 0 || errno == EINTR);
+            if (size > 0) content.remove_prefix(static_cast<std::size_t>(size));
+        }
+    }
+    void ToDisk() { Check(fsync(handle) == 0); }
+
+private:
+    void Check(bool done) const {
+        if (!done) throw std::system_error(errno, std::generic_category(), name.string());
+    }
+
+    int handle;
+    const std::filesystem::path& name;
+};
+
+}  // namespace
+
+Files::Files(std::filesystem::path dataFolder) : DataFolder(std::move(dataFolder)) {
+    if (!DataFolder.empty()) std::filesystem::create_directories(DataFolder);
+}
+
+std::filesystem::path Files::Inside(const std::filesystem::path& base, std::string_view name) {
+    const std::filesystem::path path(name);
+    bool sound = !name.empty() && path.is_relative() && name.find_first_of(std::string_view("\\\0", 2)) == name.npos;
+    for (const auto& part : path) sound = sound && !part.empty() && part != "." && part != "..";
+    if (!sound) throw std::invalid_argument("Refused as a file name: \"" + std::string(name) + "\"");
+    return base / path;
+}
+
+std::string Files::Read(const std::filesystem::path& file) {
+    return Handle(file, O_RDONLY).ReadAll();
+}
+
+void Files::Write(const std::filesystem::path& file, std::string_view content) {
+    const std::filesystem::path beside = file.string() + ".new";
+    std::filesystem::remove(beside);
+    {
+        Handle handle(beside, O_WRONLY | O_CREAT | O_EXCL);
+        handle.Write(content);
+        handle.ToDisk();
+    }
+    std::filesystem::rename(beside, file);
+    Handle(file.has_parent_path() ? file.parent_path() : ".", O_RDONLY | O_DIRECTORY).ToDisk();  // the new name, too
+}
+
+std::string Files::ReadText(const std::filesystem::path& file) {
+    std::string text = Read(file);
+    if (text.starts_with(BYTE_ORDER_MARK)) text.erase(0, BYTE_ORDER_MARK.size());
+    return text;
+}
+
+void Files::WriteText(const std::filesystem::path& file, std::string_view text) {
+    Write(file, std::string(BYTE_ORDER_MARK) + std::string(text));
+}
+
+}  // namespace Platform
