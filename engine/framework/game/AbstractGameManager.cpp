@@ -1,0 +1,251 @@
+#include "framework/game/AbstractGameManager.h"
+
+#include <set>
+#include <typeindex>
+
+#include "core/Log.h"
+#include "framework/debug/DebugManager.h"
+#include "framework/game/AbstractGameState.h"
+#include "framework/game/AbstractLoadingController.h"
+#include "framework/input/InputManager.h"
+#include "resources/Resources.h"
+#include "scene/Scenes.h"
+#include "services/assets/AssetDatabase.h"
+#include "services/assets/UnloadUnusedAssetsTask.h"
+
+namespace Engine {
+namespace {
+
+Platform::Ref<AbstractGameManager>& CurrentManager() {
+    static Platform::Ref<AbstractGameManager> manager;
+    return manager;
+}
+
+}  // namespace
+
+AbstractGameManager::AbstractGameManager() = default;
+
+AbstractGameManager::~AbstractGameManager() {
+    for (AbstractController* controller : buried) delete controller;
+}
+
+AbstractGameManager& AbstractGameManager::Current() {
+    if (!CurrentManager()) CurrentManager() = Platform::Scenes::Get().FindFirst<AbstractGameManager>();
+    if (!CurrentManager()) throw std::logic_error("There is no game manager in the scene.");
+    return *CurrentManager();
+}
+
+// --- Start ---
+
+void AbstractGameManager::OnCreated() {
+    CurrentManager() = this;
+    Initialize();
+}
+
+void AbstractGameManager::OnStart() {
+    DebugManager::Get().Initialise();
+    std::set<std::type_index> types;
+    for (Platform::Component* component : Owner().Components())
+        if (auto* service = dynamic_cast<AbstractGameComponent*>(component)) {
+            if (!types.insert(typeid(*service)).second) throw std::logic_error("The game manager carries two " + service->Type().Name);
+            gameComponents.push_back(service);
+        }
+    AssetDatabase = GetGameComponent<Engine::AssetDatabase>();
+    InputManager = GetGameComponent<Engine::InputManager>();
+    GlobalEntities = GetGameComponent<Engine::GlobalEntities>();
+
+    loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
+    Initialize();
+    const auto chain = loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true));
+    chain->Execute(Platform::Bind<&AbstractGameManager::StartBootstrap>(this),
+                   Platform::Bind(this, [this, raw = chain.get()] { ShowFault(raw->FaultTrace); }));
+}
+
+void AbstractGameManager::StartBootstrap() {
+    const auto chain = GetBootstrapTasks();
+    chain->ProgressChanged += Platform::Bind<&AbstractLoadingController::UpdateProgress>(loadingController.Get());
+    chain->Execute(Platform::Bind<&AbstractGameManager::OnGameManagerInitialised>(this),
+                   Platform::Bind(this, [this, raw = chain.get()] { ShowFault(raw->FaultTrace); }));
+}
+
+std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {
+    auto chain = std::make_shared<TaskChain>(std::vector<TaskPointer>(), true, true);
+    chain->TaskName = "Bootstrap";
+    for (const auto& component : gameComponents) chain->Add(component->GetInitialisationTasks());
+    return chain;
+}
+
+void AbstractGameManager::OnGameManagerInitialised() {
+    AddApplicationFocusListener(this, Platform::Bind<&AbstractGameManager::FocusListener>(this));
+    if (!next.Type) Platform::Log::Error("No first game state was requested.");
+    IsInitialised = true;
+}
+
+// --- Frames and steps ---
+
+void AbstractGameManager::FrameUpdate() {
+    for (AbstractController* controller : std::exchange(buried, {})) delete controller;
+
+    const float dt = Platform::Time::Delta() * playbackSpeed;
+    DebugManager::Get().Update(dt);
+    if (IsInitialised)
+        for (const auto& component : gameComponents)
+            if (component) component->GameUpdate(dt);
+    focusListeners.RemoveRequested();
+    pauseListeners.RemoveRequested();
+}
+
+void AbstractGameManager::FixedStepUpdate() {
+    const float dt = Platform::Loop::STEP * playbackSpeed;
+    if (IsInitialised) {
+        InputState& input = InputManager->InputState;
+        for (const auto& component : gameComponents) {
+            component->ProcessInput(input);
+            component->GameFixedUpdate(dt);
+        }
+        if (!isLoading) {
+            if (CurrentGameState) CurrentGameState->ProcessInput(input);
+            if (CurrentGameState) CurrentGameState->GameUpdate(dt);
+            if (next.Type) BeginSwitch();
+        }
+        InputManager->Clear();
+    }
+    if (LoadingScreenActive()) loadingController->GameUpdate(dt);
+    GameUpdate.Raise(dt);
+    TimerManager.Update(dt);
+}
+
+void AbstractGameManager::AfterFrameUpdate() {
+    const float dt = Platform::Time::Delta() * playbackSpeed;
+    if (IsInitialised) {
+        for (const auto& component : gameComponents) component->GameLateUpdate(dt);
+        if (!isLoading && CurrentGameState) {
+            CurrentGameState->GameLateUpdate(dt);
+            if (CurrentGameState) CurrentGameState->DebugDraw();
+        }
+    }
+    if (LoadingScreenActive()) loadingController->GameLateUpdate(dt);
+    GameLateUpdate.Raise(dt);
+}
+
+bool AbstractGameManager::LoadingScreenActive() const { return loadingController && loadingController->IsActive; }
+
+void AbstractGameManager::Bury(AbstractController& controller) { buried.push_back(&controller); }
+
+// --- Switching states ---
+
+void AbstractGameManager::SetNextState(ControllerType type, Data data, TaskPointer additionalTask, bool displayLoadScreen) {
+    next = {std::move(type), std::move(data), std::move(additionalTask), displayLoadScreen};
+}
+
+void AbstractGameManager::BeginSwitch() {
+    isLoading = true;
+    if (!next.DisplayLoadScreen || LoadingScreenActive()) return TearDownAndBuild();
+    const auto chain = loadingController->GetActivationTasks(std::make_shared<LoadingArgs>(false));
+    chain->Execute(Platform::Bind(this,
+                                  [this] {
+                                      loadingController->Activated.Raise(loadingController.Get());
+                                      TearDownAndBuild();
+                                  }),
+                   Platform::Bind(this, [this, raw = chain.get()] { FailSwitch(nullptr, raw->FaultTrace); }));
+}
+
+void AbstractGameManager::TearDownAndBuild() {
+    // Later requests must not reach into this switch: they are dropped when it completes.
+    current = std::exchange(next, {});
+    AbstractGameState* ended = CurrentGameState.Get();
+    if (ended) {
+        ended->Deactivate();
+        ended->Destroy();
+        CurrentGameState = nullptr;
+    }
+    OnGameStateEnded(ended);
+
+    AbstractGameState* state = nullptr;
+    try {
+        state = &dynamic_cast<AbstractGameState&>(AbstractController::CreateController(current.Type, *this));
+    } catch (const std::exception& fault) {
+        return FailSwitch(nullptr, fault.what());
+    }
+    auto chain = std::make_shared<TaskChain>();
+    chain->TaskName = "Switch to " + current.Type.Name();
+    chain->Add(std::make_shared<UnloadUnusedAssetsTask>());
+    chain->Add(state->GetInitialisationTasks(current.Data));
+    chain->AddTaskDelegate([this, state] { return state->GetActivationTasks(current.Data); });
+    chain->AddFunctionCallTask([this, state] { CurrentGameState = state; });
+    if (current.AdditionalTask) chain->Add(current.AdditionalTask);
+    chain->Execute(Platform::Bind(this, [this, state] { CompleteSwitch(*state); }),
+                   Platform::Bind(this, [this, state, raw = chain.get()] { FailSwitch(state, raw->FaultTrace); }));
+}
+
+void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
+    if (current.DisplayLoadScreen) {
+        loadingController->ForceToTop();
+        loadingController->FadeOut(state.LoadingScreenDelay, state.LoadingScreenFadeTime,
+                                   Platform::Bind<&AbstractGameState::OnLoadingScreenFadeStarted>(&state),
+                                   Platform::Bind<&AbstractGameManager::OnLoadingScreenFaded>(this));
+    }
+    if (next.Type) Platform::Log::Warning("The request for " + next.Type.Name() + " came while " + current.Type.Name() + " was built: dropped.");
+    isLoading = false;
+    current = next = {};
+}
+
+void AbstractGameManager::OnLoadingScreenFaded() {
+    loadingController->Deactivate();
+    if (CurrentGameState) CurrentGameState->OnLoadingScreenFadeComplete();
+    LoadingScreenFadeComplete.Raise();
+}
+
+void AbstractGameManager::OnGameStateEnded(AbstractGameState* state) { GameStateEnded.Raise(state); }
+
+// Never an endless loading screen: the player hears of it and gets a way back.
+void AbstractGameManager::FailSwitch(AbstractGameState* halfBuilt, const std::string& trace) {
+    Platform::Log::Error("No switch to " + current.Type.Name() + ": " + trace);
+    if (halfBuilt) halfBuilt->Destroy();
+    CurrentGameState = nullptr;
+    const ControllerType failed = current.Type;
+    current = next = {};
+    isLoading = false;
+    ShowFault(trace);
+    if (const ControllerType recovery = RecoveryState(failed)) SetNextState(recovery);
+}
+
+// --- Application notices ---
+
+void AbstractGameManager::FlagListeners::Add(Platform::Referable* owner, FlagListener listener) {
+    // Removed and added again within one frame: the new listener takes the place of the old one.
+    const bool removalPending = std::erase(toRemove, Platform::Ref<Platform::Referable>(owner)) > 0;
+    const auto known = std::find_if(entries.begin(), entries.end(), [&](const Entry& entry) { return entry.Owner == owner; });
+    if (known == entries.end())
+        entries.push_back({owner, std::move(listener)});
+    else if (removalPending)
+        known->Listener = std::move(listener);
+}
+
+void AbstractGameManager::FlagListeners::RemoveRequested() {
+    for (const auto& owner : std::exchange(toRemove, {}))
+        std::erase_if(entries, [&](const Entry& entry) { return entry.Owner == owner; });
+}
+
+void AbstractGameManager::FlagListeners::Call(bool flag) const {
+    for (const Entry& entry : std::vector(entries))
+        if (entry.Owner) entry.Listener(flag);
+}
+
+// --- Routines ---
+
+void AbstractGameManager::TriggerRoutine(std::function<Platform::Routine()> factory, std::function<void()> onComplete) {
+    if (!onComplete) {
+        StartRoutine(std::move(factory));
+        return;
+    }
+    const Platform::RoutineHandle handle = StartRoutine(std::move(factory));
+    StartRoutine([this, handle, onComplete] { return CallWhenDone(handle, onComplete); });
+}
+
+Platform::Routine AbstractGameManager::CallWhenDone(Platform::RoutineHandle routine, std::function<void()> onComplete) {
+    if (!routine.Done()) co_await Platform::Until([routine] { return routine.Done(); });
+    onComplete();
+}
+
+}  // namespace Engine

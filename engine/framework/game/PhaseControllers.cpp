@@ -1,0 +1,110 @@
+#include "framework/game/PhaseControllers.h"
+
+#include "framework/tasks/FunctionCallTask.h"
+
+namespace Engine {
+
+// --- AbstractPhaseController ---
+
+void AbstractPhaseController::TakeArgs(const Data& data) {
+    if (args || !data.Is<PhaseControllerArgs>()) return;
+    args = data.Shared<PhaseControllerArgs>();
+    args->OnCompletionRequested += Platform::Bind<&AbstractPhaseController::Destroy>(this);
+}
+
+std::shared_ptr<TaskChain> AbstractPhaseController::GetInitialisationTasks(Data initData) {
+    TakeArgs(initData);
+    auto chain = AbstractController::GetInitialisationTasks(initData);
+    if (args->PreInitialisationTasks) chain->Add(args->PreInitialisationTasks);
+    return chain;
+}
+
+std::shared_ptr<TaskChain> AbstractPhaseController::GetActivationTasks(Data activationData) {
+    TakeArgs(activationData);
+    auto chain = AbstractController::GetActivationTasks(activationData);
+    if (args->PreActivationTasks) chain->Add(args->PreActivationTasks);
+    return chain;
+}
+
+void AbstractPhaseController::CreateAndInitialiseChildPhaseControllers(TaskChain& taskChain) {
+    for (const auto& child : args->ChildPhaseArgs) {
+        if (childPhaseControllerArgs.contains(child)) continue;
+        AbstractController& controller = CreateController(child->ControllerType);
+        taskChain.Add(controller.GetInitialisationTasks(child->InitArgs));
+        childPhaseControllers.push_back(&controller);
+        childPhaseControllerArgs.emplace(child, &controller);
+    }
+}
+
+TaskPointer AbstractPhaseController::GetChildActivationTasks(AbstractController& childController) {
+    for (const auto& [child, controller] : childPhaseControllerArgs)
+        if (controller == &childController) return childController.GetActivationTasks(child->ActivationArgs);
+    return childController.GetActivationTasks();
+}
+
+// --- ParallelPhaseController ---
+
+std::shared_ptr<TaskChain> ParallelPhaseController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractPhaseController::GetInitialisationTasks(std::move(initData));
+    CreateAndInitialiseChildPhaseControllers(*chain);
+    return chain;
+}
+
+std::shared_ptr<TaskChain> ParallelPhaseController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractPhaseController::GetActivationTasks(std::move(activationData));
+    CreateAndInitialiseChildPhaseControllers(*chain);
+    for (const auto& child : childPhaseControllers)
+        if (child) chain->Add(GetChildActivationTasks(*child));
+    return chain;
+}
+
+// --- SequentialPhaseController ---
+
+std::shared_ptr<TaskChain> SequentialPhaseController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractPhaseController::GetInitialisationTasks(std::move(initData));
+    CreateAndInitialiseChildPhaseControllers(*chain);
+    return chain;
+}
+
+std::shared_ptr<TaskChain> SequentialPhaseController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractPhaseController::GetActivationTasks(std::move(activationData));
+    chain->UseRoutine = false;
+    chain->AddFunctionCallTask([this] { currentPhaseIndex = -1; });
+    CreateAndInitialiseChildPhaseControllers(*chain);
+    chain->Add(std::make_shared<FunctionCallTask>(
+        [this](FunctionCallTask::Completion complete) { ActivateNextPhase(Platform::Bind(this, std::move(complete))); }));
+    return chain;
+}
+
+AbstractController* SequentialPhaseController::CurrentPhaseController() const {
+    const bool inside = currentPhaseIndex >= 0 && currentPhaseIndex < static_cast<int>(childPhaseControllers.size());
+    return inside ? childPhaseControllers[currentPhaseIndex].Get() : nullptr;
+}
+
+void SequentialPhaseController::ActivateNextPhase(Callback onComplete) {
+    ++currentPhaseIndex;
+    AbstractController* phase = CurrentPhaseController();
+    if (!phase) throw std::logic_error(Name() + " has no phase to activate.");
+    phase->Deactivated += Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+    GetChildActivationTasks(*phase)->Execute(std::move(onComplete));
+}
+
+void SequentialPhaseController::OnPhaseEnded() {
+    if (AbstractController* phase = CurrentPhaseController())
+        phase->Deactivated -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+    if (IsOnLastPhase())
+        Deactivate();
+    else
+        ActivateNextPhase({});
+}
+
+void SequentialPhaseController::Deactivate() {
+    for (const auto& child : std::vector(childPhaseControllers)) {
+        if (!child) continue;
+        child->Deactivated -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+        child->Deactivate();
+    }
+    AbstractPhaseController::Deactivate();
+}
+
+}  // namespace Engine

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <unordered_map>
+
+#include "framework/game/AbstractController.h"
+#include "framework/game/PhaseControllerArgs.h"
+
+namespace Engine {
+
+// Builds child phases from a description and runs them. The first PhaseControllerArgs that a chain is given counts.
+class AbstractPhaseController : public AbstractController {
+public:
+    using AbstractController::AbstractController;
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+
+protected:
+    // For the entries that have no controller yet; their initialisation goes into the chain.
+    void CreateAndInitialiseChildPhaseControllers(TaskChain& taskChain);
+    TaskPointer GetChildActivationTasks(AbstractController& childController);
+
+    std::shared_ptr<PhaseControllerArgs> args;
+    std::vector<Platform::Ref<AbstractController>> childPhaseControllers;
+
+private:
+    void TakeArgs(const Data& data);
+    std::unordered_map<std::shared_ptr<PhaseControllerChildArgs>, Platform::Ref<AbstractController>> childPhaseControllerArgs;
+};
+
+// All children are active together. It ends when its description's CompletePhase ends it.
+class ParallelPhaseController : public AbstractPhaseController {
+public:
+    using AbstractPhaseController::AbstractPhaseController;
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+};
+
+// One child after another: when one deactivates, the next is activated; after the last this deactivates itself.
+class SequentialPhaseController : public AbstractPhaseController {
+public:
+    using AbstractPhaseController::AbstractPhaseController;
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+    void Deactivate() override;
+
+    AbstractController* CurrentPhaseController() const;
+    bool IsOnLastPhase() const { return currentPhaseIndex + 1 == static_cast<int>(childPhaseControllers.size()); }
+
+private:
+    void ActivateNextPhase(Callback onComplete);
+    void OnPhaseEnded();
+
+    int currentPhaseIndex = -1;
+};
+
+}  // namespace Engine

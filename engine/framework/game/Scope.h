@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <unordered_map>
+
+#include "framework/utils/Data.h"
+
+namespace Engine {
+
+// Named values of a controller. That of a tree's root is the blackboard of the whole game state.
+class Scope {
+public:
+    void Set(const std::string& name, Data value) { scopeData[name] = std::move(value); }
+    Data Get(const std::string& name) const {
+        const auto found = scopeData.find(name);
+        return found == scopeData.end() ? Data() : found->second;
+    }
+    bool Exists(const std::string& name) const { return scopeData.contains(name); }
+    Data& operator[](const std::string& name) { return scopeData[name]; }
+
+    template <class T>
+    bool ExistsAs(const std::string& name) const {
+        return Get(name).template Is<T>();
+    }
+    // A number must be of exactly this type. Without one: false, and the type's default.
+    template <class T>
+    bool GetAs(const std::string& name, T& value) const {
+        const Data found = Get(name);
+        const T* typed = found.template TryAs<T>();
+        value = typed ? *typed : T{};
+        return typed != nullptr;
+    }
+
+private:
+    std::unordered_map<std::string, Data> scopeData;
+};
+
+}  // namespace Engine

@@ -1,0 +1,58 @@
+#include "framework/input/InputManager.h"
+
+#include "framework/events/EventSystem.h"
+#include "framework/utils/NodeUtils.h"
+#include "scene/RectTransform.h"
+#include "scene/RegisterComponent.h"
+#include "screen/Canvas.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(InputManager)
+
+void InputManager::OnCreated() {
+    GlobalEventSystem& events = GlobalEventSystem::Get();
+    events.AddEventListener(GlobalEventSystem::UI_CANVAS_ACTIVATED, Platform::Bind<&InputManager::OnCanvasActivated>(this));
+    events.AddEventListener(GlobalEventSystem::UI_CANVAS_DEACTIVATED, Platform::Bind<&InputManager::OnCanvasDeactivated>(this));
+}
+
+void InputManager::OnCanvasActivated(const Data& root) {
+    Platform::Object& object = root.As<Platform::Object>();
+    activeTransforms.emplace(&object, object.Name);
+}
+
+void InputManager::OnCanvasDeactivated(const Data& root) { activeTransforms.erase(root.TryAs<Platform::Object>()); }
+
+std::shared_ptr<TaskChain> InputManager::GetInitialisationTasks() {
+    auto chain = AbstractGameComponent::GetInitialisationTasks();
+    chain->AddFunctionCallTask([] {});
+    return chain;
+}
+
+void InputManager::GameUpdate(float) {
+    const int start = InputState.GameTouches.Count();
+    InputState.Populate(Platform::Input::Get().Touches());
+    ConsumeInput(start);
+}
+
+void InputManager::ConsumeInput(int startTouchIndex) {
+    if (InputState.GameTouches.Count() <= startTouchIndex) return;
+    std::erase_if(activeTransforms, [](const auto& entry) { return !entry.first; });
+    for (const auto& [root, name] : activeTransforms) {
+        const auto* canvas = root->GetAbove<Platform::Canvas>();
+        ConsumeInput(*root, canvas && canvas->IsInWorld(), startTouchIndex);
+    }
+}
+
+void InputManager::ConsumeInput(const Platform::Object& element, bool inWorld, int startTouchIndex) {
+    if (!element.Shown()) return;
+    if (const auto* canvas = element.Get<Platform::Canvas>()) inWorld = canvas->IsInWorld();
+    if (element.Tag != "UnselectableUI" && element.Rect() && !inWorld)
+        for (int i = startTouchIndex; i < InputState.GameTouches.Count(); ++i) {
+            GameTouch& touch = InputState.GameTouches[i];
+            touch.Handled = touch.Handled || NodeUtils::ContainsPoint(*element.Rect(), touch.TouchPosition);
+        }
+    for (const Platform::Object* child : element.Children()) ConsumeInput(*child, inWorld, startTouchIndex);
+}
+
+}  // namespace Engine

@@ -1,0 +1,110 @@
+#include "framework/tasks/AbstractTaskChain.h"
+
+#include "core/Log.h"
+#include "framework/tasks/FunctionCallTask.h"
+#include "framework/tasks/TaskChain.h"
+#include "framework/tasks/TaskDelegate.h"
+
+namespace Engine {
+namespace {
+
+TaskChain* AsChain(const TaskPointer& task) { return dynamic_cast<TaskChain*>(task.get()); }
+
+}  // namespace
+
+AbstractTaskChain::AbstractTaskChain(const std::vector<TaskPointer>& given, bool abortOnFail) {
+    for (const TaskPointer& task : given) tasks.push_back({task, abortOnFail});
+}
+
+void AbstractTaskChain::Add(TaskPointer task, bool abortOnFail) {
+    TaskChain* outer = dynamic_cast<TaskChain*>(this);
+    if (TaskChain* inner = AsChain(task); inner && outer) inner->UseRoutine = outer->UseRoutine;
+    tasks.push_back({std::move(task), abortOnFail});
+}
+
+void AbstractTaskChain::AddFunctionCallTask(std::function<void()> target, bool abortOnFail, int delay, const std::string& taskName) {
+    tasks.push_back({std::make_shared<FunctionCallTask>(std::move(target), delay, taskName), abortOnFail});
+}
+
+void AbstractTaskChain::AddTaskDelegate(std::function<TaskPointer()> create, bool abortOnFail) {
+    tasks.push_back({std::make_shared<TaskDelegate>(std::move(create)), abortOnFail});
+}
+
+int AbstractTaskChain::CountTasks() const {
+    int count = 0;
+    for (const TaskChainTask& entry : tasks) count += AsChain(entry.Task) ? AsChain(entry.Task)->CountTasks() : 1;
+    return count;
+}
+
+void AbstractTaskChain::RunTask() {
+    totalTasks = CountTasks();
+    if (tasks.empty())
+        NotifyResult();
+    else
+        ExecuteTasks();
+}
+
+void AbstractTaskChain::ExecuteTask(std::size_t taskIndex, std::function<void()> onComplete, std::function<void()> onFail) {
+    const TaskPointer task = tasks[taskIndex].Task;
+    const bool abortOnFail = tasks[taskIndex].AbortOnFail;
+    if (TaskChain* chain = AsChain(task)) chain->TaskCompleted += Platform::Bind<&AbstractTaskChain::OnTaskCompleted>(this);
+
+    // The callbacks stay with the entry, so they must not hold it.
+    const auto complete = [this, taskIndex, onComplete] {
+        HandleSubTaskResult(tasks[taskIndex].Task);
+        if (onComplete) onComplete();
+    };
+    const auto fail = [this, taskIndex, abortOnFail, complete, onFail](const Data& data) {
+        if (onFail) onFail();
+        if (abortOnFail)
+            HandleSubTaskFault(tasks[taskIndex].Task, data);
+        else
+            complete();
+    };
+    // An entry that ends by an abort of its own would leave the chain waiting for ever: that counts as its fault.
+    const auto aborted = [this, fail](const Data& data) {
+        if (!aborting) fail(data);
+    };
+    try {
+        task->Execute(Platform::Bind(this, complete), Platform::Bind(this, fail), Platform::Bind(this, aborted));
+    } catch (const std::exception& fault) {
+        // The entry has reported the fault, and the chain has dealt with it: it ends here.
+        Platform::Log::Error("In " + TaskName + ": " + fault.what());
+    }
+}
+
+void AbstractTaskChain::HandleSubTaskResult(const TaskPointer& task) {
+    ++tasksCompleted;
+    ProgressChanged.Raise(static_cast<float>(tasksCompleted) / static_cast<float>(tasks.size()));
+    OnTaskCompleted(task);
+    if (tasksCompleted != static_cast<int>(tasks.size())) return;
+    taskChainCompleted = true;
+    NotifyResult();
+}
+
+void AbstractTaskChain::OnTaskCompleted(TaskPointer task) {
+    TaskCompleted.Raise(task);
+    if (AsChain(task)) return;
+    ++totalTasksCompleted;
+    ProgressChanged.Raise(static_cast<float>(totalTasksCompleted) / static_cast<float>(totalTasks));
+}
+
+void AbstractTaskChain::HandleSubTaskFault(const TaskPointer& task, const Data& data) {
+    taskchainFailed = true;
+    const auto* entry = dynamic_cast<const TaskBase*>(task.get());
+    NotifyFault(entry ? entry->FaultTrace : "", data);
+}
+
+void AbstractTaskChain::Abort() {
+    const std::shared_ptr<ITask> keep = weak_from_this().lock();
+    aborting = true;
+    for (std::size_t i = 0; i < tasks.size(); ++i) tasks[i].Task->Abort();
+    AbstractTask::Abort();
+}
+
+std::string AbstractTaskChain::FormatLogMessage(const std::string& message) const {
+    return AbstractTask::FormatLogMessage(message) + " (" + std::to_string(tasksCompleted) + "/" + std::to_string(tasks.size()) +
+           " tasks executed)";
+}
+
+}  // namespace Engine

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <functional>
+
+#include "framework/tasks/WaitTasks.h"
+
+namespace Engine {
+
+// A function call as a task. T: what the function gives.
+template <class T>
+class AbstractFunctionCallTask : public AbstractTask<T> {
+public:
+    AbstractFunctionCallTask(int delay, const std::string& taskName) : Delay(delay) {
+        if (delay < 0) throw std::invalid_argument("Delay cannot be below 0 milliseconds");
+        this->TaskName = taskName;
+    }
+
+    int Delay;  // milliseconds before the call
+
+    std::string FormatLogMessage(const std::string& message = {}) const override {
+        return AbstractTask<T>::FormatLogMessage(this->TaskName.empty() ? message : "[" + this->TaskName + "] - " + message);
+    }
+
+protected:
+    void RunTask() override {
+        if (Delay == 0) return ExecuteTask();
+        this->template AddUtilityComponent<WaitForTime>().WaitForSeconds([this] { ExecuteTask(); }, static_cast<float>(Delay) / 1000);
+    }
+    virtual void ExecuteTask() = 0;
+};
+
+// Calls a plain function and is done, or one that calls the action it is given when it is done, at once or later.
+class FunctionCallTask : public AbstractFunctionCallTask<Data> {
+public:
+    using Completion = std::function<void()>;
+
+    explicit FunctionCallTask(std::function<void()> targetFunction, int delay = 0, const std::string& taskName = {});
+    explicit FunctionCallTask(std::function<void(Completion)> targetFunction, int delay = 0, const std::string& taskName = {});
+
+    std::function<void(Completion)> TargetFunction;
+
+protected:
+    void ExecuteTask() override;
+};
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#include "framework/utils/NodeUtils.h"
+
+#include "framework/utils/MathUtils.h"
+#include "render/Camera.h"
+#include "scene/RectTransform.h"
+
+namespace Engine::NodeUtils {
+
+using namespace Platform;
+
+Object* SearchChildren(Object* node, std::string_view name) { return node ? node->Find(name) : nullptr; }
+
+void DestroyChildren(Object& node) {
+    for (Object* child : std::vector(node.Children())) child->Destroy();
+}
+
+Vector2 CalculateViewableDims(const Camera& camera, float distance) {
+    const float height =
+        camera.orthographic ? 2 * camera.halfHeight : 2 * std::tan(glm::radians(camera.fieldOfView) / 2) * distance;
+    return {height * camera.Aspect(), height};
+}
+
+static Rect RectOf(const RectTransform& element) {
+    const Vector2 low = Vector2(element.Owner().Transform.Position()) - element.Pivot() * element.Size();
+    return {low, low + element.Size()};
+}
+
+bool ContainsPoint(const RectTransform& element, Vector2 point) { return RectOf(element).Contains(point); }
+
+Vector2 FractionWithin(const RectTransform& element, Vector2 point) {
+    const Rect rect = RectOf(element);
+    return {MathUtils::Interp(0, 1, point.x, rect.Min.x, rect.Max.x), MathUtils::Interp(0, 1, point.y, rect.Min.y, rect.Max.y)};
+}
+
+std::shared_ptr<Texture> ToTexture2D(const RenderTexture& texture) { return std::make_shared<Texture>(texture.ReadPixels()); }
+
+}  // namespace Engine::NodeUtils

@@ -1,0 +1,40 @@
+#include "framework/world/CameraManagerBehaviour.h"
+
+#include "scene/Loop.h"
+#include "scene/RegisterComponent.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(CameraManagerBehaviour)
+
+void CameraManagerBehaviour::StartCameraTween(Platform::Object& destination, float duration, Platform::Callback<void()> callback) {
+    target = &destination;
+    startRotation = targetCamera->Transform.Rotation();
+    cameraPositionTweener = std::make_shared<ManualVectorTween>(duration, cameraAnimationCurve, Owner().Transform.Position(),
+                                                                destination.Transform.Position());
+    cameraPositionTweener->OnComplete += Platform::Bind(this, [this, callback] {
+        cameraPositionTweener = nullptr;
+        callback();
+    });
+}
+
+void CameraManagerBehaviour::SetCameraPositionRotation(const Platform::Object& destination) {
+    targetCamera->Transform.SetPosition(destination.Transform.Position());
+    targetCamera->Transform.SetRotation(destination.Transform.Rotation());
+}
+
+void CameraManagerBehaviour::OnFrame() {
+    if (const auto tween = cameraPositionTweener) {
+        targetCamera->Transform.SetPosition(tween->Update(Platform::Time::Delta()));
+        if (cameraPositionTweener && target) {
+            targetCamera->Transform.SetRotation(
+                Platform::Maths::NormalisedLerp(startRotation, target->Transform.Rotation(), cameraPositionTweener->Coefficient));
+            return;
+        }
+    }
+    if (!target) return;
+    targetCamera->Transform.SetRotation(target->Transform.Rotation());
+    target = nullptr;
+}
+
+}  // namespace Engine

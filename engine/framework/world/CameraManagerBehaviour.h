@@ -1,0 +1,31 @@
+#pragma once
+
+#include <memory>
+
+#include "framework/world/ManualVectorTween.h"
+#include "scene/ComponentType.h"
+#include "scene/Object.h"
+
+namespace Engine {
+
+// Moves a camera to the place and turn of another object.
+class CameraManagerBehaviour : public Platform::Component {
+public:
+    Platform::Ref<Platform::Object> targetCamera;
+    Platform::Curve cameraAnimationCurve;
+
+    // A move under way is replaced, and its callback never comes.
+    void StartCameraTween(Platform::Object& destination, float duration, Platform::Callback<void()> callback = {});
+    void SetCameraPositionRotation(const Platform::Object& destination);
+
+    void OnFrame() override;
+
+    COMPONENT(CameraManagerBehaviour, Platform::Component, targetCamera, cameraAnimationCurve)
+
+private:
+    std::shared_ptr<ManualVectorTween> cameraPositionTweener;
+    Platform::Ref<Platform::Object> target;
+    Platform::Quaternion startRotation = {1, 0, 0, 0};
+};
+
+}  // namespace Engine

@@ -1,0 +1,17 @@
+#include "framework/world/World.h"
+
+#include "render/Camera.h"
+#include "scene/RegisterComponent.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(World)
+
+void World::OnInitialise() {
+    for (GameEntity* entity : Owner().GetAllBelow<GameEntity>(Platform::Object::Include::Shown))
+        if (entity != this && !entity->Parent) AddChild(*entity);
+    const auto cameras = Owner().GetAllBelow<Platform::Camera>(Platform::Object::Include::Shown);
+    MainCamera = cameras.empty() ? nullptr : cameras.front();
+}
+
+}  // namespace Engine

@@ -1,0 +1,30 @@
+#include "services/assets/LoadShippedAssetTask.h"
+
+#include "framework/game/AbstractGameManager.h"
+#include "resources/Resources.h"
+
+namespace Engine {
+namespace {
+
+Platform::Routine WaitFor(std::shared_ptr<Platform::ResourceRequest> request) {
+    co_await Platform::Until([request] { return request->Done(); });
+}
+
+}  // namespace
+
+void LoadShippedAssetTask::RunTask() {
+    Platform::Resources& resources = Platform::Resources::Get();
+    const std::string& path = asset->ShippedFilepath;
+    if (asset->Type == AssetType::Sprite) return Complete(resources.LoadAny(path + ":" + asset->AssetID.SpriteName));
+    if (!useASync) return Complete(resources.LoadAny(path));
+    const auto request = resources.LoadLater(path);
+    GameManager().TriggerRoutine([request] { return WaitFor(request); }, [this, request, keep = shared_from_this()] { Complete(request->Result()); });
+}
+
+void LoadShippedAssetTask::Complete(std::shared_ptr<Platform::Resource> object) {
+    if (!object) return NotifyFault("Failed to load shipped asset: " + asset->AssetID.ToString(), asset);
+    asset->SetLoadedObj(std::move(object));
+    NotifyResult("Shipped Asset Loaded: " + asset->AssetID.ToString(), asset);
+}
+
+}  // namespace Engine

@@ -1,0 +1,20 @@
+#include "services/assets/UnloadUnusedAssetsTask.h"
+
+#include "framework/game/AbstractGameManager.h"
+#include "resources/Resources.h"
+
+namespace Engine {
+namespace {
+
+Platform::Routine WaitForRelease() {
+    co_await Platform::Until([] { return !Platform::Resources::Get().Releasing(); });
+}
+
+}  // namespace
+
+void UnloadUnusedAssetsTask::RunTask() {
+    Platform::Resources::Get().ReleaseUnused();
+    GameManager().TriggerRoutine([] { return WaitForRelease(); }, [this, keep = shared_from_this()] { NotifyResult(); });
+}
+
+}  // namespace Engine

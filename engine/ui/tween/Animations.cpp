@@ -1,0 +1,95 @@
+#include "ui/tween/Animations.h"
+
+#include <stdexcept>
+
+#include "render/SpriteRenderer.h"
+#include "screen/Graphic.h"
+#include "screen/OpacityGroup.h"
+#include "screen/Text.h"
+#include "ui/tween/AnimationSequence.h"
+
+namespace Engine {
+
+void MoveAnimation::Update(float progress) {
+    const Platform::Vector3 position = Eased(from, to, progress);
+    if (useWorldPosition)
+        TargetObject->Transform.SetPosition(position);
+    else
+        TargetObject->Transform.SetLocalPosition(position);
+}
+
+void RotateAnimation::Update(float progress) {
+    Platform::Vector3 angles = TargetObject->Transform.LocalEuler();
+    for (int axis = 0; axis < 3; ++axis)
+        if (from[axis] != to[axis]) angles[axis] = Eased(from[axis], to[axis], progress);
+    TargetObject->Transform.SetLocalEuler(angles);
+}
+
+void RotateQuarternionAnimation::Update(float progress) { TargetObject->Transform.SetLocalRotation(Eased(from, to, progress)); }
+
+void ScaleAnimation::Play(Callback onComplete) {
+    if (TargetObject) TargetObject->Transform.SetLocalScale(from);
+    TimedAnimation::Play(std::move(onComplete));
+}
+
+void ScaleAnimation::Update(float progress) { TargetObject->Transform.SetLocalScale(Eased(from, to, progress)); }
+
+SpriteFadeAnimation::SpriteFadeAnimation(Platform::SpriteRenderer& renderer, float duration, float from, float to, EasingFunction easing)
+    : EasedAnimation(&renderer.Owner(), duration, std::move(easing)), targetSpriteRenderer(&renderer), from(from), to(to) {}
+
+void SpriteFadeAnimation::Play(Callback onComplete) {
+    if (targetSpriteRenderer) targetSpriteRenderer->color.A = from;
+    TimedAnimation::Play(std::move(onComplete));
+}
+
+void SpriteFadeAnimation::Update(float progress) { targetSpriteRenderer->color.A = Eased(from, to, progress); }
+
+void UIFadeAnimation::Play(Callback onComplete) {
+    if (TargetObject) SetAlpha(*TargetObject, from);
+    TimedAnimation::Play(std::move(onComplete));
+}
+
+void UIFadeAnimation::Update(float progress) { SetAlpha(*TargetObject, Eased(from, to, progress)); }
+
+void UIFadeAnimation::SetAlpha(Platform::Object& element, float alpha, bool isChild) {
+    if (auto* group = element.Get<Platform::OpacityGroup>()) {
+        if (!isChild || !group->ignoreParents) group->alpha = alpha;
+        return;
+    }
+    if (auto* graphic = element.Get<Platform::Graphic>()) graphic->RendererAlpha = alpha;
+    for (Platform::Object* child : element.Children()) SetAlpha(*child, alpha, true);
+}
+
+float Tween::GetAlpha(const Platform::Object& element) {
+    if (const auto* group = element.Get<Platform::OpacityGroup>()) return group->alpha;
+    const auto* graphic = element.Get<Platform::Graphic>();
+    return graphic ? graphic->RendererAlpha : 1;
+}
+
+ValueToValueTextAnimation::ValueToValueTextAnimation(Platform::Object* target, float duration, int from, int to, EasingFunction easing)
+    : EasedAnimation(target, duration, std::move(easing)), textTargetObject(target->Get<Platform::Text>()), from(from), to(to) {}
+
+void ValueToValueTextAnimation::Update(float progress) { textTargetObject->text = std::to_string(Eased(from, to, progress)); }
+
+void FunctionCallAnimation::Play(Callback onComplete) {
+    Begin(std::move(onComplete));
+    action();
+    Complete();
+}
+
+DelegateAnimation::DelegateAnimation(std::function<AnimationPointer()> create) : animationCreationFunction(std::move(create)) {
+    if (!animationCreationFunction) throw std::invalid_argument("animationCreationFunction");
+}
+
+void DelegateAnimation::Play(Callback onComplete) {
+    Begin(std::move(onComplete));
+    animation = animationCreationFunction();
+    animation->Play(Platform::Bind<&DelegateAnimation::Complete>(this));
+}
+
+void DelegateAnimation::GameUpdate(float dt) {
+    const AnimationPointer step = animation;
+    if (IsPlaying && step) step->GameUpdate(dt);
+}
+
+}  // namespace Engine

@@ -1,0 +1,20 @@
+#pragma once
+
+namespace Engine {
+
+enum class EasingType { Step = 0, Linear = 1, Sine = 2, Quadratic = 3, Cubic = 4, Quartic = 5, Quintic = 6 };
+enum class EaseDirection { In = 0, Out = 1, InOut = 2 };
+
+// The second set of easings, chosen by type and direction. Throws std::invalid_argument for a type outside the list.
+namespace Easing {
+
+float EaseIn(double step, EasingType type);
+float EaseOut(double step, EasingType type);
+float EaseInOut(double step, EasingType type);
+float EaseInOut(double step, EasingType easeInType, EasingType easeOutType);
+float Ease(double step, EaseDirection direction, EasingType type);
+// Mixes the plain step with an ease-in (acceleration above 0) or ease-out (below 0).
+float Ease(double step, double acceleration, EasingType type);
+
+}  // namespace Easing
+}  // namespace Engine
