@@ -57,6 +57,9 @@ public:
     float UnscaledFrameTime() const { return unscaledFrameTime; }
     double GameTime() const { return inStep ? stepTime : gameTime; }
     double RealTime() const { return realTime; }
+    // Real seconds that also run within a frame, for budgets of work. Driven by hand it moves with the frames only.
+    double PreciseTime() const { return PreciseClock ? PreciseClock() : realTime; }
+    std::function<double()> PreciseClock;  // set by the window's loop
     long FrameCount() const { return frameCount; }
     long StepCount() const { return stepCount; }
 

@@ -9,6 +9,7 @@
 #include "framework/game/AbstractLoadingController.h"
 #include "framework/input/InputManager.h"
 #include "resources/Resources.h"
+#include "scene/Loop.h"
 #include "scene/Scenes.h"
 #include "services/assets/AssetDatabase.h"
 #include "services/assets/UnloadUnusedAssetsTask.h"

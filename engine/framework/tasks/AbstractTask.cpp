@@ -3,6 +3,7 @@
 #include "framework/game/AbstractGameManager.h"
 #include "framework/game/GlobalEntities.h"
 #include "scene/Loop.h"
+#include "scene/Object.h"
 
 namespace Engine {
 

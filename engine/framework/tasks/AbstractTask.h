@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "framework/tasks/ITask.h"
-#include "scene/Component.h"
+#include "scene/ComponentType.h"
 
 namespace Engine {
 

@@ -3,6 +3,7 @@
 #include "framework/world/InteractiveObject.h"
 #include "physics/Physics.h"
 #include "render/Camera.h"
+#include "scene/Object.h"
 #include "scene/ProjectSettings.h"
 #include "scene/SceneFile.h"
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/Maths.h"
 #include "framework/world/GameEntity.h"
 
 namespace Platform {

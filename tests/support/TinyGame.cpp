@@ -1,0 +1,5 @@
+#include "support/TinyGame.h"
+
+#include "scene/RegisterComponent.h"
+
+REGISTER_COMPONENT(TinyGameManager)

@@ -1,0 +1,244 @@
+// Controllers, game states and what the game manager does around them.
+#include "framework/game/PhaseControllers.h"
+#include "framework/tasks/FunctionCallTask.h"
+#include "support/TinyGame.h"
+
+using namespace Engine;
+
+namespace {
+
+std::vector<std::string> journal;
+
+class Child : public AbstractController {
+public:
+    using AbstractController::AbstractController;
+    std::function<void()> onUpdate;
+    std::string label = "child";
+    void GameUpdate(float dt) override {
+        journal.push_back(label + " update");
+        if (onUpdate) onUpdate();
+        AbstractController::GameUpdate(dt);
+    }
+};
+
+class FirstState : public AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    void ProcessInput(InputState& input) override {
+        journal.push_back("first input " + std::to_string(input.GameTouches.Count()));
+        AbstractGameState::ProcessInput(input);
+    }
+    void Deactivate() override {
+        if (IsActive) journal.push_back("first deactivates");
+        AbstractGameState::Deactivate();
+    }
+    void Destroy() override {
+        journal.push_back("first destroyed");
+        AbstractGameState::Destroy();
+    }
+};
+
+class SecondState : public AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    int given = 0;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data data) override {
+        given = data ? data.As<int>() : 0;
+        journal.push_back("second activates");
+        return AbstractGameState::GetActivationTasks(data);
+    }
+    void OnLoadingScreenFadeComplete() override { journal.push_back("second shown"); }
+};
+
+class BrokenState : public AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data data) override {
+        auto chain = AbstractGameState::GetInitialisationTasks(data);
+        chain->Add(CreateLoadAssetsTask({"Prefabs/Missing"}));
+        return chain;
+    }
+};
+
+using Lines = std::vector<std::string>;
+
+class States : public TinyGame {
+protected:
+    States() { journal.clear(); }
+    Lines Take() { return std::exchange(journal, {}); }
+};
+
+bool Has(const Lines& lines, const std::string& line) { return std::find(lines.begin(), lines.end(), line) != lines.end(); }
+
+}  // namespace
+
+TEST_F(States, TheGameStartsItsFirstState) {
+    bool bootstrapped = false;
+    manager->bootstrapTasks.push_back(std::make_shared<FunctionCallTask>([&] { bootstrapped = true; }));
+    FirstState& state = Start<FirstState>();
+    EXPECT_TRUE(bootstrapped);
+    EXPECT_TRUE(state.IsActive);
+    EXPECT_EQ(manager->Loading().progress.back(), 1);
+    EXPECT_EQ(manager->Loading().fades, 1);
+    EXPECT_FALSE(manager->Loading().IsActive);
+}
+
+TEST_F(States, ASwitchTearsDownThenBuilds) {
+    Start<FirstState>();
+    Platform::Ref<AbstractGameState> old = manager->CurrentGameState;
+    AbstractGameState* ended = nullptr;
+    manager->GameStateEnded += [&](AbstractGameState* state) {
+        ended = state;
+        EXPECT_FALSE(state->IsActive);
+    };
+    Take();
+    manager->SetNextState<SecondState>(1);
+    manager->SetNextState<SecondState>(2);
+    Frames(60);
+    EXPECT_NE(ended, nullptr);
+    EXPECT_FALSE(old);
+    EXPECT_EQ(dynamic_cast<SecondState&>(*manager->CurrentGameState).given, 2) << "the last request counts";
+    const Lines lines = Take();
+    EXPECT_TRUE(Has(lines, "second shown"));
+    const auto at = [&](const char* line) { return std::find(lines.begin(), lines.end(), line) - lines.begin(); };
+    EXPECT_LT(at("first deactivates"), at("first destroyed"));
+    EXPECT_LT(at("first destroyed"), at("second activates"));
+}
+
+TEST_F(States, AStateThatCannotBeBuiltEndsInAMessageAndAWayBack) {
+    Start<FirstState>();
+    manager->recovery = ControllerType::Of<SecondState>();
+    manager->SetNextState<BrokenState>();
+    Frames(60);
+    ASSERT_EQ(manager->faults.size(), 1u);
+    EXPECT_NE(manager->faults[0].find("Switch to BrokenState"), std::string::npos) << manager->faults[0];
+    EXPECT_NE(manager->faults[0].find("Prefabs/Missing"), std::string::npos) << manager->faults[0];
+    EXPECT_NE(dynamic_cast<SecondState*>(manager->CurrentGameState.Get()), nullptr);
+    EXPECT_FALSE(manager->IsLoading());
+    TakeFaults();
+}
+
+TEST_F(States, TouchesReachTheNextStepOnce) {
+    Start<FirstState>();
+    Take();
+    Platform::Input::Get().FeedTouch(0, Platform::Touch::Phase::Began, {10, 10});
+    Frames(1, 0);
+    Frames(1, 0);
+    Platform::Input::Get().FeedTouch(0, Platform::Touch::Phase::Ended, {10, 10});
+    Frames(1, 0.04);
+    EXPECT_EQ(Take(), (Lines{"first input 2", "first input 0"}));
+}
+
+TEST_F(States, PlaybackSpeedStopsTheGame) {
+    Start<FirstState>();
+    float handed = -1;
+    bool rang = false;
+    manager->GameUpdate += [&](float dt) { handed = dt; };
+    manager->TimerManager.RequestTimer(0.1f, [&] { rang = true; });
+    manager->playbackSpeed = 0;
+    Frames(30);
+    EXPECT_EQ(handed, 0);
+    EXPECT_FALSE(rang);
+    manager->playbackSpeed = 1;
+    Frames(10);
+    EXPECT_TRUE(rang);
+}
+
+TEST_F(States, PauseListenersMayRemoveAndAddThemselves) {
+    Start<FirstState>();
+    struct Owner : Platform::Referable {
+    } owner;
+    int old = 0, fresh = 0;
+    manager->AddApplicationPauseListener(&owner, [&](bool) { ++old; });
+    manager->AddApplicationPauseListener(&owner, [&](bool) { ++fresh; });
+    Platform::Loop::Get().Pause(true);
+    EXPECT_EQ(old, 1);
+    EXPECT_EQ(fresh, 0) << "the first listener of an owner stays";
+    manager->RemoveApplicationPauseListener(&owner);
+    manager->AddApplicationPauseListener(&owner, [&](bool) { ++fresh; });
+    Frames(1);
+    Platform::Loop::Get().Pause(false);
+    EXPECT_EQ(old, 1);
+    EXPECT_EQ(fresh, 1) << "removed and added again in one frame";
+}
+
+TEST_F(States, ControllersEndEachOtherInsideAPass) {
+    FirstState& state = Start<FirstState>();
+    Child& first = state.CreateController<Child>();
+    Child& second = state.CreateController<Child>();
+    first.label = "a";
+    second.label = "b";
+    first.Activate();
+    second.Activate();
+    Platform::Ref<AbstractController> watched = &second;
+    first.onUpdate = [&] {
+        if (watched) {
+            second.Destroy();
+            state.CreateController<Child>().Activate();
+        }
+        first.onUpdate = nullptr;
+    };
+    Take();
+    state.GameUpdate(0.02f);
+    EXPECT_EQ(Take(), (Lines{"a update", "b update"})) << "updated once more, although it has ended";
+    EXPECT_FALSE(watched);
+    state.GameUpdate(0.02f);
+    EXPECT_EQ(Take(), (Lines{"a update", "child update"}));
+}
+
+TEST_F(States, OnlyActiveChildrenHearEventsFromAbove) {
+    FirstState& state = Start<FirstState>();
+    Child& child = state.CreateController<Child>();
+    int heard = 0;
+    child.AddEventListener("E", [&] { ++heard; });
+    state.BubbleEventDown("E");
+    EXPECT_EQ(heard, 0);
+    child.Activate();
+    state.BubbleEventDown("E");
+    child.Deactivate();
+    state.BubbleEventDown("E");
+    EXPECT_EQ(heard, 1);
+}
+
+TEST_F(States, ThousandSwitchesLeaveNothingBehind) {
+    Start<FirstState>();
+    const auto living = [] { return Platform::Scenes::Get().FindAll<Platform::Component>().size(); };
+    const std::size_t before = living();
+    for (int i = 0; i < 1000; ++i) {
+        if (i % 2)
+            manager->SetNextState<FirstState>({}, {}, false);
+        else
+            manager->SetNextState<SecondState>({}, {}, false);
+        Frames(4, 0.02);
+        ASSERT_FALSE(manager->IsLoading());
+    }
+    EXPECT_EQ(living(), before);
+}
+
+TEST_F(States, PhasesFollowEachOther) {
+    FirstState& state = Start<FirstState>();
+    auto args = std::make_shared<PhaseControllerArgs>();
+    args->AddChild<Child>();
+    const auto nested = args->AddChildPhaseController<ParallelPhaseController>();
+    nested->AddChild<Child>();
+    nested->AddChild<Child>();
+    args->AddChild<Child>();
+
+    auto& phases = state.CreateController<SequentialPhaseController>();
+    bool ended = false;
+    phases.Deactivated += [&](AbstractController*) { ended = true; };
+    phases.Initialise({}, args);
+    phases.Activate();
+    EXPECT_TRUE(phases.IsActive);
+    phases.CurrentPhaseController()->Deactivate();
+    auto* parallel = dynamic_cast<ParallelPhaseController*>(phases.CurrentPhaseController());
+    ASSERT_NE(parallel, nullptr);
+    EXPECT_EQ(parallel->ActiveChildren().size(), 2u);
+    parallel->ActiveChildren()[0]->Deactivate();
+    EXPECT_TRUE(parallel->IsActive);
+    nested->CompletePhase();
+    EXPECT_TRUE(phases.IsOnLastPhase());
+    EXPECT_FALSE(ended);
+    phases.CurrentPhaseController()->Deactivate();
+    EXPECT_TRUE(ended);
+}

@@ -1,0 +1,158 @@
+#include <gtest/gtest.h>
+
+#include "framework/fsm/FiniteStateMachine.h"
+#include "framework/game/Scope.h"
+#include "framework/utils/Blender.h"
+#include "framework/utils/ColorUtils.h"
+#include "framework/utils/MathUtils.h"
+#include "framework/utils/PooledList.h"
+#include "framework/utils/Randomizer.h"
+#include "framework/utils/SerializableDictionary.h"
+#include "framework/utils/TimerManager.h"
+#include "support/TinyWorld.h"
+#include "ui/tween/Easing.h"
+
+using namespace Engine;
+
+namespace {
+
+enum class Place { Sea, Shore, Hill };
+BOOST_DESCRIBE_ENUM(Place, Sea, Shore, Hill)
+
+struct SlowTransition : QUEX::FSM::Transition<Place> {
+    SlowTransition(Place from, Place to) : Transition(from, to) {}
+    void Begin() override {}
+    using Transition::Complete;
+};
+
+class Utilities : public TinyWorld {};
+using Lines = std::vector<std::string>;
+
+}  // namespace
+
+TEST_F(Utilities, AStateMachineRaisesItsEventsInOrder) {
+    const auto machine = QUEX::FSM::FiniteStateMachine<Place>::FromEnum();
+    Lines order;
+    machine->AddTransition(Place::Sea, Place::Shore, "land");
+    machine->AddTransition(Place::Shore, Place::Hill, "climb");
+    machine->OnExit(Place::Sea, [&] { order.push_back("exit"); });
+    machine->OnTransitionBegin += [&](Place, Place) { order.push_back("begin"); };
+    machine->OnChange([&](Place, Place) { order.push_back("change"); });
+    machine->OnEnter(Place::Shore, [&] {
+        order.push_back("enter");
+        machine->IssueCommand("climb");
+    });
+    machine->Begin(Place::Sea).IssueCommand("climb");
+    EXPECT_TRUE(order.empty());
+    machine->IssueCommand("land");
+    EXPECT_EQ(order, (Lines{"exit", "begin", "change", "enter"}));
+    EXPECT_EQ(machine->CurrentState(), Place::Shore) << "commands from enter handlers are refused";
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(Utilities, ASlowTransitionBlocksCommandsUntilItIsDone) {
+    QUEX::FSM::FiniteStateMachine<Place> machine({Place::Sea, Place::Shore});
+    const auto slow = std::make_shared<SlowTransition>(Place::Sea, Place::Shore);
+    machine.AddTransition(Place::Sea, Place::Shore, "land", slow);
+    machine.Begin(Place::Sea).IssueCommand("land");
+    EXPECT_TRUE(machine.IsTransitioning());
+    EXPECT_EQ(machine.CurrentState(), Place::Sea);
+    slow->Complete();
+    slow->Complete();
+    EXPECT_EQ(machine.CurrentState(), Place::Shore);
+    EXPECT_THROW(machine.AddTransition(Place::Hill, Place::Sea, "x"), std::invalid_argument);
+    EXPECT_THROW(machine.AddTransition(Place::Sea, Place::Sea, ""), std::invalid_argument);
+    EXPECT_THROW(QUEX::FSM::FiniteStateMachine<Place>({}), std::invalid_argument);
+}
+
+TEST_F(Utilities, TimersCompleteOnceInOrder) {
+    TimerManager timers;
+    std::vector<int> rang;
+    const auto first = timers.RequestTimer(1, [&] {
+        rang.push_back(1);
+        timers.RequestTimer(0, [&] { rang.push_back(3); });
+    });
+    const auto second = timers.RequestTimer(1, [&] { rang.push_back(2); });
+    const auto paused = timers.RequestTimer(1, [&] { rang.push_back(9); });
+    paused->Pause();
+    timers.Update(0.5f);
+    EXPECT_TRUE(rang.empty());
+    timers.Update(0.5f);
+    EXPECT_EQ(rang, (std::vector{1, 2}));
+    timers.Update(0);
+    EXPECT_EQ(rang, (std::vector{1, 2, 3}));
+    paused->Play();
+    timers.CancelTimer(paused);
+    timers.Update(5);
+    EXPECT_EQ(rang.size(), 3u);
+}
+
+TEST_F(Utilities, Numbers) {
+    Runtime();
+    using namespace MathUtils;
+    EXPECT_FLOAT_EQ(AngleWrap(360), 0);
+    EXPECT_FLOAT_EQ(AngleWrap(-360), 360);
+    EXPECT_FLOAT_EQ(AngleWrap(-90), 270);
+    EXPECT_FLOAT_EQ(AngleWrap(725), 5);
+    EXPECT_FLOAT_EQ(Interp(3, 9, 7, 5, 5), 3);
+    EXPECT_FLOAT_EQ(Interpclamp(0, 1, 20, 0, 10), 1);
+    EXPECT_FLOAT_EQ(Interpclamp(0, 1, -3, 10, 0), 1);
+    EXPECT_EQ(ColorUtils::ColourToInt({1, 0.5f, 0}), 0xFF8000);
+    EXPECT_EQ(ColorUtils::ColourToInt(ColorUtils::IntToColour(0x12345678)), 0x345678);
+    std::vector<int> counts(5);
+    for (int i = 0; i < 8000; ++i) ++counts.at(GetRandInt(4));
+    EXPECT_NEAR(counts[0], 1000, 200);
+    EXPECT_NEAR(counts[2], 2000, 200);
+    EXPECT_NEAR(counts[4], 1000, 200);
+}
+
+TEST_F(Utilities, ContainersKeepTheirRules) {
+    Runtime();
+    PooledList<std::string> pool;
+    std::string& first = pool.CreateObj();
+    pool.CreateObj();
+    pool.DestroyObj(first);
+    EXPECT_EQ(&pool.CreateObj(), &first);
+    pool.Clear();
+    EXPECT_EQ(pool.Count(), 0);
+
+    Randomizer<std::string> randomizer;
+    EXPECT_EQ(randomizer.Randomize(), "");
+    randomizer.Add("never", -5);
+    randomizer.Add("always", 1000000);
+    randomizer.Add("always", 0);
+    EXPECT_EQ(randomizer.Randomize(), "always");
+    randomizer.RemoveIf([](const std::string& value) { return value == "always"; });
+    EXPECT_EQ(randomizer.Randomize(), "never");
+
+    const SerializableDictionary<std::string, int> table{{"a", "b", "a"}, {1, 2, 3}};
+    EXPECT_EQ(table["a"], 1);
+    EXPECT_THROW(table["c"], std::out_of_range);
+
+    Scope scope;
+    scope.Set("edge", 3);
+    float edge = 5;
+    EXPECT_FALSE(scope.GetAs("edge", edge)) << "a whole number is no float";
+    EXPECT_EQ(edge, 0);
+    scope.Set("none", {});
+    EXPECT_TRUE(scope.Exists("none"));
+}
+
+TEST_F(Utilities, EasingsStartAtZeroAndEndAtOne) {
+    const std::pair<const char*, EasingFunction> all[] = {
+        {"Linear", Ease::Linear},       {"SineIn", Ease::SineIn},         {"SineOut", Ease::SineOut},
+        {"SineInOut", Ease::SineInOut}, {"In3", Ease::GetPowerIn(3)},     {"Out2", Ease::GetPowerOut(2)},
+        {"InOut4", Ease::GetPowerInOut(4)}, {"BoingTo", Ease::BoingTo},   {"BoingFrom", Ease::BoingFrom},
+        {"BackOut", Ease::BackOut}};
+    for (const auto& [name, ease] : all) {
+        EXPECT_NEAR(ease(0), 0, 1e-5) << name;
+        EXPECT_NEAR(ease(1), 1, 1e-5) << name;
+    }
+    EXPECT_NEAR(Ease::BoingTo(0.5f), 1.5, 1e-5);
+    EXPECT_NEAR(Ease::GetPowerOut(2)(0.5f), 0.75, 1e-5);
+    EXPECT_NEAR(Ease::GetPowerOut(3)(0.5f), 0.875, 1e-5);
+    EXPECT_NEAR(Easing::Ease(0.3, 0.5, EasingType::Quadratic), 0.195, 1e-5);
+    EXPECT_NEAR(Easing::Ease(0.3, -0.5, EasingType::Quadratic), 0.405, 1e-5);
+    EXPECT_NEAR(Easing::EaseInOut(0.7, EasingType::Step, EasingType::Quadratic), 0.82, 1e-5);
+    EXPECT_THROW(Easing::EaseIn(0.5, static_cast<EasingType>(9)), std::invalid_argument);
+}
