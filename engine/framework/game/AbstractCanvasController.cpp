@@ -104,7 +104,7 @@ void AbstractCanvasController::AddButtonListener(Object& parent, const std::stri
 }
 
 void AbstractCanvasController::RemoveButtonListener(Platform::Button* button) {
-    if (listenedToButtons.erase(button)) button->Clicked.Clear();
+    if (listenedToButtons.erase(button)) button->Clicked.Listeners.Clear();
 }
 
 void AbstractCanvasController::RemoveButtonListener(Object& parent, const std::string& name) {

@@ -10,6 +10,8 @@ namespace Engine {
 
 REGISTER_COMPONENT(InputManager)
 
+static bool IsInWorld(const Platform::Canvas* canvas) { return canvas && canvas->Outermost().Mode() == Platform::Canvas::Space::World; }
+
 void InputManager::OnCreated() {
     GlobalEventSystem& events = GlobalEventSystem::Get();
     events.AddEventListener(GlobalEventSystem::UI_CANVAS_ACTIVATED, Platform::Bind<&InputManager::OnCanvasActivated>(this));
@@ -39,14 +41,13 @@ void InputManager::ConsumeInput(int startTouchIndex) {
     if (InputState.GameTouches.Count() <= startTouchIndex) return;
     std::erase_if(activeTransforms, [](const auto& entry) { return !entry.first; });
     for (const auto& [root, name] : activeTransforms) {
-        const auto* canvas = root->GetAbove<Platform::Canvas>();
-        ConsumeInput(*root, canvas && canvas->IsInWorld(), startTouchIndex);
+        ConsumeInput(*root, IsInWorld(root->GetAbove<Platform::Canvas>()), startTouchIndex);
     }
 }
 
 void InputManager::ConsumeInput(const Platform::Object& element, bool inWorld, int startTouchIndex) {
     if (!element.Shown()) return;
-    if (const auto* canvas = element.Get<Platform::Canvas>()) inWorld = canvas->IsInWorld();
+    if (const auto* canvas = element.Get<Platform::Canvas>()) inWorld = IsInWorld(canvas);
     if (element.Tag != "UnselectableUI" && element.Rect() && !inWorld)
         for (int i = startTouchIndex; i < InputState.GameTouches.Count(); ++i) {
             GameTouch& touch = InputState.GameTouches[i];

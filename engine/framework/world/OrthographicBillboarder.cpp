@@ -33,7 +33,7 @@ void CreateBillboardedObject(Platform::Object& target, Platform::Object* object,
     if (!object) return;
     const auto canvases = object->GetAllBelow<Platform::Canvas>(Platform::Object::Include::Shown);
     if (canvases.empty()) throw std::logic_error(object->Path() + " has no canvas to turn to the camera.");
-    canvases.front()->eventCamera = definition.WorldCamera;
+    canvases.front()->camera = definition.WorldCamera;
     object->Name = "billboard";
     object->SetParent(&target);
     object->Transform.SetPosition(target.Transform.Position());

@@ -53,17 +53,17 @@ void UIFadeAnimation::Update(float progress) { SetAlpha(*TargetObject, Eased(fro
 
 void UIFadeAnimation::SetAlpha(Platform::Object& element, float alpha, bool isChild) {
     if (auto* group = element.Get<Platform::OpacityGroup>()) {
-        if (!isChild || !group->ignoreParents) group->alpha = alpha;
+        if (!isChild || !group->ignoresParents) group->alpha = alpha;
         return;
     }
-    if (auto* graphic = element.Get<Platform::Graphic>()) graphic->RendererAlpha = alpha;
+    if (auto* graphic = element.Get<Platform::Graphic>()) graphic->RendererColor.A = alpha;
     for (Platform::Object* child : element.Children()) SetAlpha(*child, alpha, true);
 }
 
 float Tween::GetAlpha(const Platform::Object& element) {
     if (const auto* group = element.Get<Platform::OpacityGroup>()) return group->alpha;
     const auto* graphic = element.Get<Platform::Graphic>();
-    return graphic ? graphic->RendererAlpha : 1;
+    return graphic ? graphic->RendererColor.A : 1;
 }
 
 ValueToValueTextAnimation::ValueToValueTextAnimation(Platform::Object* target, float duration, int from, int to, EasingFunction easing)
