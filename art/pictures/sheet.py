@@ -1,0 +1,87 @@
+"""Sheets of pictures: each picture is a piece of SVG, drawn once and packed beside the others.
+
+    sheet = Sheet('Textures/UI/Kit')
+    sheet.add('button_green', 120, 120, '<rect .../>', border=(40, 50, 40, 40))
+    sheet.write()
+
+writes assets/Textures/UI/Kit.png and Kit.sheet. Needs the Debian packages librsvg2-bin, python3-numpy and python3-cairo, and the icons of
+fetch_icons.sh.
+"""
+import json
+import math
+import pathlib
+import subprocess
+import tempfile
+
+import cairo
+
+ROOT = pathlib.Path(__file__).resolve().parents[2]
+ICONS = ROOT / '.cache' / 'icons' / 'icons.json'
+
+# The colours of the game, by name.
+C = dict(night='#1D2B5E', dusk='#3D5A9E', dawn='#F7B58A', sun='#FFD98A', ink='#43302B', parch='#FFF4DE', parch2='#F4DFB8', edge='#D9B98A',
+         gold='#FFC53D', goldD='#D9921A', teal='#2FAFA3', tealD='#1F7F78', coral='#F0705A', coralD='#B9473A', leaf='#6FB65B', leafD='#4A8740',
+         plum='#7B5CB8', plumD='#553C8A', white='#FFFFFF', stone='#C9B7A0', stoneD='#A38F77', grey='#CBBFAE', greyD='#A99C8A')
+
+_icons = None
+
+
+def icon(name, x, y, size, opacity=1):
+    """An icon of the open set, centred."""
+    global _icons
+    if _icons is None:
+        if not ICONS.exists():
+            raise SystemExit('The icons are missing: run art/pictures/fetch_icons.sh')
+        _icons = json.loads(ICONS.read_text())
+    found = _icons['icons'][name]
+    w, h = found.get('width', _icons.get('width', 32)), found.get('height', _icons.get('height', 32))
+    return (f'<svg x="{x - size / 2}" y="{y - size / 2}" width="{size}" height="{size}" viewBox="0 0 {w} {h}" opacity="{opacity}">'
+            f'{found["body"]}</svg>')
+
+
+class Sheet:
+    GAP = 2  # empty pixels between pictures, so that smooth drawing takes nothing from a neighbour
+
+    def __init__(self, path):
+        self.path, self.pictures = path, []
+
+    def add(self, name, width, height, svg, border=None):
+        """border: left, bottom, right, top: edges that keep their size when the picture is drawn larger."""
+        self.pictures.append((name, width, height, svg, border))
+        return self
+
+    def write(self):
+        out = ROOT / 'assets' / self.path
+        out.parent.mkdir(parents=True, exist_ok=True)
+        places, size = self._pack()
+        target = cairo.ImageSurface(cairo.FORMAT_ARGB32, *size)
+        context = cairo.Context(target)
+        with tempfile.TemporaryDirectory() as folder:
+            for (name, w, h, svg, _), (x, y) in zip(self.pictures, places):
+                file = pathlib.Path(folder) / 'picture'
+                file.with_suffix('.svg').write_text(
+                    f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{w}" height="{h}" '
+                    f'viewBox="0 0 {w} {h}">{svg}</svg>')
+                subprocess.run(['rsvg-convert', file.with_suffix('.svg'), '-o', file.with_suffix('.png')], check=True)
+                context.set_source_surface(cairo.ImageSurface.create_from_png(str(file.with_suffix('.png'))), x, y)
+                context.paint()
+        target.write_to_png(str(out.with_suffix('.png')))
+        sheet = {'sprites': {name: [x, size[1] - y - h, w, h] for (name, w, h, _, _), (x, y) in zip(self.pictures, places)}}
+        borders = {name: list(border) for name, _, _, _, border in self.pictures if border}
+        if borders:
+            sheet['borders'] = borders
+        lines = json.dumps(sheet, indent=1).replace(',\n   ', ', ').replace('[\n   ', '[').replace('\n  ]', ']')
+        out.with_suffix('.sheet').write_text(lines + '\n')
+        print(f'{self.path}: {len(self.pictures)} pictures, {size[0]}x{size[1]}')
+
+    def _pack(self):
+        """Rows of pictures, the tallest first; the places come in the order of the pictures."""
+        area = sum((w + self.GAP) * (h + self.GAP) for _, w, h, _, _ in self.pictures)
+        width = max(max(w for _, w, _, _, _ in self.pictures) + self.GAP, math.ceil(math.sqrt(area) * 1.1))
+        places, x, y, row = [None] * len(self.pictures), 0, 0, 0
+        for index in sorted(range(len(self.pictures)), key=lambda i: -self.pictures[i][2]):
+            _, w, h, _, _ = self.pictures[index]
+            if x + w > width:
+                x, y, row = 0, y + row + self.GAP, 0
+            places[index], x, row = (x, y), x + w + self.GAP, max(row, h)
+        return places, (width, y + row)
