@@ -1,0 +1,69 @@
+#include "app/Application.h"
+
+#include <cstdio>
+#include <optional>
+
+#include "app/PlayScript.h"
+#include "app/Runtime.h"
+#include "core/Random.h"
+
+namespace Platform {
+namespace {
+
+struct Options {
+    std::filesystem::path Script, Pictures = "pictures", Data;
+    std::string Scene;
+    glm::ivec2 Size = {1920, 1080};
+    std::optional<std::uint32_t> Seed;
+};
+
+Options Read(int count, char** arguments) {
+    Options options;
+    for (int i = 1; i < count; ++i) {
+        const std::string name = arguments[i];
+        if (i + 1 == count) throw std::runtime_error(name + " needs something behind it");
+        const std::string value = arguments[++i];
+        if (name == "--script")
+            options.Script = value;
+        else if (name == "--pictures")
+            options.Pictures = value;
+        else if (name == "--data")
+            options.Data = value;
+        else if (name == "--scene")
+            options.Scene = value;
+        else if (name == "--seed")
+            options.Seed = static_cast<std::uint32_t>(std::stoul(value));
+        else if (name == "--size") {
+            if (std::sscanf(value.c_str(), "%dx%d", &options.Size.x, &options.Size.y) != 2 || options.Size.x < 100 || options.Size.y < 100)
+                throw std::runtime_error("write the size as 1280x720");
+        } else
+            throw std::runtime_error("there is no option " + name);
+    }
+    return options;
+}
+
+}  // namespace
+
+int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings) {
+    try {
+        const Options options = Read(argumentCount, arguments);
+        const bool scripted = !options.Script.empty();
+        RuntimeSettings runtimeSettings;
+        runtimeSettings.Assets = settings.Assets;
+        runtimeSettings.Data = options.Data.empty() ? settings.Data : options.Data;
+        runtimeSettings.Display = scripted ? Display::OffScreen : Display::Window;
+        runtimeSettings.SoundDevices = !scripted;
+        runtimeSettings.Window = {settings.Title, options.Size};
+        Runtime runtime(runtimeSettings);
+        if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
+        Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);
+        if (scripted) return PlayScript(runtime, options.Script, options.Pictures).Run() ? 0 : 1;
+        runtime.Run();
+        return 0;
+    } catch (const std::exception& fault) {
+        Log::Error(fault.what());
+        return 2;
+    }
+}
+
+}  // namespace Platform

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+namespace Platform {
+
+// What a program built on this layer is called, and where its files lie.
+struct ApplicationSettings {
+    std::string Title;
+    std::vector<std::filesystem::path> Assets;
+    std::filesystem::path Data;  // of the player; --data changes it
+};
+
+// Runs the first scene until the player leaves, in a window or by a play script:
+//
+//     [--script FILE [--pictures DIR]] [--size WxH] [--data DIR] [--seed N] [--scene NAME]
+//
+// Returns the program's exit status.
+int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings);
+
+}  // namespace Platform

@@ -1,0 +1,234 @@
+#include "app/PlayScript.h"
+
+#include <chrono>
+#include <fstream>
+#include <iomanip>
+#include <iostream>
+#include <sstream>
+#include <thread>
+
+#include "app/Runtime.h"
+#include "core/Log.h"
+#include "input/Input.h"
+#include "render/Graphics.h"
+#include "render/Png.h"
+#include "screen/Hands.h"
+
+namespace Platform {
+namespace {
+
+constexpr double FRAME = 1.0 / 60;
+constexpr double LONGEST_WAIT = 60;  // seconds
+
+// Words, and texts in double quotes. What follows a # at the start of a word is a remark.
+std::vector<std::string> Split(const std::string& line) {
+    std::vector<std::string> words;
+    std::istringstream stream(line);
+    while (stream >> std::ws && stream.peek() != EOF && stream.peek() != '#') {
+        std::string word;
+        if (stream.peek() == '"')
+            stream >> std::quoted(word);
+        else
+            stream >> word;
+        words.push_back(std::move(word));
+    }
+    return words;
+}
+
+double Number(const std::string& word) {
+    std::size_t read = 0;
+    double number = 0;
+    try {
+        number = std::stod(word, &read);
+    } catch (const std::exception&) {
+    }
+    if (read == 0 || read != word.size()) throw std::runtime_error("\"" + word + "\" is no number");
+    return number;
+}
+
+// "400,300", or the middle of a shown element.
+Vector2 Place(const std::string& word) {
+    if (const std::size_t comma = word.find(','); comma != std::string::npos)
+        return {static_cast<float>(Number(word.substr(0, comma))), static_cast<float>(Number(word.substr(comma + 1)))};
+    Object* element = Hands::Find(word);
+    if (!element) throw std::runtime_error(word + " is not shown");
+    return Hands::Describe(*element).Place.Centre();
+}
+
+void PrintObjects(const Object& object, int depth) {
+    const Vector3 place = object.Transform.Position();
+    std::cout << std::string(depth * 2, ' ') << object.Name << (object.Shown() ? "" : " (hidden)") << " at " << place.x << ", " << place.y << ", "
+              << place.z;
+    for (const Component* component : object.Components()) std::cout << " " << component->Type().Name;
+    std::cout << "\n";
+    for (const Object* child : object.Children()) PrintObjects(*child, depth + 1);
+}
+
+}  // namespace
+
+const PlayScript::Command PlayScript::COMMANDS[] = {
+    {"wait", "wait ELEMENT | wait text \"TEXT\" | wait gone ELEMENT", 1, &PlayScript::Wait},
+    {"tap", "tap ELEMENT | tap X,Y", 1, &PlayScript::Tap},
+    {"drag", "drag FROM TO SECONDS", 3, &PlayScript::Drag},
+    {"hold", "hold key KEY SECONDS | hold ELEMENT SECONDS", 2, &PlayScript::Hold},
+    {"type", "type TEXT", 1, &PlayScript::Type},
+    {"step", "step SECONDS", 1, &PlayScript::Step},
+    {"picture", "picture NAME", 1, &PlayScript::Picture},
+    {"tree", "tree [objects]", 0, &PlayScript::Tree},
+    {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\"", 2, &PlayScript::Expect},
+    {"quit", "quit", 0, &PlayScript::Quit},
+};
+
+PlayScript::PlayScript(Runtime& runtime, std::filesystem::path script, std::filesystem::path pictures)
+    : runtime(runtime), script(std::move(script)), pictures(std::move(pictures)) {}
+
+bool PlayScript::Run() {
+    std::ifstream file(script);
+    if (!file) {
+        Log::Error("The play script " + script.string() + " can't be read.");
+        return false;
+    }
+    Graphics::Get().Enabled = false;
+    int number = 0;
+    for (std::string line; !ended && std::getline(file, line);) {
+        ++number;
+        try {
+            Carry(line);
+        } catch (const std::exception& fault) {
+            Log::Error(script.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
+            Picture({"where-it-ended"});
+            Tree({});
+            return false;
+        }
+    }
+    if (!ended) Quit({});
+    return true;
+}
+
+void PlayScript::Carry(const std::string& line) {
+    Words words = Split(line);
+    if (words.empty()) return;
+    const auto command = std::find_if(std::begin(COMMANDS), std::end(COMMANDS), [&](const Command& one) { return words[0] == one.Name; });
+    if (command == std::end(COMMANDS)) throw std::runtime_error("there is no command " + words[0]);
+    words.erase(words.begin());
+    if (words.size() < command->Fewest) throw std::runtime_error(std::string("write ") + command->Usage);
+    (this->*command->Run)(words);
+}
+
+// --- Time ---
+
+void PlayScript::Frames(int count) {
+    while (count-- > 0) {
+        // A service answers in its own time: frames keep to that while it is asked.
+        if (MainThread::Get().OutsideWorkPending()) std::this_thread::sleep_for(std::chrono::duration<double>(FRAME));
+        runtime.Frame(FRAME);
+    }
+}
+
+void PlayScript::Seconds(double seconds) { Frames(static_cast<int>(std::ceil(seconds / FRAME - 1e-6))); }
+
+void PlayScript::WaitUntil(const std::function<bool()>& done, const std::string& what) {
+    for (double waited = 0; !done(); waited += FRAME) {
+        if (waited > LONGEST_WAIT) throw std::runtime_error("waited a minute for " + what);
+        Frames(1);
+    }
+}
+
+void PlayScript::Step(const Words& words) { Seconds(Number(words[0])); }
+
+void PlayScript::Wait(const Words& words) {
+    if (words[0] == "text" && words.size() > 1) return WaitUntil([&] { return Hands::FindText(words[1]); }, "the text \"" + words[1] + "\"");
+    if (words[0] == "gone" && words.size() > 1) return WaitUntil([&] { return !Hands::Find(words[1]); }, "the end of " + words[1]);
+    WaitUntil([&] { return Hands::Find(words[0]); }, words[0]);
+}
+
+// --- Hands ---
+
+void PlayScript::Tap(const Words& words) {
+    if (words[0].find(',') == std::string::npos)
+        Hands::Tap(words[0]);
+    else
+        Hands::TapAt(Place(words[0]));
+    Frames(3);
+}
+
+void PlayScript::Drag(const Words& words) {
+    const Vector2 from = Place(words[0]), to = Place(words[1]);
+    const int frames = std::max(2, static_cast<int>(Number(words[2]) / FRAME));
+    Input& input = Input::Get();
+    input.FeedTouch(0, Touch::Phase::Began, from);
+    for (int i = 1; i <= frames; ++i) {
+        Frames(1);
+        input.FeedTouch(0, Touch::Phase::Moved, from + (to - from) * (static_cast<float>(i) / static_cast<float>(frames)));
+    }
+    Frames(1);
+    input.FeedTouch(0, Touch::Phase::Ended, to);
+    Frames(2);
+}
+
+void PlayScript::Hold(const Words& words) {
+    Input& input = Input::Get();
+    if (words[0] == "key") {
+        if (words.size() < 3) throw std::runtime_error("write hold key KEY SECONDS");
+        input.FeedKey(words[1], true);
+        Seconds(Number(words[2]));
+        input.FeedKey(words[1], false);
+    } else {
+        const Vector2 place = Place(words[0]);
+        input.FeedTouch(0, Touch::Phase::Began, place);
+        Seconds(Number(words[1]));
+        input.FeedTouch(0, Touch::Phase::Ended, place);
+    }
+    Frames(2);
+}
+
+void PlayScript::Type(const Words& words) {
+    std::string text;
+    for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
+    Input::Get().FeedText(text);
+    Frames(2);
+}
+
+// --- Eyes ---
+
+void PlayScript::Picture(const Words& words) {
+    Graphics::Get().Enabled = true;
+    Frames(1);
+    Graphics::Get().Enabled = false;
+    std::filesystem::create_directories(pictures);
+    std::ostringstream name;
+    name << std::setw(2) << std::setfill('0') << ++pictureCount << "-" << words[0] << ".png";
+    const std::string bytes = EncodePng(Graphics::Get().ReadScreen());
+    std::ofstream(pictures / name.str(), std::ios::binary) << bytes;
+    std::cout << (pictures / name.str()).string() << std::endl;
+}
+
+void PlayScript::Tree(const Words& words) {
+    if (!words.empty()) {
+        for (const Object* root : Scenes::Get().AllRoots()) PrintObjects(*root, 0);
+        return;
+    }
+    for (const Hands::Element& element : Hands::Shown()) {
+        std::cout << element.Node->Path() << "  " << element.Kind;
+        if (!element.Text.empty()) std::cout << "  \"" << element.Text << "\"";
+        std::cout << "  " << element.Place.Min.x << "," << element.Place.Min.y << " to " << element.Place.Max.x << "," << element.Place.Max.y << "\n";
+    }
+}
+
+void PlayScript::Expect(const Words& words) {
+    const std::string& what = words[1];
+    if (words[0] == "text") {
+        if (!Hands::FindText(what)) throw std::runtime_error("no label reads \"" + what + "\"");
+        return;
+    }
+    if (words[0] != "shown" && words[0] != "hidden") throw std::runtime_error("expect what? shown, hidden or text");
+    const bool shown = Hands::Find(what) != nullptr;
+    if (shown != (words[0] == "shown")) throw std::runtime_error(what + (shown ? " is shown" : " is not shown"));
+}
+
+void PlayScript::Quit(const Words&) {
+    ended = true;
+    Loop::Get().Quit();
+}
+
+}  // namespace Platform

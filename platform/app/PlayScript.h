@@ -1,0 +1,55 @@
+#pragma once
+
+#include <filesystem>
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "core/Maths.h"
+
+namespace Platform {
+
+class Runtime;
+
+// Plays the game from a text file, through its real input: see docs/play-scripts.md. Each frame counts as 1/60 s and follows the last at
+// once, so a minute of play takes moments, and every run is the same.
+class PlayScript {
+public:
+    PlayScript(Runtime& runtime, std::filesystem::path script, std::filesystem::path pictures);
+
+    // Plays to the end. False when a line could not be carried out: then a last picture and the tree tell what was there instead.
+    bool Run();
+
+private:
+    using Words = std::vector<std::string>;
+    struct Command {
+        const char* Name;
+        const char* Usage;
+        std::size_t Fewest;  // words behind the name
+        void (PlayScript::*Run)(const Words&);
+    };
+    static const Command COMMANDS[];
+
+    void Carry(const std::string& line);
+    void Frames(int count);
+    void Seconds(double seconds);
+    void WaitUntil(const std::function<bool()>& done, const std::string& what);
+
+    void Wait(const Words& words);
+    void Tap(const Words& words);
+    void Drag(const Words& words);
+    void Hold(const Words& words);
+    void Type(const Words& words);
+    void Step(const Words& words);
+    void Picture(const Words& words);
+    void Tree(const Words& words);
+    void Expect(const Words& words);
+    void Quit(const Words& words);
+
+    Runtime& runtime;
+    std::filesystem::path script, pictures;
+    int pictureCount = 0;
+    bool ended = false;
+};
+
+}  // namespace Platform
