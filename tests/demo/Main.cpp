@@ -1,0 +1,7 @@
+// The demonstration of the platform layer: ./play --demo [NAME] opens the scene of that name.
+#include "app/Application.h"
+
+int main(int argumentCount, char** arguments) {
+    return Platform::RunApplication(argumentCount, arguments,
+                                    {"Demonstration", {DEMO_ASSETS, GAME_ASSETS}, std::filesystem::temp_directory_path() / "demonstration"});
+}
