@@ -2,12 +2,15 @@
 
 #include <algorithm>
 #include <array>
+#include <boost/describe.hpp>
+#include <boost/mp11/algorithm.hpp>
 #include <cmath>
 #include <functional>
 #include <glm/glm.hpp>
 #include <glm/gtc/quaternion.hpp>
 #include <map>
 #include <memory>
+#include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
 #include <string_view>

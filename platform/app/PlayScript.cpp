@@ -11,7 +11,7 @@
 #include "core/Log.h"
 #include "input/Input.h"
 #include "render/Graphics.h"
-#include "render/Png.h"
+#include "render/PictureFile.h"
 #include "screen/Hands.h"
 
 namespace Platform {

@@ -10,6 +10,7 @@
 #include "framework/input/InputManager.h"
 #include "resources/Resources.h"
 #include "scene/Loop.h"
+#include "scene/RegisterComponent.h"
 #include "scene/Scenes.h"
 #include "services/assets/AssetDatabase.h"
 #include "services/assets/UnloadUnusedAssetsTask.h"
@@ -23,6 +24,8 @@ Platform::Ref<AbstractGameManager>& CurrentManager() {
 }
 
 }  // namespace
+
+REGISTER_COMPONENT(AbstractGameManager)
 
 AbstractGameManager::AbstractGameManager() = default;
 

@@ -1,6 +1,7 @@
 #include "framework/world/AbstractWorldController.h"
 
 #include "framework/world/InteractiveObject.h"
+#include "physics/Collider.h"
 #include "physics/Physics.h"
 #include "render/Camera.h"
 #include "scene/Object.h"
@@ -63,7 +64,7 @@ void AbstractWorldController::ProcessInput(InputState& input) {
         const Platform::Ray ray = world->MainCamera->RayThrough(touch->TouchPosition);
         const auto hit = Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, world->MainCamera->far, layers);
         if (!hit) continue;
-        if (auto* interactive = hit->Collider->Owner().GetAbove<InteractiveObject>()) interactive->ProcessInput(*touch);
+        if (auto* interactive = hit.Collider->Owner().GetAbove<InteractiveObject>()) interactive->ProcessInput(*touch);
     }
 }
 

@@ -109,7 +109,7 @@ TEST_F(Tasks, FaultsEndAChainOnlyWhereTheyShould) {
         chain->AddFunctionCallTask([this] { log.push_back("second"); });
         EXPECT_NO_THROW(Run(*chain));
         EXPECT_EQ(log, abortOnFail ? (Lines{"fault"}) : (Lines{"second", "result"}));
-        if (abortOnFail) EXPECT_EQ(chain->FaultTrace.find("Outer: "), 0u) << chain->FaultTrace;
+        EXPECT_EQ(chain->FaultTrace.starts_with("Outer: "), abortOnFail) << chain->FaultTrace;
         EXPECT_EQ(TakeFaults().size(), 1u);
     }
 }

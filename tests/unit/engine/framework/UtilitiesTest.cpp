@@ -10,6 +10,7 @@
 #include "framework/utils/SerializableDictionary.h"
 #include "framework/utils/TimerManager.h"
 #include "support/TinyWorld.h"
+#include "ui/tween/Ease.h"
 #include "ui/tween/Easing.h"
 
 using namespace Engine;

@@ -1,0 +1,9 @@
+#include "framework/game/AbstractGameComponent.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(AbstractGameComponent)
+
+}  // namespace Engine
