@@ -7,6 +7,7 @@
 namespace Engine {
 
 struct BaseEvent {
+    using IsNoData = void;  // a listener that takes data gets that of the event, never the event
     explicit BaseEvent(std::string eventType, Engine::Data data = {}) : EventType(std::move(eventType)), Data(std::move(data)) {}
     std::string EventType;
     Engine::Data Data;

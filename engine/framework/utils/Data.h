@@ -34,7 +34,8 @@ public:
     template <class T>
         requires(std::is_copy_constructible_v<std::remove_cvref_t<T>> && !std::is_base_of_v<Data, std::remove_cvref_t<T>> &&
                  !std::is_pointer_v<std::remove_cvref_t<T>> && !std::is_array_v<std::remove_reference_t<T>> &&
-                 !std::is_base_of_v<Platform::Referable, std::remove_cvref_t<T>>)
+                 !std::is_base_of_v<Platform::Referable, std::remove_cvref_t<T>> &&
+                 !requires { typename std::remove_cvref_t<T>::IsNoData; })
     Data(T&& plain) : value(std::forward<T>(plain)) {}
 
     // The thing as T, or none when it is something else.
