@@ -64,6 +64,7 @@ Window::Window(Display display, const WindowSettings& settings) {
     SDL_GL_SetSwapInterval(1);
 
     screenSize = ScreenSizeFor(PixelSize());
+    MeasureDensity();
 }
 
 Vector2 Window::ScreenSizeFor(glm::ivec2 shape) {
@@ -99,6 +100,13 @@ void Window::Present() {
 }
 
 // --- What comes in ---
+
+// How large a finger is on the game's screen.
+void Window::MeasureDensity() {
+    float dots = 0;
+    if (SDL_GetDisplayDPI(std::max(SDL_GetWindowDisplayIndex(window), 0), &dots, nullptr, nullptr) != 0 || dots <= 0) return;
+    Input::Get().DotsPerInch = dots * SCREEN_HEIGHT / static_cast<float>(PictureSize().y);
+}
 
 bool Window::PollEvents() {
     SDL_Event event;
@@ -144,6 +152,7 @@ void Window::Handle(const SDL_Event& event) {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(minimised, true)) loop.Pause(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED && std::exchange(minimised, false)) loop.Pause(false);
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureDensity();
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) loop.Focus(true);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) loop.Focus(false);
             break;

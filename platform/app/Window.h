@@ -47,6 +47,7 @@ public:
 private:
     void Handle(const SDL_Event& event);
     Vector2 ToScreen(float x, float y) const;  // from a fraction of the window, origin upper left
+    void MeasureDensity();
     int FingerNumber(std::int64_t device, bool ended);
 
     Vector2 screenSize;

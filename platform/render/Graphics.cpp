@@ -72,15 +72,14 @@ void Graphics::DrawFrame() {
 }
 
 void Graphics::DrawCamera(const Camera& camera) {
-    RenderTexture* const target = TargetOf(camera.Target.get());
-    if (!target) return;
-    std::optional<BetweenSteps> between;
-    if (drawingFrame) between.emplace();
-
-    const bool sky = camera.clear == Camera::Clearing::Sky && Settings.Sky;
     if (camera.clear != Camera::Clearing::Nothing)
         Clear(camera.Target.get(), camera.clear == Camera::Clearing::Depth ? nullptr : &camera.background);
+    RenderTexture* const target = TargetOf(camera.Target.get());
+    if (!target) return;
 
+    std::optional<BetweenSteps> between;
+    if (drawingFrame) between.emplace();
+    const bool sky = camera.clear == Camera::Clearing::Sky && Settings.Sky;
     std::vector<DrawItem> items = std::exchange(spare, {});
     items.clear();
     DrawSorted(Collect(camera, sky, items), camera.ViewMatrix(), camera.ProjectionMatrix(), target);
@@ -150,6 +149,7 @@ void Graphics::DrawSorted(const std::vector<const DrawItem*>& items, const Matri
 }
 
 void Graphics::Clear(RenderTexture* target, const Color* color) {
+    if (target && color) target->cleared = *color;
     target = TargetOf(target);
     if (target) device->Clear(*target, color);
 }

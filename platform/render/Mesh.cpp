@@ -49,7 +49,9 @@ const Bounds& Mesh::ComputeBounds() const {
 
 std::shared_ptr<Mesh> Mesh::Quad(Vector2 size) {
     auto mesh = std::make_shared<Mesh>();
-    AddFace(*mesh, {0, 0, 0}, {size.x / 2, 0, 0}, {0, size.y / 2, 0}, {0, 0, -1});
+    for (const Vector2& uv : {Vector2(1, 0), Vector2(0, 0), Vector2(1, 1), Vector2(0, 1)})
+        mesh->Vertices.push_back({Vector3((uv - 0.5f) * size, 0), {0, 0, -1}, uv, {}});
+    mesh->Indices = {1, 3, 2, 1, 2, 0};
     return mesh;
 }
 

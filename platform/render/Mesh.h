@@ -48,7 +48,8 @@ public:
     void RecomputeNormals();
     const Bounds& ComputeBounds() const;  // kept until the next change
 
-    static std::shared_ptr<Mesh> Quad(Vector2 size = {1, 1});  // centred, seen from -z
+    // Centred, seen from -z. Its corners are the lower right, lower left, upper right and upper left one, in this order.
+    static std::shared_ptr<Mesh> Quad(Vector2 size = {1, 1});
     static std::shared_ptr<Mesh> Box(Vector3 size = {1, 1, 1});
     static std::shared_ptr<Mesh> Sphere(float radius = 0.5f, int segments = 16);
 

@@ -50,6 +50,12 @@ void Renderer::OnFieldsSet() {
     sortingLayer = "Default";
 }
 
+std::vector<MaterialSlot*> Renderer::Looks() {
+    std::vector<MaterialSlot*> all = {&Look};
+    for (MaterialSlot& look : moreLooks) all.push_back(&look);
+    return all;
+}
+
 DrawItem Renderer::MakeItem(const Mesh& geometry, const Material& look) const {
     DrawItem item;
     item.Geometry = &geometry;

@@ -46,6 +46,9 @@ public:
     std::string sortingLayer = "Default";
     int sortingOrder = 0;
 
+    // All of them, in this order; asking one for its own material changes only this renderer.
+    std::vector<MaterialSlot*> Looks();
+
     // Adds what this camera shall draw. Called for running renderers on layers that the camera sees. Start with MakeItem().
     virtual void Collect(const Camera& camera, std::vector<DrawItem>& items) = 0;
     virtual Bounds WorldBounds() const = 0;

@@ -94,7 +94,6 @@ RenderTexture::RenderTexture(int width, int height, bool depth) : Texture(width,
 }
 
 void RenderTexture::Clear(const Color& color) {
-    cleared = color;
     Graphics::Get().Clear(this, &color);
 }
 

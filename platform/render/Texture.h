@@ -91,6 +91,7 @@ public:
 
 private:
     friend class GlDevice;
+    friend class Graphics;
     bool depth;
     Color cleared = {0, 0, 0, 0};
 };

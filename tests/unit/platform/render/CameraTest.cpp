@@ -58,6 +58,13 @@ TEST_F(CameraTest, ATargetGivesItsShapeAndPixels) {
     camera.SetEnabled(false);
     EXPECT_EQ(camera.Aspect(), 2);
     ExpectNear(camera.WorldToScreen({0, 0, 0}), {256, 128, 10});
+
+    camera.background = {1, 0, 0, 1};
+    camera.Draw();
+    const Pixels pixels = camera.Target->ReadPixels();
+    ASSERT_EQ(pixels.Bytes.size(), 512u * 256 * 4);
+    EXPECT_EQ(pixels.Bytes[0], 255) << "cleared to red";
+    EXPECT_EQ(pixels.Bytes[1], 0);
 }
 
 TEST_F(CameraTest, TheMainCameraIsMarkedEnabledAndOfThisScene) {

@@ -27,7 +27,7 @@ struct Items {
     std::size_t Turn(const DrawItem& item) const {
         for (std::size_t i = 0; i < list.Indices.size(); i += 6) {
             const Vector3 corner = list.Vertices[list.Indices[i]].Position;
-            if (corner == Vector3(item.World[3]) + quad->Vertices[0].Position) return i;
+            if (corner == Vector3(item.World[3]) + quad->Vertices[quad->Indices[0]].Position) return i;
         }
         ADD_FAILURE() << "not drawn";
         return 0;
