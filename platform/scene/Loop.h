@@ -16,7 +16,7 @@ enum class Phase {
     StepPhysics,    // per step: 3D, then 2D
     StepNotices,    // per step: triggers and contacts
     Pointer,        // pointer events to controls, then to world colliders
-    Motion,         // timelines, agents, clip players, particles, animators in frame mode
+    Motion,         // agents, clip players, animators in frame mode
     Pose,           // every animator writes its pose
     Layout,
     Draw,

@@ -1,0 +1,27 @@
+#include "effects/LineRenderer.h"
+
+#include <algorithm>
+
+#include "effects/Ribbon.h"
+#include "scene/RegisterComponent.h"
+
+namespace Platform {
+
+REGISTER_COMPONENT(LineRenderer)
+
+void LineRenderer::Collect(const Camera& camera, std::vector<DrawItem>& items) {
+    if (points.size() < 2) return;
+    Ribbon ribbon;
+    for (std::size_t i = 0; i < points.size(); ++i)
+        ribbon.Points.push_back(
+            {points[i], glm::mix(startWidth, endWidth, static_cast<float>(i) / static_cast<float>(points.size() - 1)), color});
+    if (round) ribbon.RoundCorners();
+    ribbon.Build(mesh, camera);
+    DrawItem item = MakeItem(mesh, Look ? *Look.Shared() : Material::Default(Material::Kind::Sprite));
+    item.World = Matrix4(1);
+    items.push_back(item);
+}
+
+Bounds LineRenderer::WorldBounds() const { return Ribbon::BoundsOf(points, std::max(startWidth, endWidth)); }
+
+}  // namespace Platform

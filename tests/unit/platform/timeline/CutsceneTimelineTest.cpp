@@ -1,0 +1,98 @@
+#include "timeline/CutsceneTimeline.h"
+
+#include "scene/RegisterComponent.h"
+#include "scene/SceneFile.h"
+#include "support/TinyWorld.h"
+#include "timeline/TimelineEvent.h"
+
+using namespace Platform;
+
+namespace {
+
+std::vector<std::string> heard;
+
+class Say : public TimelineEvent {
+public:
+    std::string text;
+    bool waits = false;
+    void Initialize(Object*) override { heard.push_back("(" + text + ")"); }
+    void Trigger(Object* actor) override {
+        heard.push_back((actor ? actor->Name : "nobody") + ": " + text);
+        if (text == "Fault") throw std::runtime_error("lost for words");
+        if (waits) Timeline().Pause(CutsceneTimeline::PauseReason::PausedToTalk);
+    }
+    COMPONENT(Say, TimelineEvent, text, waits)
+};
+REGISTER_COMPONENT(Say)
+
+class CutsceneTimelineTest : public TinyWorld {
+protected:
+    CutsceneTimelineTest() {
+        heard.clear();
+        Write("Story.template", R"({"name": "Story", "children": [
+            {"name": "Peter"},
+            {"name": "Greeting", "components": [{"type": "CutsceneTimeline", "length": 2}], "children": [
+                {"name": "Words", "components": [{"type": "TimelineTrack", "actor": "#Peter"},
+                    {"type": "Say", "time": 1.0, "text": "Bye"}, {"type": "Say", "time": 0.5, "text": "Hello", "waits": true}]},
+                {"name": "Wind", "components": [{"type": "Say", "time": 0.5, "text": "Hush"}]}]}]})");
+        Runtime();
+        story = &Resources::Get().Load<Template>("Story")->Instantiate();
+        timeline = story->GetBelow<CutsceneTimeline>();
+        timeline->Finished += Bind(story.Get(), [] { heard.push_back("end"); });
+    }
+
+    Ref<Object> story;
+    Ref<CutsceneTimeline> timeline;
+};
+
+using Lines = std::vector<std::string>;
+
+TEST_F(CutsceneTimelineTest, PausesAtAnEventAndGoesOnFromThere) {
+    Frames(20, 0.1);
+    EXPECT_EQ(heard, Lines());  // never by itself
+    EXPECT_FALSE(timeline->Started());
+
+    timeline->Play();
+    EXPECT_EQ(heard, (Lines{"(Hello)", "(Hush)", "(Bye)"}));
+    heard.clear();
+    Frames(20, 0.1);
+    EXPECT_EQ(heard, (Lines{"Peter: Hello"}));
+    EXPECT_FALSE(timeline->Playing());
+
+    timeline->Play();
+    Frames(1, 0.1);
+    EXPECT_EQ(heard, (Lines{"Peter: Hello", "nobody: Hush"}));
+    Frames(13, 0.1);
+    EXPECT_EQ(heard.back(), "Peter: Bye");
+    Frames(2, 0.1);
+    EXPECT_EQ(heard.back(), "end");
+    EXPECT_TRUE(timeline->Started());
+    EXPECT_FALSE(timeline->Playing());
+}
+
+// Whoever skips a scene plays it 20 times as fast and goes on in every pause.
+TEST_F(CutsceneTimelineTest, LosesNothingWhenItIsSkipped) {
+    std::vector<int> reasons;
+    timeline->Paused += Bind(story.Get(), [&](CutsceneTimeline::PauseReason reason) {
+        reasons.push_back(static_cast<int>(reason));
+        timeline->Play();
+    });
+    Loop::Get().SetTimeScale(20);
+    timeline->Play();
+    heard.clear();
+    Frames(1, 0.1);
+    EXPECT_EQ(heard, (Lines{"Peter: Hello", "nobody: Hush", "Peter: Bye", "end"}));
+    EXPECT_EQ(reasons, std::vector{0});
+}
+
+TEST_F(CutsceneTimelineTest, GoesOnAfterAFaultAndEndsWithItsObjects) {
+    for (Say* say : story->GetAllBelow<Say>()) say->text = "Fault", say->waits = false;
+    timeline->Finished += Bind(story.Get(), [&] { story->Destroy(); });
+    timeline->Play();
+    Frames(30, 0.1);
+    EXPECT_EQ(TakeFaults().size(), 3u);
+    EXPECT_EQ(heard.back(), "end");
+    EXPECT_FALSE(timeline);
+}
+
+}  // namespace
