@@ -22,6 +22,8 @@ void LineRenderer::Collect(const Camera& camera, std::vector<DrawItem>& items) {
     items.push_back(item);
 }
 
-Bounds LineRenderer::WorldBounds() const { return Ribbon::BoundsOf(points, std::max(startWidth, endWidth)); }
+Bounds LineRenderer::WorldBounds() const {
+    return Ribbon::BoundsOf(points, std::max(startWidth, endWidth));
+}
 
 }  // namespace Platform

@@ -22,7 +22,9 @@ Color Along(const std::vector<Color>& colors, float part) {
     return Maths::Lerp(colors[first], colors[std::min(first + 1, colors.size() - 1)], place - static_cast<float>(first));
 }
 
-Vector3 MovedBy(const Matrix4& matrix, Vector3 point) { return Vector3(matrix * Vector4(point, 1)); }
+Vector3 MovedBy(const Matrix4& matrix, Vector3 point) {
+    return Vector3(matrix * Vector4(point, 1));
+}
 
 }  // namespace
 
@@ -37,9 +39,13 @@ void ParticleSystem::Play() {
     owed = 0;
 }
 
-void ParticleSystem::Stop() { playing = false; }
+void ParticleSystem::Stop() {
+    playing = false;
+}
 
-void ParticleSystem::Clear() { particles.clear(); }
+void ParticleSystem::Clear() {
+    particles.clear();
+}
 
 void ParticleSystem::OnRunningChanged() {
     Renderer::OnRunningChanged();
@@ -136,7 +142,9 @@ Matrix4 ParticleSystem::Pose() const {
 }
 
 // What the object's way since the last frame does to local particles. While drawing, the object stands between two steps.
-Matrix4 ParticleSystem::Carried() const { return local ? Pose() * glm::inverse(pose) : Matrix4(1); }
+Matrix4 ParticleSystem::Carried() const {
+    return local ? Pose() * glm::inverse(pose) : Matrix4(1);
+}
 
 int ParticleSystem::Read(std::span<Particle> buffer) const {
     const std::size_t count = std::min(buffer.size(), particles.size());

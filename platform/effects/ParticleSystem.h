@@ -35,9 +35,9 @@ public:
     int maximum = 1000;             // alive at one time
 
     // Where
-    bool local = false;     // they travel with the object
+    bool local = false;       // they travel with the object
     Vector3 box = {0, 0, 0};  // sides of the box round the object in which they appear
-    float spread = 20;      // degrees from the up axis; 180: in all directions
+    float spread = 20;        // degrees from the up axis; 180: in all directions
 
     // How each one begins: by chance between two values
     Vector2 life = {1, 1};   // seconds
@@ -70,8 +70,8 @@ public:
     void OnRunningChanged() override;
     void OnLate() override;
 
-    COMPONENT(ParticleSystem, Renderer, automatic, looping, warm, delay, duration, rate, burst, maximum, local, box, spread, life, speed, size,
-              turn, spin, colors, gravity, drag, stretch, sizeOverLife, colorOverLife, Play, Stop, Clear)
+    COMPONENT(ParticleSystem, Renderer, automatic, looping, warm, delay, duration, rate, burst, maximum, local, box, spread, life, speed,
+              size, turn, spin, colors, gravity, drag, stretch, sizeOverLife, colorOverLife, Play, Stop, Clear)
 
 private:
     void GoOn(float seconds);
@@ -88,9 +88,9 @@ private:
     std::uint32_t lastNumber = 0;
     bool playing = false;
     bool roundBegun = false;
-    float clock = 0, owed = 0;     // seconds in this round, and particles not yet sent out
-    Matrix4 pose = Matrix4(1);     // of the object, when the particles were last moved
-    std::minstd_rand chance;       // its own: looks must not change what the game draws
+    float clock = 0, owed = 0;  // seconds in this round, and particles not yet sent out
+    Matrix4 pose = Matrix4(1);  // of the object, when the particles were last moved
+    std::minstd_rand chance;    // its own: looks must not change what the game draws
     Mesh mesh;
 };
 

@@ -9,10 +9,12 @@
 namespace Platform {
 namespace {
 
-constexpr int PIECES = 6;            // of a rounded part between two points
+constexpr int PIECES = 6;               // of a rounded part between two points
 constexpr float NEAR_NOTHING = 1e-10f;  // squared
 
-Vector3 Unit(Vector3 way, Vector3 otherwise) { return glm::dot(way, way) > NEAR_NOTHING ? glm::normalize(way) : otherwise; }
+Vector3 Unit(Vector3 way, Vector3 otherwise) {
+    return glm::dot(way, way) > NEAR_NOTHING ? glm::normalize(way) : otherwise;
+}
 
 }  // namespace
 

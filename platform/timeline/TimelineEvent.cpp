@@ -13,6 +13,8 @@ Object* TimelineEvent::Actor() const {
     return track ? track->actor.Get() : nullptr;
 }
 
-CutsceneTimeline& TimelineEvent::Timeline() const { return *Owner().GetAbove<CutsceneTimeline>(); }
+CutsceneTimeline& TimelineEvent::Timeline() const {
+    return *Owner().GetAbove<CutsceneTimeline>();
+}
 
 }  // namespace Platform

@@ -1,4 +1,5 @@
-// What 40 walking people cost in a frame, beside the bare arithmetic on plain arrays: two clips sampled, blended and chained along the bones.
+// What 40 walking people cost in a frame, beside the bare arithmetic on plain arrays: two clips sampled, blended and chained along the
+// bones.
 #include <benchmark/benchmark.h>
 
 #include <filesystem>

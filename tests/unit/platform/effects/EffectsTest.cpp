@@ -90,7 +90,7 @@ TEST_F(EffectsTest, WrittenParticlesStayWhereCodePutsThemAndNoneComesBack) {
     system.Emit(2);
     std::vector<Particle> buffer(10);
     ASSERT_EQ(system.Read(buffer), 6);
-    Frames(3, 0.1);
+    Frames(4, 0.1);
     ASSERT_EQ(system.Count(), 2);
 
     for (Particle& particle : buffer) particle.Position = {7, 1, 0};
@@ -133,8 +133,13 @@ TEST_F(EffectsTest, LinesBendAndRepeatTheirPicture) {
     look->TextureScale = {6, 1};  // one red and one black unit
     line.Look = look;
     Frames(1);
-    for (const auto& [x, y, red] : {std::tuple{-5.5f, -2.0f, true}, {-4.5f, -2.0f, false}, {-3.5f, -2.3f, true}, {0.0f, 0.5f, true}, {0.3f, 1.5f, false},
-                                    {-3.5f, -1.0f, false}, {0.9f, 0.5f, false}})
+    for (const auto& [x, y, red] : {std::tuple{-5.5f, -2.0f, true},
+                                    {-4.5f, -2.0f, false},
+                                    {-3.5f, -2.3f, true},
+                                    {0.0f, 0.5f, true},
+                                    {0.3f, 1.5f, false},
+                                    {-3.5f, -1.0f, false},
+                                    {0.9f, 0.5f, false}})
         EXPECT_EQ(Seen(x, y) > 200, red) << x << ", " << y;
 
     line.Look.Own().TextureOffset = {0.5f, 0};

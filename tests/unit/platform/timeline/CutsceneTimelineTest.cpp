@@ -1,8 +1,7 @@
-#include "timeline/CutsceneTimeline.h"
-
 #include "scene/RegisterComponent.h"
 #include "scene/SceneFile.h"
 #include "support/TinyWorld.h"
+#include "timeline/CutsceneTimeline.h"
 #include "timeline/TimelineEvent.h"
 
 using namespace Platform;
