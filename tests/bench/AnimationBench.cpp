@@ -24,13 +24,19 @@ RuntimeSettings Nothing() {
 void FrameOf40People(benchmark::State& state) {
     Runtime runtime(Nothing());
     const auto model = Resources::Get().Load<Template>(MODEL);
+    std::vector<Skeleton*> skeletons;
     for (int i = 0; i < PEOPLE; ++i) {
-        auto& animator = *model->Instantiate().Get<Animator>();
+        Object& person = model->Instantiate();
+        skeletons.push_back(person.Get<Skeleton>());
+        auto& animator = *person.Get<Animator>();
         animator.SetTrigger("GameStartTrigger");
         animator.Set("SpeedX", 1 + i * 0.08f);  // between walking and running
     }
     for (int i = 0; i < 60; ++i) runtime.Frame();
-    for (auto _ : state) runtime.Frame();
+    for (auto _ : state) {
+        runtime.Frame();
+        for (const Skeleton* skeleton : skeletons) benchmark::DoNotOptimize(skeleton->Matrices().data());  // as drawing asks for them
+    }
 }
 BENCHMARK(FrameOf40People)->Unit(benchmark::kMicrosecond);
 
