@@ -39,23 +39,28 @@ void Ribbon::Build(Mesh& mesh, const Camera& camera) const {
     const Transform& eye = camera.Owner().Transform;
     float way = 0;
     Vector3 side = eye.Up();
-    for (std::size_t i = 0; i < Points.size(); ++i) {
-        const Vector3 here = Points[i].Position;
-        const Vector3 before = here - Points[i ? i - 1 : 0].Position, after = Points[std::min(i + 1, Points.size() - 1)].Position - here;
-        const Vector3 in = Unit(before, Unit(after, eye.Right())), out = Unit(after, in);
-        const Vector3 along = Unit(in + out, in);
-        const Vector3 towards = camera.orthographic ? -eye.Forward() : eye.Position() - here;
+    const auto cut = [&](const Point& point, Vector3 along, float longer) {
+        const Vector3 towards = camera.orthographic ? -eye.Forward() : eye.Position() - point.Position;
         side = Unit(glm::cross(along, towards), side);
+        const Vector3 half = side * (point.Width / 2 * longer), normal = Unit(towards, {0, 0, -1});
+        mesh.Vertices.push_back({point.Position - half, normal, {way, 0}, point.Tint});
+        mesh.Vertices.push_back({point.Position + half, normal, {way, 1}, point.Tint});
+    };
+    for (std::size_t i = 0; i < Points.size(); ++i) {
+        const Vector3 before = Points[i].Position - Points[i ? i - 1 : 0].Position;
+        const Vector3 after = Points[std::min(i + 1, Points.size() - 1)].Position - Points[i].Position;
+        const Vector3 in = Unit(before, Unit(after, eye.Right())), out = Unit(after, in);
         way += glm::length(before);
-        // At a corner the band is as wide as elsewhere only when the cut across is longer.
-        const Vector3 half = side * (Points[i].Width / 2 / std::max(glm::dot(along, in), 0.5f));
-        const Vector3 normal = Unit(towards, {0, 0, -1});
-        mesh.Vertices.push_back({here - half, normal, {way, 0}, Points[i].Tint});
-        mesh.Vertices.push_back({here + half, normal, {way, 1}, Points[i].Tint});
-        if (i == 0) continue;
-        const auto first = static_cast<std::uint32_t>(i * 2 - 2);
-        for (const std::uint32_t corner : {0, 1, 3, 0, 3, 2}) mesh.Indices.push_back(first + corner);
+        if (glm::dot(in, out) < 0) {  // it turns back: one piece ends here and the next begins
+            cut(Points[i], in, 1);
+            cut(Points[i], out, 1);
+        } else {
+            const Vector3 along = glm::normalize(in + out);
+            cut(Points[i], along, 1 / glm::dot(along, in));  // aslant, so the band keeps its width round the corner
+        }
     }
+    for (std::uint32_t first = 0; first + 3 < mesh.Vertices.size(); first += 2)
+        for (const std::uint32_t corner : {0, 1, 3, 0, 3, 2}) mesh.Indices.push_back(first + corner);
     if (way > 0)
         for (Vertex& vertex : mesh.Vertices) vertex.UV.x /= way;
     mesh.Changed();

@@ -142,6 +142,14 @@ TEST_F(EffectsTest, LinesBendAndRepeatTheirPicture) {
                                     {0.9f, 0.5f, false}})
         EXPECT_EQ(Seen(x, y) > 200, red) << x << ", " << y;
 
+    line.points = {{-6, 0, 0}, {0, 0, 0}, {-6, -0.5f, 0}};
+    line.Look.Own().TextureScale = {0.1f, 1};  // red alone
+    Frames(1);
+    EXPECT_GT(Seen(-0.4f, 0.4f), 200) << "as wide as elsewhere where it turns back";
+    EXPECT_LT(Seen(0.4f, 0), 10);
+
+    line.points = {{-6, -2, 0}, {0, -2, 0}, {0, 4, 0}};
+    line.Look.Own().TextureScale = {6, 1};
     line.Look.Own().TextureOffset = {0.5f, 0};
     Frames(1);
     EXPECT_LT(Seen(-5.5f, -2), 10);
