@@ -22,8 +22,9 @@ Color Along(const std::vector<Color>& colors, float part) {
     return Maths::Lerp(colors[first], colors[std::min(first + 1, colors.size() - 1)], place - static_cast<float>(first));
 }
 
-Vector3 MovedBy(const Matrix4& matrix, Vector3 point) {
-    return Vector3(matrix * Vector4(point, 1));
+// `way` is what the object has moved since the particles were placed.
+Vector3 PlaceOf(const Particle& particle, const Matrix4& way) {
+    return particle.Led ? particle.Position : Vector3(way * Vector4(particle.Position, 1));
 }
 
 }  // namespace
@@ -54,18 +55,12 @@ void ParticleSystem::OnRunningChanged() {
         Clear();
     } else if (automatic) {
         Play();
-        pose = Pose();
         for (float passed = 0; warm && passed < duration; passed += 0.1f) GoOn(0.1f);
     }
 }
 
 void ParticleSystem::OnLate() {
-    if (local)
-        for (const Matrix4 way = Carried(); Particle & particle : particles) {
-            particle.Position = MovedBy(way, particle.Position);
-            particle.Velocity = glm::mat3(way) * particle.Velocity;
-        }
-    pose = Pose();
+    Carry();
     GoOn(Time::Delta());
 }
 
@@ -107,6 +102,7 @@ void ParticleSystem::EmitDue(float seconds) {
 }
 
 void ParticleSystem::Emit(int count) {
+    Carry();
     while (count-- > 0 && Count() < maximum) particles.push_back(Make());
 }
 
@@ -141,9 +137,18 @@ Matrix4 ParticleSystem::Pose() const {
     return glm::translate(Matrix4(1), Owner().Transform.Position()) * glm::mat4_cast(Owner().Transform.Rotation());
 }
 
-// What the object's way since the last frame does to local particles. While drawing, the object stands between two steps.
+// What the object's way since then does to local particles. While drawing, the object stands between two steps.
 Matrix4 ParticleSystem::Carried() const {
     return local ? Pose() * glm::inverse(pose) : Matrix4(1);
+}
+
+void ParticleSystem::Carry() {
+    if (local && !particles.empty())
+        for (const Matrix4 way = Carried(); Particle & particle : particles) {
+            particle.Position = PlaceOf(particle, way);
+            particle.Velocity = glm::mat3(way) * particle.Velocity;
+        }
+    pose = Pose();
 }
 
 int ParticleSystem::Read(std::span<Particle> buffer) const {
@@ -172,7 +177,7 @@ Bounds ParticleSystem::WorldBounds() const {
     const Vector3 self = Owner().Transform.Position();
     Bounds bounds{self, self};
     for (const Particle& particle : particles) {
-        const Vector3 place = MovedBy(way, particle.Position);
+        const Vector3 place = PlaceOf(particle, way);
         const Vector3 reach(SizeOf(particle) + glm::length(particle.Velocity) * stretch);
         bounds.Min = glm::min(bounds.Min, place - reach);
         bounds.Max = glm::max(bounds.Max, place + reach);
@@ -198,7 +203,7 @@ void ParticleSystem::Collect(const Camera& camera, std::vector<DrawItem>& items)
     mesh.Vertices.clear();
     mesh.Indices.clear();
     for (const Particle& particle : particles) {
-        const Vector3 place = MovedBy(way, particle.Position);
+        const Vector3 place = PlaceOf(particle, way);
         const Quaternion rotation = view * glm::angleAxis(glm::radians(particle.Rotation), glm::normalize(particle.Axis));
         const float half = SizeOf(particle) / 2;
         Vector3 right = rotation * Vector3(half, 0, 0), up = rotation * Vector3(0, half, 0);

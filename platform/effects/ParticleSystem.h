@@ -81,6 +81,7 @@ private:
     float Between(Vector2 ends);
     Matrix4 Pose() const;
     Matrix4 Carried() const;
+    void Carry();
     float SizeOf(const Particle& particle) const;
     Color ColorOf(const Particle& particle) const;
 
@@ -89,7 +90,7 @@ private:
     bool playing = false;
     bool roundBegun = false;
     float clock = 0, owed = 0;  // seconds in this round, and particles not yet sent out
-    Matrix4 pose = Matrix4(1);  // of the object, when the particles were last moved
+    Matrix4 pose = Matrix4(1);  // of the object, when the particles were last placed
     std::minstd_rand chance;    // its own: looks must not change what the game draws
     Mesh mesh;
 };

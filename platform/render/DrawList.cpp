@@ -111,6 +111,7 @@ Rect DrawList::Append(const DrawItem& item, const Range& range) {
     const Matrix4& world = item.World;
     const glm::mat3 axes(world), normals = NormalMatrix(world);
     const bool shaded = Material::IsShaded(look.Shader);
+    const Vector2 offset = glm::fract(look.TextureOffset);  // a long-running one would blur the picture
     const auto plainTint = Bytes(tint);  // of most vertices, which have no colour of their own
     Rect area{Vector2(EVERYWHERE), Vector2(-EVERYWHERE)};
     const std::size_t first = Vertices.size();
@@ -120,7 +121,7 @@ Rect DrawList::Append(const DrawItem& item, const Range& range) {
         const Vertex& vertex = item.Geometry->Vertices[i];
         const Vector3 place = axes * vertex.Position + Vector3(world[3]);
         out->Position = place;
-        out->UV = vertex.UV * look.TextureScale + look.TextureOffset;
+        out->UV = vertex.UV * look.TextureScale + offset;
         out->Tint = IsWhite(vertex.Tint) ? plainTint : Bytes(vertex.Tint * tint);
         out->Normal = {};
         if (shaded) {

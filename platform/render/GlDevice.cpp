@@ -436,7 +436,7 @@ void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
         world = look.Shader == Material::Kind::Sky ? glm::inverse(view.Projection * view.World) : item->World;
         normals = NormalMatrix(world);
         tint = item->FullColor();
-        placing = {item->Look->TextureScale, item->Look->TextureOffset};
+        placing = {item->Look->TextureScale, glm::fract(item->Look->TextureOffset)};
         if (item->Bones) SetBones(*item->Bones);
         glBindVertexArray(Upload(*item->Geometry).Array);
     } else {

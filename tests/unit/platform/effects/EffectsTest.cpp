@@ -108,18 +108,27 @@ TEST_F(EffectsTest, LocalParticlesTravelWithTheirObject) {
     ParticleSystem &local = MakeSystem(0), &free = MakeSystem(0);
     local.local = true;
     for (ParticleSystem* system : {&local, &free}) {
+        system->Owner().Transform.SetPosition({0, 0, 0.5f});
         system->Emit(1);
         system->Owner().Transform.SetPosition({3, 0, 0});
     }
     Frames(1);
     Particle particle;
     local.Read({&particle, 1});
-    EXPECT_EQ(particle.Position, Vector3(3, 0, 0));
+    EXPECT_EQ(particle.Position, Vector3(3, 0, 0)) << "from where it was sent out";
     free.Read({&particle, 1});
-    EXPECT_EQ(particle.Position, Vector3(0, 0, 0));
+    EXPECT_EQ(particle.Position, Vector3(0, 0, 0.5f));
     EXPECT_GT(Seen(3, 0), 200);
     EXPECT_GT(Seen(0, 0), 200);
     EXPECT_LT(Seen(1.5f, 0), 10);
+
+    local.Read({&particle, 1});
+    particle.Position = {-5, 2, 0};
+    local.Write({&particle, 1});
+    local.Owner().Transform.SetPosition({0, -3, 0});
+    Frames(1);
+    local.Read({&particle, 1});
+    EXPECT_EQ(particle.Position, Vector3(-5, 2, 0)) << "code leads it now";
 }
 
 TEST_F(EffectsTest, LinesBendAndRepeatTheirPicture) {
@@ -150,7 +159,7 @@ TEST_F(EffectsTest, LinesBendAndRepeatTheirPicture) {
 
     line.points = {{-6, -2, 0}, {0, -2, 0}, {0, 4, 0}};
     line.Look.Own().TextureScale = {6, 1};
-    line.Look.Own().TextureOffset = {0.5f, 0};
+    line.Look.Own().TextureOffset = {4000000.5f, 0};  // after hours of running
     Frames(1);
     EXPECT_LT(Seen(-5.5f, -2), 10);
     EXPECT_GT(Seen(-4.5f, -2), 200);
