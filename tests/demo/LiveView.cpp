@@ -4,7 +4,6 @@
 
 #include "scene/Loop.h"
 #include "scene/RegisterComponent.h"
-#include "screen/Text.h"
 
 REGISTER_COMPONENT(LiveView)
 REGISTER_COMPONENT(Sway)
@@ -27,6 +26,11 @@ void Sway::OnFrame() {
     Owner().Transform.SetLocalEuler(euler + turn * swing);
 }
 
+void DemoCanvas::OnCreated() {
+    for (const char* place : {"The lake", "The market", "The hill", "The old well", "The harbour"})
+        entry->Instantiate(list.Get()).Find("Label")->Get<Platform::Text>()->text = place;
+}
+
 void DemoCanvas::ShowDialog() { dialog->SetActive(true); }
 void DemoCanvas::HideDialog() { dialog->SetActive(false); }
-void DemoCanvas::CountUp() { static_cast<Platform::Text&>(*counter).text = std::to_string(++count); }
+void DemoCanvas::CountUp() { counter->text = std::to_string(++count); }

@@ -2,7 +2,9 @@
 
 #include "render/Camera.h"
 #include "scene/ComponentType.h"
+#include "scene/SceneFile.h"
 #include "screen/RawImage.h"
+#include "screen/Text.h"
 
 // Shows on a screen what a camera sees.
 class LiveView : public Platform::Component {
@@ -33,11 +35,15 @@ private:
 class DemoCanvas : public Platform::Component {
 public:
     Platform::Ref<Platform::Object> dialog;
-    Platform::Ref<Platform::Component> counter;
+    Platform::Ref<Platform::Text> counter;
+    Platform::Ref<Platform::Object> list;
+    std::shared_ptr<Platform::Template> entry;  // of the list
+
+    void OnCreated() override;
     void ShowDialog();
     void HideDialog();
     void CountUp();
-    COMPONENT(DemoCanvas, Platform::Component, dialog, counter, ShowDialog, HideDialog, CountUp)
+    COMPONENT(DemoCanvas, Platform::Component, dialog, counter, list, entry, ShowDialog, HideDialog, CountUp)
 
 private:
     int count = 0;

@@ -1,0 +1,132 @@
+#include "demo/SampleGame.h"
+
+#include "framework/tasks/WaitTasks.h"
+#include "resources/Resources.h"
+#include "scene/RegisterComponent.h"
+#include "scene/SceneFile.h"
+#include "screen/Image.h"
+#include "screen/Text.h"
+#include "ui/tween/Animations.h"
+#include "ui/tween/PlayAnimationTask.h"
+
+REGISTER_COMPONENT(SampleGameManager)
+REGISTER_COMPONENT(SampleMessage)
+
+using namespace Engine;
+
+namespace {
+
+const AssetID LOADING_CANVAS = "Prefabs/SampleLoadingCanvas";
+const AssetID STATE_CANVAS = "Prefabs/StateCanvas";
+
+class LostState : public AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
+        auto chain = AbstractGameState::GetInitialisationTasks(initData);
+        chain->Add(CreateLoadAssetsTask({"Prefabs/NowhereCanvas"}));
+        return chain;
+    }
+};
+
+// The screen of either state.
+class TimeOfDayController : public AbstractCanvasController {
+public:
+    TimeOfDayController(AbstractGameManager& manager, AbstractController* parent) : AbstractCanvasController(manager, parent) {}
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
+        auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
+        chain->Add(CreateLoadAssetsTask({STATE_CANVAS}));
+        chain->AddFunctionCallTask([this, title = initData.As<std::string>()] {
+            Platform::Object& root = InstantiateRootElement(STATE_CANVAS);
+            root.Find("Title")->Get<Platform::Text>()->text = title;
+            AddButtonListener(root, "NextButton", Platform::Bind(this, [this] { BubbleEventUp("Next"); }));
+            AddButtonListener(root, "LostButton", Platform::Bind(this, [this] { gameManager.SetNextState<LostState>(); }));
+            Platform::Object* sun = root.Find("Sun");
+            CreateAndRegisterAnimationSequence().Scale(sun, 2, 0.95f, 1.05f, Ease::SineInOut).Scale(sun, 2, 1.05f, 0.95f, Ease::SineInOut).Loop();
+        });
+        return chain;
+    }
+};
+
+class EveningState;
+
+template <class TNext>
+class TimeOfDayState : public AbstractGameState {
+public:
+    TimeOfDayState(AbstractGameManager& manager, AbstractController* parent, std::string title)
+        : AbstractGameState(manager, parent), title(std::move(title)) {}
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
+        auto chain = AbstractGameState::GetInitialisationTasks(initData);
+        chain->Add(CreateController<TimeOfDayController>().GetInitialiseAndActivateTasks(title));
+        AddEventListener("Next", [this] { SetNextState<TNext>(); });
+        return chain;
+    }
+
+private:
+    std::string title;
+};
+
+class MorningState : public TimeOfDayState<EveningState> {
+public:
+    MorningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Good morning") {}
+};
+class EveningState : public TimeOfDayState<MorningState> {
+public:
+    EveningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Good evening") {}
+};
+
+}  // namespace
+
+// --- SampleGameManager ---
+
+ControllerType SampleGameManager::LoadingControllerType() const { return ControllerType::Of<SampleLoadingController>(); }
+
+std::shared_ptr<TaskChain> SampleGameManager::GetBootstrapTasks() {
+    auto chain = AbstractGameManager::GetBootstrapTasks();
+    for (int i = 0; i < 5; ++i) chain->Add(std::make_shared<WaitForSecondsTask>(0.1f));
+    return chain;
+}
+
+void SampleGameManager::OnGameManagerInitialised() {
+    SetNextState<MorningState>();
+    AbstractGameManager::OnGameManagerInitialised();
+}
+
+void SampleGameManager::ShowFault(const std::string&) {
+    Platform::Resources::Get().Load<Platform::Template>("Prefabs/SampleFaultCanvas")->Instantiate(GlobalEntities->CanvasParent.Get());
+}
+
+ControllerType SampleGameManager::RecoveryState(const ControllerType& failed) {
+    return failed == ControllerType::Of<MorningState>() ? ControllerType() : ControllerType::Of<MorningState>();
+}
+
+// --- SampleLoadingController ---
+
+std::shared_ptr<TaskChain> SampleLoadingController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractLoadingController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({LOADING_CANVAS}));
+    chain->AddFunctionCallTask([this] { InstantiateRootElement(LOADING_CANVAS); });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> SampleLoadingController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractLoadingController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { SetRootTransformActive(true); });
+    chain->AddTaskDelegate([this] { return std::make_shared<PlayAnimationTask>(Tween::Fade(&RootTransform->Owner(), 0.15f, 0, 1)); });
+    return chain;
+}
+
+void SampleLoadingController::UpdateProgress(float progress) {
+    float& fill = RootTransform->Owner().Find("Fill")->Get<Platform::Image>()->fillAmount;
+    fill = std::max(fill, progress);
+}
+
+void SampleLoadingController::FadeOut(float delay, float fadeTime, Callback onFadeStarted, Callback onComplete) {
+    CreateAndRegisterAnimationSequence()
+        .Wait(delay)
+        .Call([onFadeStarted] { onFadeStarted(); })
+        .Fade(&RootTransform->Owner(), fadeTime, 1, 0)
+        .Play(std::move(onComplete));
+}
