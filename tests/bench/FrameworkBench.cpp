@@ -53,6 +53,7 @@ void Yardstick200VirtualCalls(benchmark::State& state) {
 BENCHMARK(Yardstick200VirtualCalls);
 
 void ChainOf10000Tasks(benchmark::State& state) {
+    const Game game;
     int calls = 0;
     for (auto _ : state) {
         const auto chain = std::make_shared<Engine::TaskChain>();
