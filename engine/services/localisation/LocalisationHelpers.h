@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+
+namespace Platform {
+class SoundClip;
+}
+
+namespace Engine::LocalisationHelpers {
+
+// Marks an id that stands inside a scene's text, as "locId_NarrativeText_0007,group".
+constexpr const char* LOCALISATION_ID_PREFIX = "locId_";
+constexpr const char* NARRATIVE_AUDIO_PATH = "Audio/Narrative";
+
+// Reads all texts from "WorldDefinition.s3db" in the data folder, then calls onLoadComplete.
+void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete = {});
+
+std::string GetServerLanguageCode();  // "en", "cy", "sr", "sq", "pt"
+
+std::string GetIdString(int idNum, const std::string& behaviourName);
+bool CheckTextIsLocalisationId(const std::string& text);
+// The translation of a stored id; any other text as it is.
+std::string GetTranslationFromStoredText(const std::string& localisationData);
+// The spoken line in the active language, or `clip` where there is none.
+std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& storedText, std::shared_ptr<Platform::SoundClip> clip);
+std::string GetLocalisedAudioPath(std::string folderPath, const std::string& filename);
+
+// A film's address with its language; the service has no Serbian and Portuguese films.
+std::string FormatVideoURL(std::string url);
+
+}  // namespace Engine::LocalisationHelpers
