@@ -53,7 +53,7 @@ std::optional<std::string> FormatValue::ToText(std::string_view form) const {
     return Decimals(number ? *number : std::get<double>(value), form);
 }
 
-std::string FormatText(std::string_view pattern, std::initializer_list<FormatValue> values) {
+std::string FormatText(std::string_view pattern, std::span<const FormatValue> values) {
     std::string text;
     for (std::string_view rest = pattern; !rest.empty();) {
         const auto brace = std::min(rest.find_first_of("{}"), rest.size());
@@ -71,7 +71,7 @@ std::string FormatText(std::string_view pattern, std::initializer_list<FormatVal
         const auto colon = std::min(field.find(':'), field.size());
         const auto index = ParseNumber<unsigned>(field.substr(0, colon));
         if (!index || *index >= values.size()) return std::string(pattern);
-        const auto value = values.begin()[*index].ToText(field.substr(std::min(colon + 1, field.size())));
+        const auto value = values[*index].ToText(field.substr(std::min(colon + 1, field.size())));
         if (!value) return std::string(pattern);
         text += *value;
         rest.remove_prefix(end + 1);

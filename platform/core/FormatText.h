@@ -1,6 +1,7 @@
 #pragma once
 
 #include <initializer_list>
+#include <span>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -28,6 +29,9 @@ private:
 
 // Fills {0}, {1:D2} (at least two digits) and {0:0.#} (at most one decimal, 0.0: exactly one) of a text that is known only at run time,
 // such as a translation. {{ and }} stand for braces. A pattern with a fault comes back as it is: no translation may stop a screen.
-std::string FormatText(std::string_view pattern, std::initializer_list<FormatValue> values);
+std::string FormatText(std::string_view pattern, std::span<const FormatValue> values);
+inline std::string FormatText(std::string_view pattern, std::initializer_list<FormatValue> values) {
+    return FormatText(pattern, std::span(values.begin(), values.size()));
+}
 
 }  // namespace Platform

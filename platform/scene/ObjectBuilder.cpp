@@ -116,10 +116,7 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
     static const std::set<std::string, std::less<>> KNOWN = {"name",  "id",         "tag",      "layer",    "active", "position",
                                                              "scale", "components", "rotation", "children", "rect",   "template",
                                                              "set",   "cell",       "legend",   "rows"};
-    if (const auto name = node.find("name"); name != node.end())
-        Try(&object, "name", [&] { object.Name = Detail::ReadText(*name); });
-    else if (object.Name.empty())
-        Fault(&object, "an object needs a name");
+    if (object.Name.empty() && !node.contains("name")) Fault(&object, "an object needs a name");
     if (!node.contains("template")) object.Layer = layer;
 
     for (const auto& [key, value] : node.items()) {
@@ -141,6 +138,7 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
 }
 
 void ObjectBuilder::ReadProperty(Object& object, const std::string& name, const Json& value) {
+    if (name == "name") object.Name = Detail::ReadText(value);
     if (name == "tag") object.Tag = Detail::ReadText(value);
     if (name == "layer") MoveToLayer(object, object.Layer, ProjectSettings::Get().LayerIndex(Detail::ReadText(value)));
     if (name == "active") object.active = Detail::ReadBool(value);
@@ -216,7 +214,7 @@ void ObjectBuilder::ReadSet(Object& object, const Json& set) {
             if (!node) throw std::runtime_error("there is no " + path);
             const std::size_t dot = what.find('.');
             if (dot == std::string::npos) {
-                static const std::set<std::string, std::less<>> PROPERTIES = {"tag", "layer", "active", "position", "rotation", "scale", "rect"};
+                static const std::set<std::string, std::less<>> PROPERTIES = {"name", "tag", "layer", "active", "position", "rotation", "scale", "rect"};
                 if (!PROPERTIES.contains(what)) throw std::runtime_error("write \"Component.field\"");
                 return ReadProperty(*node, what, content);
             }

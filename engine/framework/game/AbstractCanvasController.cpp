@@ -159,10 +159,23 @@ void AbstractCanvasController::Deactivate() {
 void AbstractCanvasController::Destroy() {
     if (IsGone()) return;
     AbstractController::Destroy();
+    DestroyWhatItShows();
+}
+
+void AbstractCanvasController::DestroyWhatItShows() {
     animations.clear();
     if (isInChargeOfCanvas && RootTransform) RootTransform->Owner().Destroy();
     for (const auto& object : std::exchange(instantiatedObjects, {}))
         if (object) object->Destroy();
+}
+
+AbstractCanvasController::Callback AbstractCanvasController::CloseWith(Platform::Event<>& event) {
+    return Platform::Bind(this, [this, &event] {
+        event.Raise();
+        if (IsGone()) return;
+        Deactivate();
+        DestroyWhatItShows();
+    });
 }
 
 void AbstractCanvasController::GameUpdate(float dt) {

@@ -46,6 +46,10 @@ public:
     void RemoveButtonListener(Platform::Object& parent, const std::string& name);
     void RemoveButtonListeners(Platform::Object& parent, const std::vector<std::string>& names);
 
+    // For dialogs: a click that raises the event, then deactivates this and destroys what it shows. It stays its parent's child, and can
+    // be activated again.
+    Callback CloseWith(Platform::Event<>& event);
+
     // Registered animations advance with this controller.
     AnimationSequence& CreateAndRegisterAnimationSequence(bool destroyOnComplete = true);
     ParallelAnimationSequence& CreateParallelAnimationSequence(bool destroyOnComplete = true);
@@ -59,6 +63,7 @@ public:
 
 private:
     void ShowRoot();
+    void DestroyWhatItShows();
 
     bool isInChargeOfCanvas;
     std::unordered_map<Platform::Ref<Platform::Button>, Callback> listenedToButtons;

@@ -1,0 +1,59 @@
+#include "ui/dialogs/DisplayMessageController.h"
+
+#include "scene/RegisterComponent.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(DisplayMessageElements)
+REGISTER_COMPONENT(CharacterSpeechboxDisplayElements)
+
+// --- DisplayMessageController ---
+
+std::shared_ptr<TaskChain> DisplayMessageController::GetInitialisationTasks(Data initData) {
+    initData.As<Args>();
+    args = initData.Shared<Args>();
+    auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::DisplayMessageCanvas}));
+    return chain;
+}
+
+std::shared_ptr<TaskChain> DisplayMessageController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { BuildUI(); });
+    return chain;
+}
+
+void DisplayMessageController::BuildUI() {
+    const DisplayMessageElements& elements = *InstantiateRootElement(UICanvasNames::DisplayMessageCanvas).Get<DisplayMessageElements>();
+    elements.topMessageTextElement->Localise(args->TopMessage);
+    elements.bottomMessageTextElement->Localise(args->BottomMessage);
+    elements.buttonLabelTextElement->Localise(args->ButtonLabel);
+    AddButtonListener(elements.closeButton.Get(), CloseWith(OnClose));
+}
+
+// --- CharacterDisplayMessageCanvasController ---
+
+std::shared_ptr<TaskChain> CharacterDisplayMessageCanvasController::GetInitialisationTasks(Data initData) {
+    initData.As<Args>();
+    args = initData.Shared<Args>();
+    auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::CharacterMessageCanvas}));
+    return chain;
+}
+
+std::shared_ptr<TaskChain> CharacterDisplayMessageCanvasController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { BuildUI(); });
+    return chain;
+}
+
+void CharacterDisplayMessageCanvasController::BuildUI() {
+    elements = InstantiateRootElement(UICanvasNames::CharacterMessageCanvas).Get<CharacterSpeechboxDisplayElements>();
+    UpdateMessage();
+    AddButtonListener(elements->closeButton.Get(), CloseWith(OnClose));
+}
+
+void CharacterDisplayMessageCanvasController::UpdateMessage() { elements->speechboxTextElement->Localise(args->MessageId); }
+
+}  // namespace Engine

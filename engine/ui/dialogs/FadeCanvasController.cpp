@@ -1,0 +1,63 @@
+#include "ui/dialogs/FadeCanvasController.h"
+
+#include "framework/tasks/WaitTasks.h"
+#include "screen/Image.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Engine {
+
+// --- FadeCanvasController ---
+
+std::shared_ptr<TaskChain> FadeCanvasController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::FadeCanvas}));
+    chain->AddFunctionCallTask([this] { InstantiateRootElement(UICanvasNames::FadeCanvas); });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> FadeCanvasController::GetActivationTasks(Data activationData) {
+    args = activationData.Shared<FadeCanvasControllerArgs>();
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
+    return chain;
+}
+
+AnimationSequence& FadeCanvasController::Fade(float from, float to) {
+    if (!args) throw std::logic_error("A fade canvas needs FadeCanvasControllerArgs at its activation.");
+    return CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), args->Duration, from, to);
+}
+
+// --- WhiteCanvasController ---
+
+void WhiteCanvasController::GetArgs(const Data& data) {
+    args = data.Shared<WhiteCanvasArgs>();
+    if (!args) args = std::make_shared<WhiteCanvasArgs>();
+}
+
+std::shared_ptr<TaskChain> WhiteCanvasController::GetInitialisationTasks(Data initData) {
+    GetArgs(initData);
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] {
+        Platform::Object& root = CreateEmptyRootElement("WhiteCanvas").Owner();
+        root.Add<Platform::Image>();
+        root.SetActive(false);
+    });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> WhiteCanvasController::GetActivationTasks(Data activationData) {
+    GetArgs(activationData);
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->OnResult += Platform::Bind<&WhiteCanvasController::StartFade>(this);
+    return chain;
+}
+
+void WhiteCanvasController::StartFade() {
+    CreateAndRegisterAnimationSequence()
+        .Wait(args->Delay)
+        .Call([this] { OnFadeStarted.Raise(); })
+        .FadeTo(&RootTransform->Owner(), args->FadeTime, 0)
+        .Play(Platform::Bind<&WhiteCanvasController::Destroy>(this));
+}
+
+}  // namespace Engine

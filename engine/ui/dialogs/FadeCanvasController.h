@@ -1,0 +1,50 @@
+#pragma once
+
+#include "framework/game/AbstractCanvasController.h"
+
+namespace Engine {
+
+struct FadeCanvasControllerArgs : Args {
+    explicit FadeCanvasControllerArgs(float duration = 1, Platform::Color color = {0, 0, 0, 0}) : Duration(duration), FadeColor(color) {}
+    float Duration;             // seconds of each fade
+    Platform::Color FadeColor;  // for the caller; the canvas has its own
+};
+
+// Covers the screen on request, so that what lies under it can change.
+class FadeCanvasController : public AbstractCanvasController {
+public:
+    FadeCanvasController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+
+    void FadeIn(Callback onComplete = {}) { Fade(0, 1).Play(std::move(onComplete)); }
+    void FadeOut(Callback onComplete = {}) { Fade(1, 0).Play(std::move(onComplete)); }
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+
+private:
+    AnimationSequence& Fade(float from, float to);
+    std::shared_ptr<FadeCanvasControllerArgs> args;
+};
+
+// A white screen that waits, then fades away by itself.
+class WhiteCanvasController : public AbstractCanvasController {
+public:
+    struct WhiteCanvasArgs : Args {
+        float Delay = 1;     // seconds
+        float FadeTime = 2;  // seconds
+    };
+
+    WhiteCanvasController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+
+    Platform::Event<> OnFadeStarted;
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+
+private:
+    void GetArgs(const Data& data);
+    void StartFade();
+    std::shared_ptr<WhiteCanvasArgs> args;
+};
+
+}  // namespace Engine

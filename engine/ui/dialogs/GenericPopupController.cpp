@@ -1,0 +1,99 @@
+#include "ui/dialogs/GenericPopupController.h"
+
+#include "framework/utils/NodeUtils.h"
+#include "render/Graphics.h"
+#include "screen/Button.h"
+#include "screen/Image.h"
+#include "screen/SizeFitter.h"
+#include "screen/Text.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Engine {
+namespace {
+
+using Platform::Object;
+using Platform::RectTransform;
+using Platform::Vector2;
+
+const AssetID BUTTON = "Prefabs/UI/HUB/GenericPopupButton";
+constexpr float MAX_BUTTON_WIDTH_FRACTION = 0.3f;
+constexpr float BUTTON_GAP_FRACTION = 0.05f;
+// Of the screen's height.
+constexpr float TITLE_TEXT_MAX_FRACTION = 0.07f;
+constexpr float CONTENT_TEXT_MAX_FRACTION = 0.045f;
+constexpr float BUTTON_TEXT_MAX_FRACTION = 0.0625f;
+constexpr float SHORT_CONTENT_FRACTION = 0.2f;
+
+float ScreenHeight() { return Platform::Graphics::Get().ScreenSize().y; }
+
+Platform::Text& SetText(Platform::Text& label, const std::string& text, float largestFraction) {
+    label.text = text;
+    label.maxSize = static_cast<int>(ScreenHeight() * largestFraction);
+    return label;
+}
+
+void Place(RectTransform& element, Vector2 anchorMin, Vector2 anchorMax) {
+    element.SetOffsets({0, 0}, {0, 0});
+    element.SetAnchors(anchorMin, anchorMax);
+}
+
+}  // namespace
+
+std::shared_ptr<TaskChain> GenericPopupController::GetInitialisationTasks(Data initData) {
+    initData.As<GenericPopupInitArgs>();
+    args = initData.Shared<GenericPopupInitArgs>();
+    auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::GenericPopup, BUTTON}));
+    chain->AddFunctionCallTask([this] { BuildUI(); });
+    return chain;
+}
+
+void GenericPopupController::BuildUI() {
+    Object& root = InstantiateRootElement(UICanvasNames::GenericPopup);
+    FitPanel(root);
+    AddButtons(*root.Find("Options"));
+}
+
+// The panel is as high as its title, its text and its buttons need, in the middle of the screen; a short text has a narrower one.
+void GenericPopupController::FitPanel(Object& root) {
+    RectTransform& panel = *root.Find("Panel")->Rect();
+    Platform::Text& title = SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Title"), args->Title, TITLE_TEXT_MAX_FRACTION);
+    Platform::Text& content = SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Content"), args->Content, CONTENT_TEXT_MAX_FRACTION);
+    const RectTransform& options = *root.Find("Options")->Rect();
+    const float height = ScreenHeight();
+
+    if (content.PreferredHeight() < height * SHORT_CONTENT_FRACTION) {
+        const float left = panel.AnchorMin().x + 0.1f;
+        panel.SetAnchors({left, 0.5f}, {1 - left, 0.5f});
+    }
+    const float titlePart = title.Owner().Rect()->AnchorMax().y - title.Owner().Rect()->AnchorMin().y;
+    const float optionsPart = options.AnchorMax().y - options.AnchorMin().y;
+    const float contentHeight = std::min(content.PreferredHeight(), (1 - titlePart - optionsPart) * height);
+    const float panelHeight = contentHeight + (titlePart + optionsPart) * height;
+    panel.SetAnchors({panel.AnchorMin().x, 0.5f}, {panel.AnchorMax().x, 0.5f});
+    panel.SetOffsets({0, -panelHeight / 2}, {0, panelHeight / 2});
+
+    if (auto* fitter = content.Owner().Get<Platform::SizeFitter>()) fitter->Destroy();
+    Place(*content.Owner().Rect(), {0, optionsPart}, {1, 1 - titlePart});
+}
+
+void GenericPopupController::AddButtons(Object& options) {
+    const float count = static_cast<float>(args->Options.size());
+    const float gaps = (count - 1) * BUTTON_GAP_FRACTION;
+    const float width = std::min(1 / count - gaps, MAX_BUTTON_WIDTH_FRACTION);
+    float left = (1 - (width * count + gaps)) / 2;
+    for (const GenericPopupInitArgs::Option& option : args->Options) {
+        Object& button = InstantiateObject(BUTTON, &options);
+        button.Name = option.Text;
+        button.Get<Platform::Image>()->material.Own().MainColor = option.Colour;
+        Place(*button.Rect(), {left, 0}, {left + width, 1});
+        SetText(*NodeUtils::GetFirstInChildren<Platform::Text>(button), option.Text, BUTTON_TEXT_MAX_FRACTION);
+        button.Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, action = option.Action] {
+            if (action) action();
+            Deactivate();
+        });
+        left += width + BUTTON_GAP_FRACTION;
+    }
+}
+
+}  // namespace Engine

@@ -1,0 +1,26 @@
+#include "ui/dialogs/LayerCountWarningController.h"
+
+#include "scene/RegisterComponent.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(LayerCountWarningElements)
+
+std::shared_ptr<TaskChain> LayerCountWarningController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::LayerCountWarningCanvas}));
+    chain->AddFunctionCallTask([this] { InstantiateRootElement(UICanvasNames::LayerCountWarningCanvas); });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> LayerCountWarningController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] {
+        AddButtonListener(RootTransform->Owner().Get<LayerCountWarningElements>()->CloseButton.Get(),
+                          Platform::Bind<&LayerCountWarningController::Deactivate>(this));
+    });
+    return chain;
+}
+
+}  // namespace Engine
