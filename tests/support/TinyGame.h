@@ -57,6 +57,7 @@ protected:
 class TinyGame : public TinyWorld {
 protected:
     TinyGame() {
+        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");  // the game's own, behind those of the test
         Runtime();
         Platform::Object& object = Platform::Object::Make("Gamemanager");
         object.SetActive(false);

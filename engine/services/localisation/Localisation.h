@@ -29,6 +29,7 @@ public:
 
     // From a text resource, a parsed list, or one by one. A group that is not there yet is made.
     void AddLocalisedData(const std::string& filename, const std::string& localisationGroup);
+    void AddLocalisedData(const char* filename, const std::string& group) { AddLocalisedData(std::string(filename), group); }
     void AddLocalisedData(const Platform::Json& data, const std::string& localisationGroup);
     void AddLocalisedData(Language lang, const std::string& localisationId, const std::string& value, const std::string& localisationGroup);
     void RemoveLocalisedData(const std::string& localisationGroup) { localisationGroups.erase(localisationGroup); }
