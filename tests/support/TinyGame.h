@@ -64,7 +64,7 @@ protected:
         manager = &object.Add<TinyGameManager>();
         auto& entities = object.Add<Engine::GlobalEntities>();
         entities.UtilsParent = &Platform::Object::Make("Utils");
-        entities.CanvasParent = &Platform::Object::MakeElement("Screens");
+        entities.CanvasParent = &Platform::Object::Make("Screens");
         object.Add<Engine::AssetDatabase>();
         object.Add<Engine::InputManager>();
     }
