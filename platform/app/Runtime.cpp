@@ -35,6 +35,11 @@ void Runtime::Run() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
     while (window->PollEvents()) {
+        if (videoPlayer.Wanted()) {
+            videoPlayer.Frame();
+            last = Clock::now();
+            continue;
+        }
         if (window->Minimised()) {
             std::this_thread::sleep_for(std::chrono::milliseconds(50));
             last = Clock::now();  // the absence does not count

@@ -30,6 +30,7 @@
 #include "sound/Microphone.h"
 #include "sound/Sound.h"
 #include "text/TextShaper.h"
+#include "video/VideoPlayer.h"
 
 namespace Platform {
 
@@ -78,6 +79,7 @@ private:
     ScreenToolkit screenToolkit;
     Sound sound;
     Microphone microphone;
+    VideoPlayer videoPlayer;
     Animations animations;
     TextShaper textShaper;
     Scenes scenes;  // last: its objects use all others while they end

@@ -88,15 +88,36 @@ glm::ivec2 Window::PictureSize() const {
     return glm::max(glm::ivec2(glm::round(screenSize * std::min(pixels.x / screenSize.x, pixels.y / screenSize.y))), glm::ivec2(1));
 }
 
+Vector2 Window::WholeSize() const {
+    return Vector2(PixelSize()) / Vector2(PictureSize()) * screenSize;
+}
+
 void Window::Present() {
     Graphics::Get().Show(PixelSize());
+    Swap();
+    Graphics::Get().SetPictureSize(PictureSize());  // from the next frame on
+}
+
+void Window::Swap() {
     SDL_GL_SwapWindow(window);
     // Some displays are faster than the game may run.
     constexpr std::uint64_t FRAME = 1000 / Loop::TARGET_RATE;
     const std::uint64_t passed = SDL_GetTicks64() - lastPresent;
     if (passed < FRAME - 1) SDL_Delay(static_cast<Uint32>(FRAME - passed));
     lastPresent = SDL_GetTicks64();
-    Graphics::Get().SetPictureSize(PictureSize());  // from the next frame on
+}
+
+Window::Guest::Guest(Window& host) : host(host), context(SDL_GL_CreateContext(host.window)) {
+    if (!context) Fail("The window takes no guest");
+}
+
+Window::Guest::~Guest() {
+    SDL_GL_MakeCurrent(host.window, host.context);
+    SDL_GL_DeleteContext(context);
+}
+
+void* Window::Guest::Function(const char* name) {
+    return SDL_GL_GetProcAddress(name);
 }
 
 // --- What comes in ---

@@ -36,6 +36,7 @@ public:
     static Vector2 ScreenSizeFor(glm::ivec2 shape);
     glm::ivec2 PixelSize() const;    // of the window now
     glm::ivec2 PictureSize() const;  // of the screen in it: the rest are borders
+    Vector2 WholeSize() const;       // with the borders, in virtual pixels
 
     // Feeds Input with what has happened, and tells Loop of pause, focus and quit. False when the player has closed the window.
     bool PollEvents();
@@ -44,7 +45,24 @@ public:
     // Shows what Graphics has drawn, at the pace of the display.
     void Present();
 
+    // Lends the whole window to a guest who draws in a context of its own: a film. The game's context is back when the guest is gone.
+    class Guest {
+    public:
+        explicit Guest(Window& host);
+        ~Guest();
+        Guest(const Guest&) = delete;
+        Guest& operator=(const Guest&) = delete;
+
+        static void* Function(const char* name);  // of OpenGL ES
+        void Present() { host.Swap(); }
+
+    private:
+        Window& host;
+        void* context;
+    };
+
 private:
+    void Swap();
     void Handle(const SDL_Event& event);
     Vector2 ToScreen(float x, float y) const;  // from a fraction of the window, origin upper left
     void MeasureDensity();

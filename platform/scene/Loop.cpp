@@ -83,6 +83,7 @@ void Loop::SetTimeScale(float value) {
 float Loop::StepFraction() const { return static_cast<float>(std::clamp(owed / STEP, 0.0, 1.0)); }
 
 void Loop::Pause(bool paused) {
+    if (paused ? pauses++ > 0 : pauses == 0 || --pauses > 0) return;
     const auto tellModules = [&] {
         for (const auto& part : pauseParts) part(paused);
     };

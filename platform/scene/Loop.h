@@ -63,7 +63,9 @@ public:
     long FrameCount() const { return frameCount; }
     long StepCount() const { return stepCount; }
 
-    void Pause(bool paused);  // the application is minimised, or back: no frames between
+    // The application is minimised, or a film covers it: no frames until all who paused it have ended that. Only the first and the last
+    // are told.
+    void Pause(bool paused);
     void Focus(bool focused);
     void Quit();
 
@@ -78,6 +80,7 @@ private:
     double gameTime = 0, stepTime = 0, realTime = 0, owed = 0;
     long frameCount = 0, stepCount = 0;
     bool inStep = false, stepRequired = false;
+    int pauses = 0;
 };
 
 // Short ways to the clocks. In a fixed step, Delta and Now are the step's own.

@@ -1,0 +1,116 @@
+#include "video/Film.h"
+
+#include <mpv/client.h>
+#include <mpv/render_gl.h>
+
+#include <array>
+#include <cstdio>
+#include <stdexcept>
+
+#include "core/Log.h"
+
+namespace Platform {
+namespace {
+
+// What each way of scaling needs beyond the player's defaults.
+struct Setting {
+    const char *Name, *Value;
+};
+constexpr std::array<Setting, 4> SCALINGS = {{{"video-unscaled", "yes"}, {"keepaspect", "yes"}, {"panscan", "1"}, {"keepaspect", "no"}}};
+
+constexpr Setting SETTINGS[] = {
+    {"vo", "libmpv"},
+    {"gpu-hwdec-interop", "no"},    // else it looks for drivers that few machines have, and says so
+    {"ao", "pulse,alsa,sdl,null"},  // without a sound card the film runs all the same
+    {"tls-verify", "yes"},
+    {"ytdl", "no"},  // addresses are never handed to other programs
+    {"osc", "no"},   // the buttons are our own
+    {"input-default-bindings", "no"},
+};
+
+void Check(int result, const char* what) {
+    if (result < 0) throw std::runtime_error(std::string(what) + ": " + mpv_error_string(result));
+}
+
+}  // namespace
+
+Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling)
+    : window(window),
+      guest(window),
+      player(mpv_create(), mpv_terminate_destroy),
+      picture(nullptr, mpv_render_context_free),
+      address(address) {
+    if (!player) throw std::runtime_error("the player can't be made");
+    for (const Setting& setting : SETTINGS) mpv_set_option_string(player.get(), setting.Name, setting.Value);
+    const Setting& scale = SCALINGS.at(static_cast<int>(scaling));
+    mpv_set_option_string(player.get(), scale.Name, scale.Value);
+    char colour[8];
+    std::snprintf(colour, sizeof colour, "#%02X%02X%02X", int(background.R * 255), int(background.G * 255), int(background.B * 255));
+    mpv_set_option_string(player.get(), "background", colour);
+    Check(mpv_initialize(player.get()), "the player can't start");
+
+    mpv_opengl_init_params drawing{[](void*, const char* name) { return Window::Guest::Function(name); }, nullptr};
+    mpv_render_param parameters[] = {{MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_OPENGL)},
+                                     {MPV_RENDER_PARAM_OPENGL_INIT_PARAMS, &drawing},
+                                     {MPV_RENDER_PARAM_INVALID, nullptr}};
+    mpv_render_context* made = nullptr;
+    Check(mpv_render_context_create(&made, player.get(), parameters), "the player can't draw");
+    picture.reset(made);
+
+    const char* load[] = {"loadfile", address.c_str(), nullptr};
+    Check(mpv_command(player.get(), load), "the player refuses");
+}
+
+Film::~Film() = default;
+
+bool Film::Over() {
+    while (true) {
+        const mpv_event* event = mpv_wait_event(player.get(), 0);
+        if (event->event_id == MPV_EVENT_NONE) return over;
+        if (event->event_id == MPV_EVENT_SHUTDOWN) over = true;
+        if (event->event_id != MPV_EVENT_END_FILE) continue;
+        over = true;
+        const auto& end = *static_cast<const mpv_event_end_file*>(event->data);
+        if (end.reason == MPV_END_FILE_REASON_ERROR)
+            Log::Warning("The film " + address + " can't be played: " + mpv_error_string(end.error));
+    }
+}
+
+void Film::Draw(const std::string& drawing, Vector2 sheet) {
+    if (drawing != drawn) {
+        const std::string width = std::to_string(int(sheet.x)), height = std::to_string(int(sheet.y));
+        const char* overlay[] = {"osd-overlay",  "1",    drawing.empty() ? "none" : "ass-events", drawing.c_str(), width.c_str(),
+                                 height.c_str(), nullptr};
+        mpv_command(player.get(), overlay);
+        drawn = drawing;
+    }
+    const glm::ivec2 size = window.PixelSize();
+    mpv_opengl_fbo target{0, size.x, size.y, 0};
+    int upright = 1;
+    mpv_render_param parameters[] = {
+        {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
+    mpv_render_context_render(picture.get(), parameters);
+    guest.Present();
+}
+
+void Film::SetPaused(bool value) {
+    paused = value;
+    int stands = paused || held;
+    mpv_set_property(player.get(), "pause", MPV_FORMAT_FLAG, &stands);
+}
+
+void Film::Hold(bool value) {
+    if (std::exchange(held, value) != value) SetPaused(paused);
+}
+
+void Film::SetPosition(double seconds) {
+    mpv_set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
+}
+
+double Film::Number(const char* property) const {
+    double value = 0;
+    mpv_get_property(player.get(), property, MPV_FORMAT_DOUBLE, &value);
+    return value;
+}
+
+}  // namespace Platform

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/Single.h"
+#include "video/Film.h"
+#include "video/FilmControls.h"
+
+namespace Platform {
+
+// Shows films over the whole window. The game stands meanwhile: everyone is told of the pause before the film begins and of its end after
+// it, also when it can't be played. Without a window it is over in the next frame.
+class VideoPlayer : public Single<VideoPlayer> {
+public:
+    struct Request {
+        std::string Address;  // http or https, or a file's path
+        Color Background = {0, 0, 0};
+        VideoControls Controls = VideoControls::Full;
+        VideoScaling Scaling = VideoScaling::AspectFit;
+    };
+
+    VideoPlayer();
+    ~VideoPlayer();
+
+    // Begins after this frame.
+    void Play(Request request);
+
+    // --- For the window's loop: while a film is wanted, it runs this in place of the game's frames ---
+    bool Wanted() const { return wanted; }
+    void Frame();
+
+private:
+    void Begin();
+    void End();
+
+    Request request;
+    bool wanted = false;
+    std::unique_ptr<Film> film;  // while it shows
+    FilmControls controls;
+};
+
+}  // namespace Platform
