@@ -40,7 +40,7 @@ protected:
         return frame;
     }
 
-    const std::string film = std::string(TESTS_FOLDER) + "/unit/platform/video/film.webm";  // 4 seconds of red
+    const std::string film = TESTS_FOLDER "/unit/platform/video/film.webm";  // 4 seconds of red
 };
 
 }  // namespace
