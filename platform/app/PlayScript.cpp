@@ -75,7 +75,7 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"step", "step SECONDS", 1, &PlayScript::Step},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
-    {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\"", 2, &PlayScript::Expect},
+    {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
     {"quit", "quit", 0, &PlayScript::Quit},
 };
 
@@ -191,14 +191,19 @@ void PlayScript::Type(const Words& words) {
 
 // --- Eyes ---
 
-void PlayScript::Picture(const Words& words) {
+Pixels PlayScript::Look() {
     Graphics::Get().Enabled = true;
     Frames(1);
     Graphics::Get().Enabled = false;
+    return Graphics::Get().ReadScreen();
+}
+
+void PlayScript::Picture(const Words& words) {
+    const Pixels screen = Look();
     std::filesystem::create_directories(pictures);
     std::ostringstream name;
     name << std::setw(2) << std::setfill('0') << ++pictureCount << "-" << words[0] << ".png";
-    const std::string bytes = EncodePng(Graphics::Get().ReadScreen());
+    const std::string bytes = EncodePng(screen);
     std::ofstream(pictures / name.str(), std::ios::binary) << bytes;
     std::cout << (pictures / name.str()).string() << std::endl;
 }
@@ -221,9 +226,26 @@ void PlayScript::Expect(const Words& words) {
         if (!Hands::FindText(what)) throw std::runtime_error("no label reads \"" + what + "\"");
         return;
     }
-    if (words[0] != "shown" && words[0] != "hidden") throw std::runtime_error("expect what? shown, hidden or text");
+    if (words[0] == "colour" && words.size() > 2) return ExpectColour(Place(what), Color::FromHex("#" + words[2]));
+    if (words[0] != "shown" && words[0] != "hidden") throw std::runtime_error("expect what? shown, hidden, text or colour");
     const bool shown = Hands::Find(what) != nullptr;
     if (shown != (words[0] == "shown")) throw std::runtime_error(what + (shown ? " is shown" : " is not shown"));
+}
+
+// Loosely: what is drawn differs a little from machine to machine.
+void PlayScript::ExpectColour(Vector2 place, const Color& expected) {
+    const Pixels screen = Look();
+    const Vector2 pixel = place / Graphics::Get().ScreenSize() * Vector2(screen.Width, screen.Height);
+    const std::size_t at = (static_cast<std::size_t>(pixel.y) * screen.Width + static_cast<std::size_t>(pixel.x)) * 4;
+    if (pixel.x < 0 || pixel.y < 0 || pixel.x >= static_cast<float>(screen.Width) || at + 4 > screen.Bytes.size())
+        throw std::runtime_error("that place lies outside of the screen");
+    const auto part = [&](int i) { return static_cast<float>(screen.Bytes[at + i]) / 255; };
+    const float difference = std::max({std::abs(part(0) - expected.R), std::abs(part(1) - expected.G), std::abs(part(2) - expected.B)});
+    if (difference <= 0.1f) return;
+    std::ostringstream seen;
+    seen << std::hex << std::setfill('0');
+    for (int i = 0; i < 3; ++i) seen << std::setw(2) << int{screen.Bytes[at + i]};
+    throw std::runtime_error("the colour there is " + seen.str());
 }
 
 void PlayScript::Quit(const Words&) {

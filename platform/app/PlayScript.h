@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "core/Maths.h"
+#include "render/Texture.h"
 
 namespace Platform {
 
@@ -31,6 +32,7 @@ private:
     static const Command COMMANDS[];
 
     void Carry(const std::string& line);
+    Pixels Look();  // draws a frame
     void Frames(int count);
     void Seconds(double seconds);
     void WaitUntil(const std::function<bool()>& done, const std::string& what);
@@ -44,6 +46,7 @@ private:
     void Picture(const Words& words);
     void Tree(const Words& words);
     void Expect(const Words& words);
+    void ExpectColour(Vector2 place, const Color& expected);
     void Quit(const Words& words);
 
     Runtime& runtime;
