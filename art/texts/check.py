@@ -1,0 +1,311 @@
+#!/usr/bin/env python3
+"""Finds what does not fit together in the game's texts and definitions. Prints each fault and fails when there is one.
+
+    check.py              the rules between the files
+    check.py --to-come    pictures, sounds and scenes that the definitions name and that are not there yet
+"""
+import json
+import re
+import sys
+
+import build
+import texts
+from texts import ASSETS, LANGUAGES
+
+KINDS = 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals AnimalFeed WinchHandle Cement Counterweight'.split()
+OBJECTIVES = 'find_zebedee find_rope find_scroll find_sheep fed_citizen find_shield find_sickwoman'.split()
+STORIES = '''jesus_and_the_fishermen messages_from_angels angels_and_shepherds jesus_feeds_a_crowd roman_officer jesus_is_alive
+    how_to_talk_to_god way_to_the_cross jesus_and_jairus jesus_forgives_and_heals at_peters_house'''.split()
+# Trophies that deeds outside the stories award, with their odd spellings; every story awards two more.
+TROPHIES = '''sling bow chariot_wheel spindle olives eagle pen wax_tablet roman_inscription codex grapes figs sparrow dove bowl flask comb
+    bronze_necklace heart star carnelian_ring clay_lamp bag_of_marples coins jar carpentry_tools farming_tools papyrus_sheet
+    three_vuv_collection_bonus five_vuv_collection_bonus eleven_vuv_collection_bonus all_vuv_collection_bonus'''.split()
+TROPHY_KINDS = '''Angel BagOfMarbles Bandages Basket BasketOfFish Bow Bowl Bricks BronzeNecklace CarnelianRing CarpentryTools Carpet
+    ChariotWheel ClayLamp Codex Coins Comb CookingPot Cross CrownOfThorns Dove Eagle FarmingTools Figs FishingNet Flask FlatBread Grapes
+    GrindingStones GuardingStone Hazozra Heart Helmet Jar Kinnor OilLamp Olives PapyrusSheet Pen RomanInscription Rope Sandal Sheep
+    ShepherdCane Shield Shofar Sling Sparrow Spindle Star Synagogue Tof Tunic WaxTablet'''.split()
+DAILY_QUESTION = 'WorldDefinition/DailyQuestions/attitudes_and_values_faith_welcome_statements_{}_Content'
+
+# Letters besides a to z: a text in the wrong column shows at once.
+LETTERS = {'English': '', 'Welsh': 'âêîôûŵŷáéíóúäëïöü', 'Serbian': 'čćđšž', 'Albanian': 'çë', 'BrazilianPortuguese': 'áâãàçéêíóôõú'}
+SIGNS = set(' \n0123456789.,:;!?…–-\'()/{}<>✓⁰¹²³⁴⁵⁶⁷⁸⁹“”„')
+
+faults = []
+
+
+def expect(true, fault):
+    if not true:
+        faults.append(fault)
+
+
+def load(path):
+    file = ASSETS / f'{path}.json'
+    if not file.exists():
+        faults.append(f'{path} is missing')
+        return {}
+    return json.loads(file.read_text(encoding='utf-8-sig'))
+
+
+def define(name):
+    return load('WorldDefinition/' + name)
+
+
+def listed(name):
+    """{id: path} of a content list, whose prefixes may be nested."""
+    def walk(node, prefix):
+        for item in node['Items']:
+            if isinstance(item, str):
+                yield prefix + item
+            else:
+                yield from walk(item, prefix + item['Path'])
+    root = define(name)
+    paths = list(walk(root, root['Path']))
+    items = {path.split('/')[-1]: 'WorldDefinition/' + path for path in paths}
+    expect(len(items) == len(paths), f'{name} names an id twice')
+    return items
+
+
+def merged(name):
+    """{id: (path, config)} of a list that holds its items' configs."""
+    items = define(name)
+    expect(len({item[0] for item in items}) == len(items), f'{name} names an id twice')
+    return {id: (path, config) for id, path, config in items}
+
+
+class Content:
+    """All definitions, as the game collects them."""
+
+    def __init__(self):
+        self.levels, self.bible_stories = listed('VUVList'), listed('BibleStoriesList')
+        self.packs, self.phrases = listed('StickersList'), listed('PrayerPhrasesList')
+        self.prompts, self.quizzes, self.personality = (
+            merged(name) for name in ('All_Prompt_Config', 'All_Factual_Quiz_List', 'All_Profiling_Quiz_List'))
+        self.level_configs = {id: load(path + '_Config') for id, path in self.levels.items()}
+        self.pack_configs = {id: load(path + '_Config') for id, path in self.packs.items()}
+        self.products = define('InventoryProductDefinitions')['InventoryItems']
+        self.stickers = [sticker for pack in self.pack_configs.values() for sticker in pack['Stickers']]
+        self.paths = {**self.levels, **self.bible_stories, **self.packs, **self.phrases, **{product['ID']: product['Path'] for product in self.products},
+                      **{id: path for items in (self.prompts, self.quizzes, self.personality) for id, (path, _) in items.items()}}
+        ids = [*self.levels, *self.bible_stories, *self.phrases, *self.prompts, *self.quizzes, *self.personality, *(p['ID'] for p in self.products)]
+        expect(len(set(ids)) == len(ids), 'Two content items share an id')
+        self.ids = {*ids, *self.stickers}
+
+
+def check_languages(groups):
+    for group, entries in groups.items():
+        for id, entry in entries.items():
+            places = {language: sorted(re.findall(r'\{\d\}|<n>', text)) for language, text in entry.items()}
+            expect(all(place == places['English'] for place in places.values()), f'{group}: "{id}" has other places for values in some language')
+            for language, text in entry.items() if id != 'AudioFileName' else ():
+                strange = {c for c in text if c not in SIGNS and c.lower() not in 'abcdefghijklmnopqrstuvwxyz' + LETTERS[language]}
+                expect(not strange, f'{group}: "{id}" has strange letters in {language}: {"".join(sorted(strange))}')
+                expect(text == text.strip() and '  ' not in text, f'{group}: "{id}" has stray blanks in {language}')
+
+
+def check_built(groups):
+    for path, content in build.files(groups).items():
+        expect(path.exists() and path.read_bytes() == content, f'{path.name} is older than the texts: run art/texts/build.py')
+
+
+def check_text_ids(groups, content):
+    def need(group, *ids):
+        for id in ids:
+            expect(id in groups.get(group, {}), f'No text "{id}" in group "{group}"')
+
+    for path in content.paths.values():
+        need(path + '_Descriptor', 'Name', 'Description')
+    need('_Descriptor', 'Name', 'Description')  # colours
+    for path in content.bible_stories.values():
+        need(path + '_Content', 'AudioFileName', 'QuotedBibleText')
+    for path, _ in content.prompts.values():
+        need(path + '_Content', 'Question')
+    for path, config in [*content.quizzes.values(), *content.personality.values()]:
+        for question in range(1, config['QuestionCount'] + 1):
+            need(path + '_Content', f'Question_{question}', *(f'Question_{question}_Answer_{answer}' for answer in range(1, 5)))
+    for path, _ in content.personality.values():
+        need(path + '_Content', *(f'Trait_{trait}_{part}' for trait in range(1, 5) for part in ('Name', 'Description')))
+    for number in range(1, 25):
+        need(DAILY_QUESTION.format(number), 'Question', *(f'Answer_{answer}' for answer in range(1, 5)))
+    for id, pack in content.pack_configs.items():
+        if pack.get('UseLabel'):
+            need(content.packs[id] + '_Content', *pack['Stickers'])
+    for path in content.phrases.values():
+        for phrase in load(path + '_Config')['Phrases']:
+            need('Main', phrase['LocalisationID'])
+            need('WorldDefinition/HUB/Stickers/menu_label', phrase['IconLabelText'])
+    hints = define('LoadingFactoidsList')
+    need(hints['localisationFilePath'], *(f'{hints["prefix"]}{number}' for number in range(1, hints['count'] + 1)))
+    for product in content.products:
+        need('DisplayName', product['LocalisationID'])
+        need('Description', product['LocalisationID'])
+    for id in [*content.levels, *content.quizzes, *(prompt[:-3] for prompt in content.prompts)]:
+        if any(story in id for story in STORIES):
+            need('Main', f'interface.Speech_{id}', f'interface.Description_{id}')
+    for event in load('Dezod/Definitions/Events/EventList')['eventList']:
+        need('Main', *(event[part] for part in ('description', 'fail') if part in event))
+
+
+def check_used_ids(groups):
+    """Texts that screens and code name."""
+    known = {id for group in groups.values() for id in group}
+    files = [file for folder, endings in (('assets', ('.template', '.scene')), ('engine', ('.h', '.cpp')), ('game', ('.h', '.cpp')))
+             for file in (ASSETS.parent / folder).rglob('*') if file.suffix in endings]
+    for file in files:
+        for id in re.findall(r'"(interface\.[\w.]*[^\W_])"|localisedTextID": *"([^"]+)"', file.read_text(encoding='utf-8')):
+            id = ''.join(dict.fromkeys(id))
+            expect(id in known, f'{file.relative_to(ASSETS.parent)} names the text "{id}", which is not there')
+
+
+def check_levels(content):
+    for id, config in content.level_configs.items():
+        expect(config.get('difficulty') in ('Easy', 'Normal', 'Hard'), f'{id}: unknown difficulty')
+        expect(config.get('chapters') and config.get('thumbnail'), f'{id}: needs chapters and a thumbnail')
+        scenes = [chapter['sceneName'] for chapter in config['chapters']]
+        expect(len(set(scenes)) == len(scenes), f'{id}: two chapters share a scene')
+        expect(set(config.get('rewards', [])) <= content.ids, f'{id}: rewards something that is not there')
+        for chapter in config['chapters']:
+            expect(chapter.get('objective', {}).get('id') in OBJECTIVES, f'{chapter["sceneName"]}: unknown objective')
+            expect(chapter.get('thumbnail') and chapter.get('music'), f'{chapter["sceneName"]}: needs a thumbnail and music')
+            expect(len(set(chapter['orbs'])) == len(chapter['orbs']), f'{chapter["sceneName"]}: two orbs share an id')
+    fishermen = content.level_configs.get('jesus_and_the_fishermen_vuv', {'chapters': [{}]})
+    expect('tutorial_vuv' in content.levels and fishermen['chapters'][0].get('sceneName') == 'vuv_jesus_and_the_fishermen_area1',
+           'The tutorial leads through "tutorial_vuv" and then to the scene "vuv_jesus_and_the_fishermen_area1"')
+
+
+def check_stickers(content):
+    catalogue = define('StickerCatalogue')
+    for sticker in content.stickers:
+        expect(catalogue['Stickers'].get(sticker) in catalogue['SpriteSheets'], f'{sticker}: not in the sticker catalogue')
+    expect(len(set(content.stickers)) == len(content.stickers), 'A sticker lies in two packs')
+    for id, pack in content.pack_configs.items():
+        expect(pack.get('StickerScalar', 0) > 0, f'{id}: stickers without a size')
+
+
+def check_products(content):
+    for product in content.products:
+        expect(product['ID'] == product['Name'] == product['Type'], f'{product["ID"]}: "ID", "Name" and "Type" must be the same text')
+        expect(product['Price'] > 0, f'{product["ID"]}: has no price')
+    expect(sorted(product['ID'] for product in content.products) == sorted(KINDS), 'There must be one product for each kind of tool')
+    expect(set(define('revivur_shop_definition')['itemsForSale']) <= set(KINDS), 'The shop sells something that is not there')
+    expect(sorted(mapping['item'] for mapping in load('UI/InventoryIcons')['iconMappings']) == sorted(KINDS), 'Every tool needs one icon')
+
+
+def check_quests(content):
+    """Three new quests a day, none of them one of yesterday's: so six must be owned from the start."""
+    owned = load('GameConfig')['default_inventory']['items']
+    expect(set(owned) <= content.ids, f'New players are given what is not there: {sorted(set(owned) - content.ids)}')
+    eligible = [id for id in (*content.levels, *content.quizzes, *content.prompts) if any(story in id for story in STORIES) and 'profiling' not in id]
+    expect(len(set(owned) & set(eligible)) >= 6, 'New players own fewer than six things that can be a quest')
+    expect(set(owned) & set(content.stickers) and set(owned) & set(content.phrases), 'New players need a sticker and a set of phrases to make a post')
+    for id in eligible:
+        expect(not any(id != other and id in other for other in eligible), f'{id} is part of another id: finishing that one would complete its quest')
+    for id in content.quizzes:
+        expect(any(story in id for story in STORIES) and 'profiling' not in id, f'{id}: can never be a quest')
+        expect(content.quizzes[id][1]['QuestionCount'] >= 10, f'{id}: 200 points need ten questions')
+    for id in content.personality:
+        expect(any(story in id for story in STORIES) and 'profiling' in id, f'{id}: needs "profiling" and a story in its id')
+    for id, (_, config) in content.prompts.items():
+        expect(config.get('TargetContentID') in content.bible_stories, f'{id}: belongs to no Bible story')
+
+
+def check_trophies(groups):
+    trophies = define('TrophyList')['Trophies']
+    awarded = [*TROPHIES, *(f'{story}_vuv_{end}' for story in STORIES for end in ('finish', 'complete'))]
+    expect(sorted(trophy['TrophyID'] for trophy in trophies) == sorted(awarded), 'The trophies are not those that the game awards')
+    expect([trophy['TrophyPrefabID'] for trophy in trophies] == TROPHY_KINDS, 'Every kind of trophy must be there once, in order')
+    for trophy in trophies:
+        for part in ('DisplayNameLocID', 'LockedLocID', 'UnlockedLocID'):
+            expect(trophy[part] in groups['Main'], f'{trophy["TrophyID"]}: no text "{trophy[part]}"')
+
+
+def check_city():
+    districts = [district for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts']]
+    expect('Olvane' in [city['Name'] for city in define('Cities')['Cities']], 'There is no city "Olvane"')
+    expect([district['ID'] for district in districts].count('TheSpire') == 1, 'There must be one district "TheSpire"')
+    for district in districts:
+        lines = load(district['Path'])['CitizenDialogue']
+        for darkness in range(101):
+            expect(any(group['MinDarkness'] <= darkness / 100 <= group['MaxDarkness'] and group['Dialogue'] for group in lines),
+                   f'{district["ID"]}: citizens have nothing to say at darkness {darkness / 100}')
+
+
+def check_values(content):
+    config = load('GameConfig')
+    expect(all(config['rewards'][reward]['firebugs'] > 0 for reward in ('quiz', 'quizRepeat', 'extraQuizReward')), 'A quiz must pay at least one firebug')
+    expect(config['rewards']['biblePlayModule']['firebugs'] >= 20, 'The spire needs at least 20 firebugs to end its dance')
+    expect(config['timingValues']['hoursForSpireToReachMaxDarkness'] > 0, 'The spire must take time to grow dark')
+    expect(config['vaZuridIVE']['creationsAspectRatio'] > 0, 'Posts have no shape')
+    ranks = define('rank_curve_definition')
+    expect(len(ranks['levels']) >= 3 and ranks['levelExperienceCurve']['startValue'] > 0, 'There must be three ranks, and each must cost experience')
+    expect({reward for level in ranks['levels'] for reward in level['rewards']} <= content.ids, 'A rank rewards something that is not there')
+    colours = {group['CustomisationType']: group['Colors'] for group in define('ColorCustomisationConfig')}
+    expect(len(colours['Hair']) == 10 and len(colours['Clothing']) == 11, 'Gifts need 10 colours of hair and 11 of clothing')
+    expect(all(0 <= part <= 255 for group in colours.values() for colour in group for part in colour), 'A colour is out of range')
+    events = [event['titleLocalisationId'] for year in define('TimelineEventList')['Years'] for event in year['Events']]
+    expect(sorted(events) == sorted(content.bible_stories), 'Every Bible story needs one place on the timeline')
+    expect(load('Dezod/Definitions/DezodLevelList')['Items'], 'The House of Lights has no level')
+
+
+def named_files(content):
+    """(path, sprite) of all pictures, and of sounds and scenes without a sprite."""
+    for config in content.level_configs.values():
+        for picture in (config['thumbnail'], *(chapter['thumbnail'] for chapter in config['chapters'])):
+            yield picture, picture.split('/')[-1]
+        for chapter in config['chapters']:
+            yield 'Audio/Music/' + chapter['music'], None
+            yield from ((chapter[scene], None) for scene in ('sceneName', 'cutscene') if scene in chapter)
+    catalogue = define('StickerCatalogue')
+    yield from ((catalogue['SpriteSheets'][sheet], sticker) for sticker, sheet in catalogue['Stickers'].items())
+    yield from ((pack['Icon']['Path'], pack['Icon']['Sprite']) for pack in content.pack_configs.values() if 'Icon' in pack)
+    for path in content.phrases.values():
+        phrases = load(path + '_Config')
+        yield from ((phrases['Spritesheet'], sprite) for sprite in (phrases['GroupIconID'], *(phrase['SpriteName'] for phrase in phrases['Phrases'])))
+        yield from ((phrase['FontFilepath'], None) for phrase in phrases['Phrases'])
+    yield from ((event['thumbnailPath'], None) for year in define('TimelineEventList')['Years'] for event in year['Events'])
+    yield from ((config['BackgroundImage'], None) for _, config in content.prompts.values() if 'BackgroundImage' in config)
+    icons = load('UI/InventoryIcons')
+    yield from (icon.split(':') for icon in (icons['inventoryIcon'], icons['questionMarkIcon'], *(mapping['icon'] for mapping in icons['iconMappings'])))
+    yield from ((load(district['Path'])['Scene'], None) for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts'])
+    yield from ((level, None) for level in (*load('Dezod/Definitions/DezodLevelList')['Items'], *(f'dezod_tutorial_0{n}' for n in range(1, 8))))
+
+
+def check_files(content):
+    """Faults in the sheets that exist. Returns what does not exist yet."""
+    to_come = []
+    for path, sprite in named_files(content):
+        files = list((ASSETS / path).parent.glob(path.split('/')[-1] + '.*')) if '/' in path else list(ASSETS.rglob(path + '.scene'))
+        sheet = (ASSETS / path).with_suffix('.sheet')
+        if not files:
+            to_come.append(f'{path}:{sprite}' if sprite else path)
+        elif sprite and sheet.exists():
+            expect(sprite in json.loads(sheet.read_text())['sprites'], f'The sheet {path} has no sprite "{sprite}"')
+        elif sprite:
+            expect(sprite == path.split('/')[-1], f'{path} is one picture, without a sprite "{sprite}"')
+    return list(dict.fromkeys(to_come))
+
+
+def main():
+    groups, wrong = texts.read()
+    if wrong:
+        sys.exit('\n'.join(wrong))
+    content = Content()
+    check_languages(groups)
+    check_built(groups)
+    check_text_ids(groups, content)
+    check_used_ids(groups)
+    check_levels(content)
+    check_stickers(content)
+    check_products(content)
+    check_quests(content)
+    check_trophies(groups)
+    check_city()
+    check_values(content)
+    to_come = check_files(content) if not faults else []
+    if '--to-come' in sys.argv:
+        print('\n'.join(to_come))
+    if faults:
+        sys.exit('\n'.join(faults))
+
+
+if __name__ == '__main__':
+    main()
