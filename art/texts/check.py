@@ -24,6 +24,22 @@ TROPHY_KINDS = '''Angel BagOfMarbles Bandages Basket BasketOfFish Bow Bowl Brick
     ChariotWheel ClayLamp Codex Coins Comb CookingPot Cross CrownOfThorns Dove Eagle FarmingTools Figs FishingNet Flask FlatBread Grapes
     GrindingStones GuardingStone Hazozra Heart Helmet Jar Kinnor OilLamp Olives PapyrusSheet Pen RomanInscription Rope Sandal Sheep
     ShepherdCane Shield Shofar Sling Sparrow Spindle Star Synagogue Tof Tunic WaxTablet'''.split()
+# Texts of the main group whose ids the game puts together.
+COMPOSED = {
+    'interface.{}_Title': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House Swifts_Tower''',
+    'interface.{}_Description': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House
+        Shiner_House_Locked Swifts_Tower_Registered Swifts_Tower_Not_Registered''',
+    'interface.{}_Description_Tutorial': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House
+        Shiner_House_Locked Swifts_Tower_Registered Swifts_Tower_Not_Registered''',
+    'interface.Theatre_Description_{}': 'Serbian_Override Portuguese_Override',
+    'interface.Attribute_DisplayName_{}': '''Speedy QuickClimber ZippyZipliner FirebugCollector LuckySave FirebugFavourite ExpertDefusal
+        BundleBonus SpecialShopper QuickQuizzer''',
+    'interface.Attribute_Description_{}': '''Speedy QuickClimber ZippyZipliner FirebugCollector LuckySave FirebugFavourite ExpertDefusal
+        BundleBonus SpecialShopper QuickQuizzer''',
+    'interface.Enhancement_DisplayName_{}': 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals',
+    'interface.Enhancement_Description_{}': 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals',
+    'interface.onboarding.{}': 'roman_banner selfiecam consumable enhancements item_hint secret_area',
+}
 DAILY_QUESTION = 'WorldDefinition/DailyQuestions/attitudes_and_values_faith_welcome_statements_{}_Content'
 
 # Letters besides a to z: a text in the wrong column shows at once.
@@ -141,6 +157,8 @@ def check_text_ids(groups, content):
     for id in [*content.levels, *content.quizzes, *(prompt[:-3] for prompt in content.prompts)]:
         if any(story in id for story in STORIES):
             need('Main', f'interface.Speech_{id}', f'interface.Description_{id}')
+    for form, names in COMPOSED.items():
+        need('Main', *(form.format(name) for name in names.split()))
     for event in load('Dezod/Definitions/Events/EventList')['eventList']:
         need('Main', *(event[part] for part in ('description', 'fail') if part in event))
 
