@@ -13,7 +13,8 @@ Runtime::Runtime(RuntimeSettings settings)
     : files(settings.Data),
       resources(settings.Assets),
       window(settings.Display == Display::None ? nullptr : std::make_unique<Window>(settings.Display, settings.Window)),
-      graphics(window ? window->ScreenSize() : Window::ScreenSizeFor(settings.Window.Size), window ? window->PictureSize() : glm::ivec2(0)),
+      graphics(window ? window->ScreenSize() : Window::ScreenSizeFor(settings.Window.Size), window ? window->PictureSize() : glm::ivec2(0),
+               settings.Display == Display::Window),
       sound(settings.SoundDevices),
       microphone(settings.SoundDevices) {
     AddSceneKinds(resources);

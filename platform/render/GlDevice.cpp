@@ -23,6 +23,11 @@ Vector4 ToVector(const Color& color) {
     return {color.R, color.G, color.B, color.A};
 }
 
+bool IsSoftware() {
+    const std::string_view name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return name.find("llvmpipe") != name.npos || name.find("softpipe") != name.npos || name.find("SwiftShader") != name.npos;
+}
+
 GLuint Compile(GLenum stage, const std::string& text) {
     const GLuint shader = glCreateShader(stage);
     const char* source = text.c_str();
@@ -72,7 +77,7 @@ void TakeBack(std::vector<std::uint8_t>& bytes) {
 
 }  // namespace
 
-GlDevice::GlDevice() : trash(std::make_shared<GlTrash>()) {
+GlDevice::GlDevice(bool live) : trash(std::make_shared<GlTrash>()), hurried(live && IsSoftware()) {
     merged.Array = Make(GlKind::Array);
     merged.Vertices = Make(GlKind::Buffer);
     merged.Indices = Make(GlKind::Buffer);
@@ -101,7 +106,7 @@ GlDevice::GlDevice() : trash(std::make_shared<GlTrash>()) {
     nothing = std::make_shared<Texture>(1, 1);
 
     glGetIntegerv(GL_MAX_SAMPLES, &samples);
-    samples = std::min(samples, SAMPLES);
+    samples = hurried ? 0 : std::min(samples, SAMPLES);
     glFrontFace(GL_CW);
     glDepthFunc(GL_LEQUAL);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);

@@ -15,8 +15,11 @@ namespace Platform {
 // Carries out draw lists with OpenGL ES 3.0. Needs a current context from its making to its end.
 class GlDevice {
 public:
-    GlDevice();
+    explicit GlDevice(bool live);
     ~GlDevice();
+
+    // Somebody plays, and the processor has to draw by itself.
+    bool IsHurried() const { return hurried; }
 
     struct View {
         Matrix4 World, Projection;
@@ -62,6 +65,7 @@ private:
     GlName viewBlock, boneBlock;
     GLuint samplers[2][3];  // repeating; sharp, smooth, with mipmaps
     std::shared_ptr<Texture> white, nothing;
+    bool hurried = false;
     GLint samples = 0;
     std::vector<std::uint8_t> scratch;
 };

@@ -15,6 +15,7 @@ namespace Platform {
 namespace {
 
 constexpr Color BLACK = {0, 0, 0, 1};
+constexpr int HURRIED_HEIGHT = 540;     // pixels of the screen when the processor draws while somebody plays
 constexpr float OVERLAY_DEPTH = 10000;  // units that turned screen elements may reach to the front and back
 
 // What stands between the last two steps while it lives.
@@ -43,9 +44,9 @@ struct Place {
 
 }  // namespace
 
-Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize) : screenSize(screenSize) {
+Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize, bool live) : screenSize(screenSize) {
     if (pictureSize.x <= 0) return;
-    device = std::make_unique<GlDevice>();
+    device = std::make_unique<GlDevice>(live);
     SetPictureSize(pictureSize);
 }
 
@@ -166,8 +167,10 @@ std::optional<Pixels> Graphics::Read(const RenderTexture& texture) const {
 }
 
 void Graphics::SetPictureSize(glm::ivec2 size) {
-    if (!device || (screen && screen->Width() == size.x && screen->Height() == size.y)) return;
-    screen = std::make_unique<RenderTexture>(std::max(size.x, 1), std::max(size.y, 1));
+    if (!device) return;
+    if (device->IsHurried() && size.y > HURRIED_HEIGHT) size = {size.x * HURRIED_HEIGHT / size.y, HURRIED_HEIGHT};
+    size = glm::max(size, glm::ivec2(1));
+    if (!screen || screen->Width() != size.x || screen->Height() != size.y) screen = std::make_unique<RenderTexture>(size.x, size.y);
 }
 
 void Graphics::Show(glm::ivec2 windowSize) {

@@ -18,8 +18,9 @@ class GlDevice;
 class Graphics : public Single<Graphics> {
 public:
     // The screen's virtual size: 1080 high, the width fixed at the start by the window's shape. With a context current, pass the size in
-    // pixels of the picture to draw; without one, leave it out.
-    explicit Graphics(Vector2 screenSize = {1920, 1080}, glm::ivec2 pictureSize = {0, 0});
+    // pixels of the picture to draw; without one, leave it out. `live`: somebody plays, so pace comes before beauty where no graphics card
+    // helps.
+    explicit Graphics(Vector2 screenSize = {1920, 1080}, glm::ivec2 pictureSize = {0, 0}, bool live = false);
     ~Graphics();
 
     Vector2 ScreenSize() const { return screenSize; }
@@ -43,7 +44,7 @@ public:
     // All cameras, then the overlays; the loop calls it.
     void DrawFrame();
 
-    // The screen as it was last drawn, at the size of the window.
+    // The screen as it was last drawn, at the size of the window, or smaller where that would be too slow.
     Pixels ReadScreen() const;
     void SetPictureSize(glm::ivec2 size);
     // Puts the screen on the window, with borders when its shape differs.
