@@ -35,6 +35,7 @@ void Runtime::Frame(double seconds) {
 void Runtime::Run() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
+    loop.PreciseClock = [start = last] { return std::chrono::duration<double>(Clock::now() - start).count(); };
     while (window->PollEvents()) {
         if (videoPlayer.Wanted()) {
             videoPlayer.Frame();
