@@ -1,0 +1,45 @@
+#include "services/persistence/RootPersistable.h"
+
+#include "core/Files.h"
+#include "core/Guard.h"
+
+using Platform::Files;
+using Platform::JsonNode;
+
+namespace Engine {
+
+void RootPersistable::Save(const std::filesystem::path& filepath) {
+    if (!filepath.empty()) Files::WriteText(filepath, ToJson().ToText());
+}
+
+bool RootPersistable::Load(const std::filesystem::path& filepath) {
+    if (filepath.empty()) return false;
+    if (!std::filesystem::exists(filepath)) CreateEmptyRootPersistableFile(filepath);
+    const JsonNode root = JsonNode::Parse(Files::ReadText(filepath));
+    if (root.IsObject()) FromJson(root);
+    return true;
+}
+
+bool RootPersistable::LoadOrRecover() {
+    try {
+        return Load();
+    } catch (const std::exception& fault) {
+        Platform::Log::Error(Filepath.filename().string() + " is damaged: " + fault.what());
+    }
+    const std::filesystem::path damaged = Filepath.string() + ".damaged";
+    std::filesystem::rename(Filepath, damaged);
+    Platform::Guard(damaged.filename().string(), [&] {
+        const Lenience lenience;
+        FromJson(JsonNode::Parse(Files::ReadText(damaged)));
+    });
+    OnRecovered();
+    RootPersistable::Save(Filepath);
+    return Load();
+}
+
+void RootPersistable::CreateEmptyRootPersistableFile(const std::filesystem::path& filepath) {
+    std::filesystem::create_directories(std::filesystem::absolute(filepath).parent_path());
+    Files::WriteText(filepath, "{}");
+}
+
+}  // namespace Engine
