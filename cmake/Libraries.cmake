@@ -17,11 +17,12 @@ pkg_check_modules(OPENAL REQUIRED IMPORTED_TARGET openal)
 pkg_check_modules(SNDFILE REQUIRED IMPORTED_TARGET sndfile)
 list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::OPENAL PkgConfig::SNDFILE)
 
-# Network, database and secrets.
+# Network, database, secrets and cameras.
 pkg_check_modules(CURL REQUIRED IMPORTED_TARGET libcurl)
 pkg_check_modules(SQLITE REQUIRED IMPORTED_TARGET sqlite3)
 pkg_check_modules(SECRET REQUIRED IMPORTED_TARGET libsecret-1)
-list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::CURL PkgConfig::SQLITE PkgConfig::SECRET)
+pkg_check_modules(V4L REQUIRED IMPORTED_TARGET libv4l2)
+list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::CURL PkgConfig::SQLITE PkgConfig::SECRET PkgConfig::V4L)
 
 # 3D physics, 2D physics, walking paths.
 pkg_check_modules(BULLET REQUIRED IMPORTED_TARGET bullet)

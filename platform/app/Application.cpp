@@ -52,7 +52,9 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         runtimeSettings.Assets = settings.Assets;
         runtimeSettings.Data = options.Data.empty() ? settings.Data : options.Data;
         runtimeSettings.Display = scripted ? Display::OffScreen : Display::Window;
-        runtimeSettings.SoundDevices = !scripted;
+        runtimeSettings.SoundDevices = runtimeSettings.CameraDevices = !scripted;
+        runtimeSettings.Credentials = {.Keyring = !scripted,
+                                       .File = std::filesystem::absolute(runtimeSettings.Data) += "-credentials.json"};
         runtimeSettings.Window = {settings.Title, options.Size};
         Runtime runtime(runtimeSettings);
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));

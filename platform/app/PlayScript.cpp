@@ -57,8 +57,8 @@ Vector2 Place(const std::string& word) {
 
 void PrintObjects(const Object& object, int depth) {
     const Vector3 place = object.Transform.Position();
-    std::cout << std::string(depth * 2, ' ') << object.Name << (object.Shown() ? "" : " (hidden)") << " at " << place.x << ", " << place.y << ", "
-              << place.z;
+    std::cout << std::string(depth * 2, ' ') << object.Name << (object.Shown() ? "" : " (hidden)") << " at " << place.x << ", " << place.y
+              << ", " << place.z;
     for (const Component* component : object.Components()) std::cout << " " << component->Type().Name;
     std::cout << "\n";
     for (const Object* child : object.Children()) PrintObjects(*child, depth + 1);
@@ -125,7 +125,9 @@ void PlayScript::Frames(int count) {
     }
 }
 
-void PlayScript::Seconds(double seconds) { Frames(static_cast<int>(std::ceil(seconds / FRAME - 1e-6))); }
+void PlayScript::Seconds(double seconds) {
+    Frames(static_cast<int>(std::ceil(seconds / FRAME - 1e-6)));
+}
 
 void PlayScript::WaitUntil(const std::function<bool()>& done, const std::string& what) {
     for (double waited = 0; !done(); waited += FRAME) {
@@ -134,10 +136,13 @@ void PlayScript::WaitUntil(const std::function<bool()>& done, const std::string&
     }
 }
 
-void PlayScript::Step(const Words& words) { Seconds(Number(words[0])); }
+void PlayScript::Step(const Words& words) {
+    Seconds(Number(words[0]));
+}
 
 void PlayScript::Wait(const Words& words) {
-    if (words[0] == "text" && words.size() > 1) return WaitUntil([&] { return Hands::FindText(words[1]); }, "the text \"" + words[1] + "\"");
+    if (words[0] == "text" && words.size() > 1)
+        return WaitUntil([&] { return Hands::FindText(words[1]); }, "the text \"" + words[1] + "\"");
     if (words[0] == "gone" && words.size() > 1) return WaitUntil([&] { return !Hands::Find(words[1]); }, "the end of " + words[1]);
     WaitUntil([&] { return Hands::Find(words[0]); }, words[0]);
 }
@@ -216,7 +221,8 @@ void PlayScript::Tree(const Words& words) {
     for (const Hands::Element& element : Hands::Shown()) {
         std::cout << element.Node->Path() << "  " << element.Kind;
         if (!element.Text.empty()) std::cout << "  \"" << element.Text << "\"";
-        std::cout << "  " << element.Place.Min.x << "," << element.Place.Min.y << " to " << element.Place.Max.x << "," << element.Place.Max.y << "\n";
+        std::cout << "  " << element.Place.Min.x << "," << element.Place.Min.y << " to " << element.Place.Max.x << ","
+                  << element.Place.Max.y << "\n";
     }
 }
 

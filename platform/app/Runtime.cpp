@@ -12,11 +12,13 @@ namespace Platform {
 Runtime::Runtime(RuntimeSettings settings)
     : files(settings.Data),
       resources(settings.Assets),
+      credentials(settings.Credentials),
       window(settings.Display == Display::None ? nullptr : std::make_unique<Window>(settings.Display, settings.Window)),
       graphics(window ? window->ScreenSize() : Window::ScreenSizeFor(settings.Window.Size), window ? window->PictureSize() : glm::ivec2(0),
                settings.Display == Display::Window),
       sound(settings.SoundDevices),
-      microphone(settings.SoundDevices) {
+      microphone(settings.SoundDevices),
+      cameras(settings.CameraDevices) {
     AddSceneKinds(resources);
     AddPictureKinds(resources);
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });

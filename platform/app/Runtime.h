@@ -13,6 +13,10 @@
 #include "core/Preferences.h"
 #include "core/Random.h"
 #include "core/Workers.h"
+#include "devices/Browser.h"
+#include "devices/Cameras.h"
+#include "devices/Credentials.h"
+#include "devices/Notifications.h"
 #include "input/Input.h"
 #include "navigation/Navigation.h"
 #include "net/CurlHttpClient.h"
@@ -38,6 +42,8 @@ struct RuntimeSettings {
     std::vector<std::filesystem::path> Assets;  // searched in order
     std::filesystem::path Data;                 // the persistent data folder
     bool SoundDevices = false;                  // sound card and microphones; without them the frames drive the sound
+    bool CameraDevices = false;                 // without them there is only the test pattern
+    CredentialSettings Credentials;
     Platform::Display Display = Display::None;
     WindowSettings Window;
 };
@@ -67,6 +73,9 @@ private:
     Random random;
     CurlHttpClient web;
     SocketNetwork network;
+    Credentials credentials;
+    Browser browser;
+    Notifications notifications;
     Input input;
     Routines routines;
     StepPoses stepPoses;
@@ -80,6 +89,7 @@ private:
     Sound sound;
     Microphone microphone;
     VideoPlayer videoPlayer;
+    Cameras cameras;
     Animations animations;
     TextShaper textShaper;
     Scenes scenes;  // last: its objects use all others while they end

@@ -62,7 +62,6 @@ TEST_F(LocalisationTest, LabelsFollowTheirIdGroupAndValues) {
     EXPECT_EQ(label.text, "{0} / {1}");
 }
 
-#if 0
 TEST_F(LocalisationTest, StoredIdsAndAddresses) {
     using namespace LocalisationHelpers;
     EXPECT_EQ(GetIdString(42, "Talk"), "locId_Talk_0042");
@@ -74,4 +73,3 @@ TEST_F(LocalisationTest, StoredIdsAndAddresses) {
     EXPECT_EQ(FormatVideoURL("http://a/sr/b"), "http://a/en/b?locale=en");
     EXPECT_EQ(GetLocalisedAudioPath("Audio/X/", "line"), "Audio/X/Serbian/line");
 }
-#endif

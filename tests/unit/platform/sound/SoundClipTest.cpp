@@ -98,7 +98,7 @@ protected:
         setenv("SDL_DISKAUDIOFILE", (folder / "out.raw").c_str(), true);
         setenv("SDL_DISKAUDIOFILEIN", (folder / "in.raw").c_str(), true);
         {
-            Platform::Runtime runtime({{folder / "assets"}, folder / "data", true});
+            Platform::Runtime runtime({.Assets = {folder / "assets"}, .Data = folder / "data", .SoundDevices = true});
             test();
         }
         for (const char* name : {"SDL_AUDIODRIVER", "SDL_DISKAUDIOFILE", "SDL_DISKAUDIOFILEIN"}) unsetenv(name);

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "services/persistence/RootPersistable.h"
+
+namespace Engine {
+
+class AbstractGameManager;
+
+// Settings of this device, in "AppSettings.json". The game's own record adds what there is to set.
+class AppSettings : public RootPersistable {
+public:
+    AppSettings();
+    virtual void ApplySettings(AbstractGameManager&) {}
+    PERSISTED(AppSettings, RootPersistable)
+};
+
+}  // namespace Engine

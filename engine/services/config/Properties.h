@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+
+#include "services/config/Endpoints.h"
+
+namespace Engine {
+
+// Where the web service is, and which version this client has: the resource "Properties", read once at the start.
+class Properties {
+public:
+    // Names of fields and parts of addresses that web calls share.
+    struct Fields {
+        static constexpr const char* Sender = "sender";
+        static constexpr const char* Receiver = "receiver";
+        static constexpr const char* PostID = "post_id";
+        static constexpr const char* Amount = "amount";
+        static constexpr const char* PaginationFromIndex = "after={0}&";
+        static constexpr const char* PaginationPerPage = "per_page={0}&";
+    };
+
+    static Properties& Get();
+
+    std::string CurrentEnvironment = "production";
+    std::string Version;
+    std::string WebServiceUrl;  // without a final "/"
+    std::string ApiAddress;
+    std::string MixpanelToken, GAToken;
+    Engine::Endpoints Endpoints;
+
+    std::string WebServiceAudioLocation() const { return WebServiceUrl + "/game_audio/"; }
+
+    // Throws when the resource is missing or damaged: without it there is no game.
+    void ParseGlobalValues();
+};
+
+}  // namespace Engine

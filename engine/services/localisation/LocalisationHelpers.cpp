@@ -1,0 +1,84 @@
+#include "services/localisation/LocalisationHelpers.h"
+
+#include <array>
+#include <boost/describe/enum_to_string.hpp>
+#include <set>
+
+#include "core/Files.h"
+#include "core/Log.h"
+#include "database/Database.h"
+#include "resources/Resources.h"
+#include "services/localisation/Localisation.h"
+#include "sound/SoundClip.h"
+
+namespace Engine::LocalisationHelpers {
+namespace {
+
+struct Column {
+    Language In;
+    const char* Name;
+    const char* ServerCode;
+};
+// In the order in which a row's texts are added, which is that of the language switch.
+constexpr std::array COLUMNS = {Column{Language::English, "English", "en"}, Column{Language::Welsh, "Welsh", "cy"},
+                                Column{Language::Albanian, "Albanian", "sq"}, Column{Language::Serbian, "Serbian", "sr"},
+                                Column{Language::BrazilianPortuguese, "Portuguese_Brazil", "pt"}};
+
+std::string LanguageName() { return boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, ""); }
+
+}  // namespace
+
+void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete) {
+    std::vector<std::string> columns = {"localisationid", "grpid"};
+    for (const Column& column : COLUMNS) columns.emplace_back(column.Name);
+    const Platform::Database database(Platform::Files::Get().DataFolder / "WorldDefinition.s3db");
+    for (const auto& row : database.Select("world_definition", columns))
+        for (std::size_t i = 0; i < COLUMNS.size(); ++i) Localisation::Get().AddLocalisedData(COLUMNS[i].In, row[0], row[i + 2], row[1]);
+    if (onLoadComplete) onLoadComplete();
+}
+
+std::string GetServerLanguageCode() {
+    for (const Column& column : COLUMNS)
+        if (column.In == Localisation::Get().ActiveLanguage) return column.ServerCode;
+    return "";
+}
+
+std::string GetIdString(int idNum, const std::string& behaviourName) {
+    constexpr int MAX_CATEGORY_ID_NUM = 10000;  // its first digit falls away, the zeros stay
+    return LOCALISATION_ID_PREFIX + behaviourName + "_" + std::to_string(idNum + MAX_CATEGORY_ID_NUM).substr(1);
+}
+
+bool CheckTextIsLocalisationId(const std::string& text) { return text.find(LOCALISATION_ID_PREFIX) != std::string::npos; }
+
+std::string GetTranslationFromStoredText(const std::string& data) {
+    if (!CheckTextIsLocalisationId(data)) return data;
+    const std::size_t comma = std::min(data.find(','), data.size());
+    const std::string group = data.substr(std::min(comma + 1, data.size()));
+    return Localisation::Get().GetTranslation(data.substr(0, comma), group.substr(0, group.find(',')));
+}
+
+std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& text, std::shared_ptr<Platform::SoundClip> clip) {
+    const std::size_t comma = text.find(',');
+    if (!clip || !CheckTextIsLocalisationId(text) || comma == std::string::npos) return clip;
+    const std::string folder = text.substr(comma + 1, text.find('/', comma) - comma - 1);
+    auto translated = Platform::Resources::Get().Load<Platform::SoundClip>(
+        GetLocalisedAudioPath(std::string(NARRATIVE_AUDIO_PATH) + "/" + folder, std::string(clip->Name())));
+    return translated ? translated : clip;
+}
+
+std::string GetLocalisedAudioPath(std::string folderPath, const std::string& filename) {
+    if (folderPath.ends_with('/')) folderPath.pop_back();
+    return folderPath + "/" + LanguageName() + "/" + filename;
+}
+
+std::string FormatVideoURL(std::string url) {
+    std::string code = GetServerLanguageCode();
+    if (code == "sr" || code == "pt") {
+        const std::string part = "/" + code + "/";
+        for (std::size_t at = url.find(part); at != std::string::npos; at = url.find(part, at + 4)) url.replace(at, part.size(), "/en/");
+        code = "en";
+    }
+    return url + "?locale=" + code;
+}
+
+}  // namespace Engine::LocalisationHelpers

@@ -1,0 +1,63 @@
+#include "devices/Credentials.h"
+
+#include <nlohmann/json.hpp>
+
+#include "core/Files.h"
+#include "core/Json.h"
+#include "core/Log.h"
+#include "devices/Keyring.h"
+
+namespace Platform {
+namespace {
+
+std::map<int, std::string> ReadFile(const std::filesystem::path& file) try {
+    if (!std::filesystem::exists(file)) return {};
+    std::map<int, std::string> credentials;
+    const Json all = Json::parse(Files::Read(file));
+    for (const auto& [id, credential] : all.items()) credentials[std::stoi(id)] = credential.get<std::string>();
+    return credentials;
+} catch (const std::exception&) {  // its text could quote a secret
+    Log::Error("The credentials in " + file.string() + " are damaged");
+    std::filesystem::rename(file, file.string() + ".damaged");
+    return {};
+}
+
+}  // namespace
+
+Credentials::Credentials(CredentialSettings settings) : settings(std::move(settings)), filed(ReadFile(this->settings.File)) {}
+
+void Credentials::Store(int accountId, const std::string& credential) {
+    if (settings.Keyring && Keyring::Store(settings.File, accountId, credential)) {
+        if (filed.erase(accountId)) Save();
+        return;
+    }
+    filed[accountId] = credential;
+    Save();
+}
+
+std::string Credentials::Read(int accountId) const {
+    if (const auto found = filed.find(accountId); found != filed.end()) return found->second;
+    return settings.Keyring ? Keyring::Read(settings.File, accountId).value_or("") : "";
+}
+
+void Credentials::Delete(int accountId) {
+    if (settings.Keyring) Keyring::Delete(settings.File, accountId);
+    if (filed.erase(accountId)) Save();
+}
+
+void Credentials::Move(int fromAccountId, int toAccountId) {
+    const std::string credential = Read(fromAccountId);
+    if (credential.empty() || fromAccountId == toAccountId) return;
+    Store(toAccountId, credential);
+    Delete(fromAccountId);
+}
+
+void Credentials::Save() const {
+    if (settings.File.empty()) return;
+    Json all = Json::object();
+    for (const auto& [id, credential] : filed) all[std::to_string(id)] = credential;
+    std::filesystem::create_directories(settings.File.parent_path());
+    Files::Write(settings.File, all.dump());
+}
+
+}  // namespace Platform

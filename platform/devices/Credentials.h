@@ -1,0 +1,35 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+
+#include "core/Single.h"
+
+namespace Platform {
+
+struct CredentialSettings {
+    bool Keyring = false;        // the system's own store of secrets; the file takes what that one can't
+    std::filesystem::path File;  // read and written by its owner only; empty: kept for this run
+};
+
+// The players' credentials, one text for each account id. Nowhere else are they written down: guests sign in with passwords that only
+// this store knows.
+class Credentials : public Single<Credentials> {
+public:
+    explicit Credentials(CredentialSettings settings = {});
+    virtual ~Credentials() = default;
+
+    virtual void Store(int accountId, const std::string& credential);
+    virtual std::string Read(int accountId) const;  // "" when there is none
+    virtual void Delete(int accountId);
+    void Move(int fromAccountId, int toAccountId);
+
+private:
+    void Save() const;
+
+    CredentialSettings settings;
+    std::map<int, std::string> filed;  // what the keyring did not take; newer than what that holds
+};
+
+}  // namespace Platform
