@@ -60,9 +60,9 @@ std::string GetTranslationFromStoredText(const std::string& data) {
 std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& text, std::shared_ptr<Platform::SoundClip> clip) {
     const std::size_t comma = text.find(',');
     if (!clip || !CheckTextIsLocalisationId(text) || comma == std::string::npos) return clip;
-    const std::string folder = text.substr(comma + 1, text.find('/', comma) - comma - 1);
-    auto translated = Platform::Resources::Get().Load<Platform::SoundClip>(
-        GetLocalisedAudioPath(std::string(NARRATIVE_AUDIO_PATH) + "/" + folder, std::string(clip->Name())));
+    std::string folder = NARRATIVE_AUDIO_PATH;
+    folder.append("/").append(text, comma + 1, text.find('/', comma) - comma - 1);
+    auto translated = Platform::Resources::Get().Load<Platform::SoundClip>(GetLocalisedAudioPath(folder, std::string(clip->Name())));
     return translated ? translated : clip;
 }
 

@@ -22,7 +22,7 @@ bool RootPersistable::Load(const std::filesystem::path& filepath) {
 
 bool RootPersistable::LoadOrRecover() {
     try {
-        return Load();
+        return Load(Filepath);
     } catch (const std::exception& fault) {
         Platform::Log::Error(Filepath.filename().string() + " is damaged: " + fault.what());
     }
@@ -34,7 +34,7 @@ bool RootPersistable::LoadOrRecover() {
     });
     OnRecovered();
     RootPersistable::Save(Filepath);
-    return Load();
+    return Load(Filepath);
 }
 
 void RootPersistable::CreateEmptyRootPersistableFile(const std::filesystem::path& filepath) {

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "core/Maths.h"
+#include "core/OrderedMap.h"
+#include "services/persistence/BasePersistable.h"
+
+namespace Engine {
+
+// A wearable item and its colour.
+class ClothingItemConfig : public BasePersistable {
+public:
+    ClothingItemConfig() = default;
+    ClothingItemConfig(std::string clothingItemID, Platform::Color clothingColor)
+        : ClothingItemID(std::move(clothingItemID)), ClothingColor(clothingColor) {}
+
+    std::string ClothingItemID;
+    Platform::Color ClothingColor;
+
+    PERSISTED(ClothingItemConfig, BasePersistable, ClothingItemID, ClothingColor)
+    static constexpr Persisted MARKS[] = {{"ClothingItemID", "clothingitemID"}, {"ClothingColor", "color"}};
+};
+
+// An avatar: its base model, and what it wears on each body part ("body", "clothes", "head", "hair").
+class ClothingData : public BasePersistable {
+public:
+    explicit ClothingData(std::string baseAvatar = {}) : BaseAvatar(std::move(baseAvatar)) {}
+
+    std::string BaseAvatar;  // "Avatar_Female" or "Avatar_Male"
+    Platform::OrderedMap<std::string, std::shared_ptr<ClothingItemConfig>> Clothes;
+
+    void ChangeClothes(const std::string& bodyPartID, const ClothingItemConfig& data);
+    void SetBaseAvatar(std::string baseAvatar) { BaseAvatar = std::move(baseAvatar); }
+
+    PERSISTED(ClothingData, BasePersistable, BaseAvatar, Clothes)
+    static constexpr Persisted MARKS[] = {{"BaseAvatar", "baseAvatar"}, {"Clothes", "clothes"}};
+};
+
+}  // namespace Engine

@@ -1,0 +1,59 @@
+#include "services/commerce/Inventory.h"
+
+#include <algorithm>
+
+#include "services/persistence/PersistedRecord.h"
+
+namespace Engine {
+
+PERSISTED_RECORD(InventoryEntry)
+PERSISTED_RECORD(Inventory)
+
+InventoryEntry* Inventory::GetItemByID(const std::string& id) const {
+    const auto found = std::find_if(Items.begin(), Items.end(), [&](const auto& entry) { return entry->ID == id; });
+    return found == Items.end() ? nullptr : found->get();
+}
+
+void Inventory::AddItem(const std::shared_ptr<Product>& product, int qty) {
+    if (InventoryEntry* entry = GetItemByID(product->ID))
+        entry->Qty += qty;
+    else
+        Items.push_back(std::make_shared<InventoryEntry>(product, qty));
+}
+
+void Inventory::RemoveItem(const Product& product) {
+    std::erase_if(Items, [&](const auto& entry) { return entry->ID == product.ID; });
+}
+
+void Inventory::RemoveItem(const Product& product, int qty) {
+    if (qty < 0) throw std::invalid_argument("qty Cannot be less than 0");
+    InventoryEntry* entry = GetItemByID(product.ID);
+    if (entry && (entry->Qty -= qty) < 1) RemoveItem(product);
+}
+
+int Inventory::AmountOf(const Product& product) const {
+    const InventoryEntry* entry = GetItemByID(product.ID);
+    return entry ? entry->Qty : 0;
+}
+
+int Inventory::Count(const std::function<bool(const InventoryEntry&)>& predicate) const {
+    return static_cast<int>(std::count_if(Items.begin(), Items.end(), [&](const auto& entry) { return predicate(*entry); }));
+}
+
+void Inventory::LinkToProducts(const CommerceManager& commerceManager) {
+    for (const auto& entry : Items) entry->Product = commerceManager.GetProductByID(entry->ID);
+    std::erase_if(Items, [](const auto& entry) { return !entry->Product; });
+}
+
+std::vector<std::shared_ptr<Product>> Inventory::GetProductsOfType(const std::string& productType, int max, bool sortByDate) const {
+    std::vector<std::shared_ptr<InventoryEntry>> entries;
+    std::copy_if(Items.begin(), Items.end(), std::back_inserter(entries), [&](const auto& entry) { return entry->Product->Type == productType; });
+    if (sortByDate)
+        std::stable_sort(entries.begin(), entries.end(), [](const auto& a, const auto& b) { return a->AcquisitionTime < b->AcquisitionTime; });
+    const std::size_t kept = max < 0 ? entries.size() : std::min<std::size_t>(max, entries.size());
+    std::vector<std::shared_ptr<Product>> products;
+    for (std::size_t i = entries.size() - kept; i < entries.size(); ++i) products.push_back(entries[i]->Product);
+    return products;
+}
+
+}  // namespace Engine

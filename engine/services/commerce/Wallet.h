@@ -1,0 +1,25 @@
+#pragma once
+
+#include "core/Event.h"
+#include "services/persistence/BasePersistable.h"
+
+namespace Engine {
+
+// A player's firebugs.
+class Wallet : public BasePersistable {
+public:
+    int Currency = 0;
+    int TotalCurrencyCollected = 0;  // ever added
+
+    Platform::Event<int> OnCurrencyAmountChanged;  // by how much
+    Platform::Event<int> OnCurrencyAdded;          // the new total
+
+    void AddCurrency(int amount);
+    void RemoveCurrency(int amount);  // nothing when there are fewer
+    bool CanAfford(int itemCost) const { return Currency >= itemCost; }
+    bool AttemptTransaction(int itemCost);
+
+    PERSISTED(Wallet, BasePersistable, Currency, TotalCurrencyCollected)
+};
+
+}  // namespace Engine

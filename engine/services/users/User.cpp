@@ -1,0 +1,65 @@
+#include "services/users/User.h"
+
+#include "services/persistence/PersistedRecord.h"
+
+namespace Engine {
+namespace {
+
+struct DefaultItem {
+    const char* BodyPart;
+    const char* Item;
+    Platform::Color Colour;
+};
+constexpr DefaultItem DEFAULT_CLOTHES[] = {{"body", "Body_Caucasian", {1, 1, 1, 1}},
+                                           {"clothes", "ClothesA", {0.52f, 1, 0, 1}},
+                                           {"head", "Head_Caucasian", {1, 1, 1, 1}},
+                                           {"hair", "HairA", {0.94f, 0.4f, 0.06f, 1}}};
+
+}  // namespace
+
+PERSISTED_RECORD(RecruitRewards)
+PERSISTED_RECORD(User)
+
+User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescriptor> descriptor)
+    : RootPersistable(descriptor->SaveFilepath()), Descriptor(std::move(descriptor)), Profile(std::move(profile)) {
+    std::filesystem::create_directories(Descriptor->CacheDirectory());
+}
+
+void User::UpdateTimestamp() { TimestampString = Platform::DateTime::Now().ToText(); }
+
+void User::Save() {
+    UpdateTimestamp();
+    Filepath = Descriptor->SaveFilepath();  // the id may have changed
+    Save(Filepath);
+}
+
+bool User::Load() {
+    if (!Load(Filepath)) return false;
+    if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
+    for (const DefaultItem& item : DEFAULT_CLOTHES)
+        if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});
+    return true;
+}
+
+// The old file goes last: whatever happens before, the player is still there.
+void User::Convert(UserState state, const Platform::JsonNode& data) {
+    const int before = ID();
+    Descriptor->State = state;
+    Descriptor->FromJson(data);
+    if (ID() == before) return Save();
+    std::filesystem::remove_all(Descriptor->CacheDirectory());
+    std::filesystem::rename(UserDescriptor::CacheDirectory(before), Descriptor->CacheDirectory());
+    Save();
+    replacedFile = UserDescriptor::SaveFilepath(before);
+}
+
+void User::ForgetReplacedFile() {
+    if (!replacedFile.empty()) std::filesystem::remove(std::exchange(replacedFile, {}));
+}
+
+void User::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {
+    Descriptor->SetPassword(password);
+    Convert(UserState::Registered, data);
+}
+
+}  // namespace Engine

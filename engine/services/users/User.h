@@ -1,0 +1,74 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "services/commerce/ClothingData.h"
+#include "services/commerce/Inventory.h"
+#include "services/commerce/Wallet.h"
+#include "services/persistence/RootPersistable.h"
+#include "services/users/UserDescriptor.h"
+#include "services/web/Contact.h"
+
+namespace Engine {
+
+// Outfits that came from friends who were brought along.
+class RecruitRewards : public BasePersistable {
+public:
+    std::vector<std::string> UnlockedOutfits;
+    PERSISTED(RecruitRewards, BasePersistable, UnlockedOutfits)
+    static constexpr Persisted MARKS[] = {{"UnlockedOutfits", "unlockedOutfits"}};
+};
+
+// Everything a player owns and has done, in a file of its own.
+class User : public RootPersistable {
+public:
+    // The profile is the game's own record. The descriptor is the one of the user list: what changes here changes there.
+    User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescriptor> descriptor);
+
+    std::shared_ptr<UserDescriptor> Descriptor;
+    RecruitRewards RecruitFriendRewards;
+    std::shared_ptr<BasePersistable> Profile;
+    Engine::Inventory Inventory;
+    Engine::Wallet Wallet;
+    int ProfilePictureID = 0;
+    ClothingData Clothes;
+    Engine::ContactList ContactList;
+    int LoginAmount = 0;
+    std::optional<std::string> TimestampString;  // of the last save
+
+    int ID() const { return Descriptor->UserID; }
+    const std::string& DisplayName() const { return Descriptor->DisplayName; }
+    const std::string& Gender() const { return Descriptor->Gender; }
+    UserState State() const { return Descriptor->State; }
+    bool IsOfflineUser() const { return Descriptor->IsOfflineUser(); }
+    bool IsGuestUser() const { return Descriptor->IsGuestUser(); }
+    bool IsRegisteredUser() const { return Descriptor->IsRegisteredUser(); }
+    bool IsOnlineUser() const { return Descriptor->IsOnlineUser(); }
+
+    void Login() { ++LoginAmount; }
+    void UpdateTimestamp();
+    void SetProfilePictureID(int id) { ProfilePictureID = id; }
+
+    // `data` is what the web service answered. File, pictures and credential follow the new id.
+    void ConvertToGuestUser(const Platform::JsonNode& data) { Convert(UserState::Guest, data); }
+    void ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password);
+
+    // The file of the id before: removed by the user list once that names the new one.
+    void ForgetReplacedFile();
+
+    using RootPersistable::Load;
+    using RootPersistable::Save;
+    void Save() override;
+    bool Load() override;  // fills what the avatar lacks
+
+    PERSISTED(User, RootPersistable, Descriptor, RecruitFriendRewards, Profile, Inventory, Wallet, ProfilePictureID, Clothes, ContactList,
+              LoginAmount, TimestampString)
+
+private:
+    void Convert(UserState state, const Platform::JsonNode& data);
+    std::filesystem::path replacedFile;
+};
+
+}  // namespace Engine

@@ -1,0 +1,133 @@
+#include "devices/Credentials.h"
+#include "services/localisation/Localisation.h"
+#include "services/persistence/PersistedRecord.h"
+#include "services/users/LoadLocalUserTask.h"
+#include "services/users/UserList.h"
+#include "support/TinyWorld.h"
+
+using namespace Engine;
+using Platform::JsonNode;
+
+namespace {
+
+class Progress : public BasePersistable {
+public:
+    int Stars = 0;
+    PERSISTED(Progress, BasePersistable, Stars)
+};
+PERSISTED_RECORD(Progress)
+
+class Users : public TinyWorld {
+protected:
+    Users() {
+        Runtime();
+        Localisation::Get().Clear();
+        Localisation::Get().AddLocalisedData(Language::Welsh, "interface.GUEST_USER_NAME", "Ffrind", "Main");
+    }
+    ~Users() override { Localisation::Get().Clear(); }
+
+    static std::shared_ptr<User> MakeUser(const std::shared_ptr<UserDescriptor>& descriptor) {
+        return std::make_shared<User>(std::make_shared<Progress>(), descriptor);
+    }
+    // A new player with some progress, saved.
+    std::shared_ptr<User> Join(UserList& list, int stars) {
+        const auto descriptor = list.CreateNewUserDescriptor();
+        list.AddUser(descriptor);
+        const auto user = MakeUser(descriptor);
+        user->Load();
+        dynamic_cast<Progress&>(*user->Profile).Stars = stars;
+        user->Save();
+        list.Save();
+        return user;
+    }
+    static int StarsOf(const std::shared_ptr<UserDescriptor>& descriptor) {
+        const auto user = MakeUser(descriptor);
+        user->Load();
+        return dynamic_cast<Progress&>(*user->Profile).Stars;
+    }
+    std::string Saved(const std::string& name) { return Platform::Files::ReadText(folder / "data" / name); }
+};
+
+}  // namespace
+
+TEST_F(Users, OfflineIdsGoDownFromMinusOne) {
+    UserList list;
+    list.Load();
+    EXPECT_EQ(list.AppUseCount, 1);
+    for (const int expected : {-1, -2, -3}) {
+        const auto descriptor = list.CreateNewUserDescriptor();
+        EXPECT_EQ(descriptor->UserID, expected);
+        EXPECT_EQ(descriptor->DisplayName, "Ffrind");
+        list.AddUser(descriptor);
+    }
+    list.RemoveKnownUserData(-3);
+    EXPECT_EQ(list.GetNextLocalUserID(), -3);
+    list.AddUser(std::make_shared<UserDescriptor>(-1, "again"));
+    EXPECT_EQ(list.KnownUsers.size(), 2u);
+    EXPECT_EQ(list.KnownUsers.back()->DisplayName, "again");
+}
+
+TEST_F(Users, TwoPlayersKeepTheirOwn) {
+    UserList list;
+    list.Load();
+    Join(list, 3);
+    Join(list, 7)->Wallet.AddCurrency(5);
+    UserList next;
+    next.Load();
+    EXPECT_EQ(next.AppUseCount, 2);
+    EXPECT_FALSE(next.NewInstall);
+    ASSERT_EQ(next.KnownUsers.size(), 2u);
+    EXPECT_EQ(StarsOf(next.KnownUsers[0]), 3);
+    EXPECT_EQ(StarsOf(next.KnownUsers[1]), 7);
+    next.RemoveKnownUserData(-1);
+    EXPECT_FALSE(std::filesystem::exists(folder / "data/-1.json"));
+    EXPECT_FALSE(std::filesystem::exists(folder / "data/-1"));
+    EXPECT_EQ(StarsOf(next.KnownUsers[0]), 7);
+}
+
+TEST_F(Users, AFileWithoutClothesGetsADressedAvatar) {
+    std::ofstream(folder / "data/5.json") << R"({"Descriptor": {"id": "5", "Gender": "f", "password": "secret"}})";
+    const auto user = MakeUser(std::make_shared<UserDescriptor>(5));
+    user->Load();
+    EXPECT_EQ(user->Gender(), "f") << "by its former key";
+    EXPECT_EQ(user->Clothes.BaseAvatar, "Avatar_Female");
+    EXPECT_EQ(user->Clothes.Clothes.Size(), 4u);
+    EXPECT_EQ(user->Descriptor->Password(), "secret");
+    user->Save();
+    EXPECT_EQ(Saved("5.json").find("secret"), std::string::npos);
+    EXPECT_NE(Saved("5.json").find("\"gender\""), std::string::npos);
+}
+
+TEST_F(Users, FilePicturesAndCredentialFollowTheServicesId) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 4);
+    std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+    list.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": 77, "username": "guest77", "password": "key"})"));
+    EXPECT_TRUE(user->IsGuestUser());
+    EXPECT_EQ(list.LastActiveUserID, 77);
+    EXPECT_TRUE(std::filesystem::exists(folder / "data/77/selfie.jpg"));
+    EXPECT_FALSE(std::filesystem::exists(folder / "data/-1.json"));
+    EXPECT_EQ(Platform::Credentials::Get().Read(77), "key");
+    UserList next;
+    next.Load();
+    EXPECT_EQ(StarsOf(next.LastActiveUser()), 4);
+    list.ConvertToRegisteredUser(*user, JsonNode::Parse(R"({"id": 77, "displayName": "Mair"})"), "new key");
+    EXPECT_TRUE(user->IsRegisteredUser());
+    EXPECT_EQ(user->Descriptor->Password(), "new key");
+    EXPECT_EQ(StarsOf(user->Descriptor), 4);
+}
+
+TEST_F(Users, ADamagedListIsRebuiltFromThePlayersFiles) {
+    UserList list;
+    list.Load();
+    Join(list, 1);
+    Join(list, 2);
+    std::ofstream(folder / "data/Users.json") << "{\"KnownUsers\": [";
+    UserList next;
+    next.Load();
+    EXPECT_EQ(next.KnownUsers.size(), 2u);
+    EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
+    EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
+    EXPECT_FALSE(TakeFaults().empty());
+}
