@@ -5,7 +5,8 @@
     ./build.py Footstep Market   those whose path holds one of these words
     ./build.py --show Footstep   also draws them into sounds.png, and tells how loud they are
 
-Effects are in effects.py, music in music.py. Needs the Debian packages python3-numpy, python3-pil and python3-soundfile.
+Effects are in effects.py, music in music.py, spoken lines in voices.py. Needs the Debian packages python3-numpy, python3-pil,
+python3-soundfile and espeak-ng.
 """
 import argparse
 import zlib
@@ -20,12 +21,13 @@ from effects import EFFECTS
 from music import CALLS, PIECES
 from score import play
 from tone import RATE, decibels, loudness
+from voices import VOICES, speak
 
 ASSETS = Path(__file__).resolve().parents[2] / "assets"
-MUSIC, CALL = -20, -25  # decibels; music plays at a third of its volume, so it lies under words
+MUSIC, CALL, VOICE = -20, -25, -20  # decibels; music plays at a third of its volume, so it lies under words
 HIGHEST = 0.89          # no wave goes higher
 
-PATHS = {f"Audio/Music/{name}": name for name in PIECES} | {path: path for path in [*CALLS, *EFFECTS]}
+PATHS = {f"Audio/Music/{name}": name for name in PIECES} | {path: path for path in [*CALLS, *EFFECTS, *VOICES]}
 
 
 def make(path):
@@ -33,6 +35,8 @@ def make(path):
         create, wanted, loop = EFFECTS[path]
         sound = create(np.random.default_rng(zlib.crc32(path.encode())))
         return finish(sound if loop else trimmed(sound), wanted, whole=False)
+    if path in VOICES:
+        return finish(trimmed(speak(path, ASSETS)), VOICE, whole=True)
     if path in CALLS:
         return finish(trimmed(play(CALLS[path], loop=False)), CALL, whole=False)
     return finish(play(PIECES[PATHS[path]]), MUSIC, whole=True)
@@ -68,7 +72,7 @@ def save(path, sound):
 
 
 def report(path, sound):
-    whole = path.startswith("Audio/Music/")
+    whole = path.startswith(("Audio/Music/", "Audio/Tutorial/"))
     return f"{path:48} {len(sound) / RATE:6.2f} s  {loudness(sound, whole):6.1f} dB  peak {decibels(abs(sound).max()):6.1f} dB"
 
 
