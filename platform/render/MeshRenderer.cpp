@@ -6,7 +6,7 @@ namespace Platform {
 namespace {
 
 const std::shared_ptr<Mesh>& ShapeMesh(MeshShape shape) {
-    static const std::shared_ptr<Mesh> NONE, QUAD = Mesh::Quad(), BOX = Mesh::Box(), SPHERE = Mesh::Sphere();
+    static const std::shared_ptr<Mesh> NONE, QUAD = Mesh::Quad(), BOX = Mesh::Box(), SPHERE = Mesh::Sphere(0.5f, 28);
     switch (shape) {
         case MeshShape::Quad:
             return QUAD;
