@@ -5,6 +5,7 @@
 
 #include "core/Guard.h"
 #include "render/PictureFile.h"
+#include "resources/TextAsset.h"
 #include "scene/SceneFile.h"
 
 namespace Platform {
@@ -21,6 +22,7 @@ Runtime::Runtime(RuntimeSettings settings)
       cameras(settings.CameraDevices) {
     AddSceneKinds(resources);
     AddPictureKinds(resources);
+    resources.AddKind(TextAsset::Kind());
     loop.At(Phase::Arrivals, [this] { input.BeginFrame(); });
     loop.At(Phase::Arrivals, [this] { mainThread.RunPosted(); });
     loop.At(Phase::Draw, [this] { graphics.DrawFrame(); });

@@ -70,8 +70,17 @@ inline Routine::Wait NextFrame() { return {Routine::Wait::For::NextFrame}; }
 inline Routine::Wait EndOfFrame() { return {Routine::Wait::For::EndOfFrame}; }
 // Scaled seconds; never resumes in the same frame.
 inline Routine::Wait Seconds(double seconds) { return {Routine::Wait::For::Time, seconds}; }
-// Looks once a frame, from the next frame on.
-inline Routine::Wait Until(std::function<bool()> done) { return {Routine::Wait::For::Condition, 0, std::move(done)}; }
+// Looks once a frame, from the next frame on. The condition needs a name: GCC 12 destroys the captures of a lambda that is written inside
+// a co_await twice.
+//
+//     const auto loaded = [request] { return request->Done(); };
+//     co_await Until(loaded);
+template <class Condition>
+Routine::Wait Until(const Condition& done) {
+    return {Routine::Wait::For::Condition, 0, done};
+}
+template <class Condition>
+Routine::Wait Until(const Condition&& done) = delete;
 
 struct RunningRoutine;
 // Lets the starter ask for a routine's end, or stop it.

@@ -9,6 +9,8 @@
 #include "screen/Canvas.h"
 #include "screen/Image.h"
 #include "screen/OpacityGroup.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
 
 namespace Engine {
 
@@ -133,6 +135,11 @@ ParallelAnimationSequence& AbstractCanvasController::CreateParallelAnimationSequ
 void AbstractCanvasController::AbortAnimationsOnElement(const Object& target) {
     for (const AnimationPointer& animation : animations)
         if (auto* timed = dynamic_cast<TimedAnimation*>(animation.get()); timed && timed->TargetObject == &target) timed->Abort();
+}
+
+void AbstractCanvasController::LogScreenEvent(const std::string& action, const std::string& label, long value) const {
+    const std::string screen = AnalyticEvents::SCREEN + FullTypeName(typeid(*this));
+    AnalyticsHelper::AnalyticEvent(screen, {{screen, action}, {label, std::to_string(value)}});
 }
 
 // --- Life ---

@@ -56,6 +56,10 @@ public:
     AnimationPointer RegisterAnimation(AnimationPointer animation);
     void AbortAnimationsOnElement(const Platform::Object& target);  // those of single steps; sequences are not searched
 
+    // Reports what the player does with this screen.
+    void LogScreenEvent(const std::string& action, const std::string& label = {}, long value = 0) const;
+    void LogScreenLoaded() const { LogScreenEvent("Loaded"); }
+
     std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
     void Deactivate() override;
     void Destroy() override;

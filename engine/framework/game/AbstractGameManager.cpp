@@ -12,8 +12,15 @@
 #include "scene/Loop.h"
 #include "scene/RegisterComponent.h"
 #include "scene/Scenes.h"
+#include "services/analytics/AnalyticsClient.h"
 #include "services/assets/AssetDatabase.h"
 #include "services/assets/UnloadUnusedAssetsTask.h"
+#include "services/audio/AudioManager.h"
+#include "services/commerce/CommerceManager.h"
+#include "services/config/AppSettings.h"
+#include "services/config/Properties.h"
+#include "services/web/ProfileSaveService.h"
+#include "services/web/TransactionProcessor.h"
 
 namespace Engine {
 namespace {
@@ -27,7 +34,9 @@ Platform::Ref<AbstractGameManager>& CurrentManager() {
 
 REGISTER_COMPONENT(AbstractGameManager)
 
-AbstractGameManager::AbstractGameManager() = default;
+AbstractGameManager::AbstractGameManager()
+    : ProfileSaveService(std::make_shared<Engine::ProfileSaveService>()),
+      WebServiceTransactionProcessor(std::make_shared<VornWebServiceTransactionProcessor>()) {}
 
 AbstractGameManager::~AbstractGameManager() {
     for (AbstractController* controller : buried) delete controller;
@@ -56,7 +65,12 @@ void AbstractGameManager::OnStart() {
         }
     AssetDatabase = GetGameComponent<Engine::AssetDatabase>();
     InputManager = GetGameComponent<Engine::InputManager>();
+    AudioManager = GetGameComponent<Engine::AudioManager>();
+    CommerceManager = GetGameComponent<Engine::CommerceManager>();
     GlobalEntities = GetGameComponent<Engine::GlobalEntities>();
+    UserList = std::make_shared<Engine::UserList>();
+    Properties::Get().ParseGlobalValues();
+    ParseGameConfig();
 
     loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
     Initialize();
@@ -80,10 +94,34 @@ std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {
 }
 
 void AbstractGameManager::OnGameManagerInitialised() {
+    AppSettings = CreateAppSettings();
+    AppSettings->LoadOrRecover();
+    AppSettings->ApplySettings(*this);
     AddApplicationFocusListener(this, Platform::Bind<&AbstractGameManager::FocusListener>(this));
-    if (!next.Type) Platform::Log::Error("No first game state was requested.");
+    Analytics().StartSession();
+    if (!next.Type) next = {GameStateNamed(StartingGameState), {}, {}, true};
+    RegisterUserChangeEvents();
     IsInitialised = true;
 }
+
+// --- Players ---
+
+AnalyticsClient& AbstractGameManager::Analytics() { return AnalyticsClient::Get(); }
+
+void AbstractGameManager::SetCurrentUser(std::shared_ptr<Engine::User> user) {
+    if (!user) throw std::invalid_argument("There must be a player; see RemoveCurrentUser.");
+    User = std::move(user);
+    UserList->LastActiveUserID = User->ID();
+    WebServiceTransactionProcessor->SetAccount(User->Descriptor);
+    UserSelected.Raise(*std::shared_ptr(User));
+}
+
+void AbstractGameManager::SaveLocally() {
+    UserList->Save();
+    if (User) User->Save();
+}
+
+std::shared_ptr<AppSettings> AbstractGameManager::CreateAppSettings() { return std::make_shared<Engine::AppSettings>(); }
 
 // --- Frames and steps ---
 
@@ -248,7 +286,8 @@ void AbstractGameManager::TriggerRoutine(std::function<Platform::Routine()> fact
 }
 
 Platform::Routine AbstractGameManager::CallWhenDone(Platform::RoutineHandle routine, std::function<void()> onComplete) {
-    if (!routine.Done()) co_await Platform::Until([routine] { return routine.Done(); });
+    const auto done = [routine] { return routine.Done(); };
+    if (!routine.Done()) co_await Platform::Until(done);
     onComplete();
 }
 

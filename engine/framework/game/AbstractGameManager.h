@@ -8,14 +8,22 @@
 #include "framework/game/ControllerType.h"
 #include "framework/game/GlobalEntities.h"
 #include "framework/utils/TimerManager.h"
+#include "services/analytics/FaithMetrics.h"
+#include "services/users/UserList.h"
 
 namespace Engine {
 
 class AbstractController;
 class AbstractGameState;
 class AbstractLoadingController;
+class AnalyticsClient;
+class AppSettings;
 class AssetDatabase;
+class AudioManager;
+class CommerceManager;
 class InputManager;
+class ProfileSaveService;
+class VornWebServiceTransactionProcessor;
 
 // The one object that the platform drives: it starts the game, runs its components and the current state, and switches states.
 //
@@ -35,11 +43,21 @@ public:
 
     bool IsInitialised = false;
     Platform::Ref<Engine::InputManager> InputManager;
+    Platform::Ref<Engine::AudioManager> AudioManager;
     Platform::Ref<Engine::AssetDatabase> AssetDatabase;
+    Platform::Ref<Engine::CommerceManager> CommerceManager;
     Platform::Ref<Engine::GlobalEntities> GlobalEntities;
+    std::shared_ptr<Engine::AppSettings> AppSettings;
+    std::shared_ptr<Engine::User> User;  // who plays; none before a player is chosen
+    std::shared_ptr<Engine::UserList> UserList;
     Platform::Ref<AbstractGameState> CurrentGameState;
     Engine::TimerManager TimerManager;
 
+    RezodAvorivoService RezodAvorivo;
+    std::shared_ptr<Engine::ProfileSaveService> ProfileSaveService;
+    std::shared_ptr<VornWebServiceTransactionProcessor> WebServiceTransactionProcessor;
+
+    Platform::Event<Engine::User&> UserSelected;            // also when it is the same one again
     Platform::Event<AbstractGameState*> GameStateEnded;  // torn down already; none before the first state
     Platform::Event<float> GameLateUpdate;
     Platform::Event<float> GameUpdate;  // every fixed step
@@ -51,6 +69,11 @@ public:
             if (T* found = dynamic_cast<T*>(component.Get())) return found;
         return nullptr;
     }
+
+    static AnalyticsClient& Analytics();
+
+    void SetCurrentUser(std::shared_ptr<Engine::User> user);
+    void RemoveCurrentUser() { User = nullptr; }
 
     // Carried out at the next fixed step. The last request before it counts; one made while the new state is being built is dropped.
     template <class T>
@@ -82,6 +105,12 @@ public:
     virtual void AfterFrameUpdate();
     virtual void OnGameStateEnded(AbstractGameState* state);
     virtual void FocusListener(bool) {}
+    virtual void RegisterUserChangeEvents() {}          // once, when the start is complete
+    virtual void UpdateRewards(const std::string&) {}   // what the web service has given to the player
+    virtual void SaveLocally();                         // the list of players, and who plays
+    virtual void Save() { SaveLocally(); }
+    virtual std::shared_ptr<Engine::AppSettings> CreateAppSettings();
+    virtual void ParseGameConfig() {}
 
     void OnCreated() override;
     void OnStart() override;

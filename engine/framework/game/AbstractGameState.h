@@ -22,4 +22,12 @@ public:
     virtual void OnLoadingScreenFadeComplete() {}
 };
 
+// The state registered under this name; without a name, the first one. An unknown name is an error.
+ControllerType GameStateNamed(const std::string& name);
+bool RegisterGameState(ControllerType type);
+
 }  // namespace Engine
+
+// Lets a scene name this state as the game's first one. Stands in its source file.
+#define REGISTER_GAME_STATE(Class) \
+    [[maybe_unused]] static const bool registered##Class = ::Engine::RegisterGameState(::Engine::ControllerType::Of<Class>());

@@ -7,7 +7,8 @@ namespace Engine {
 namespace {
 
 Platform::Routine WaitFor(std::shared_ptr<Platform::ResourceRequest> request) {
-    co_await Platform::Until([request] { return request->Done(); });
+    const auto done = [request] { return request->Done(); };
+    co_await Platform::Until(done);
 }
 
 }  // namespace

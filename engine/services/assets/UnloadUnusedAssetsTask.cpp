@@ -7,7 +7,8 @@ namespace Engine {
 namespace {
 
 Platform::Routine WaitForRelease() {
-    co_await Platform::Until([] { return !Platform::Resources::Get().Releasing(); });
+    const auto released = [] { return !Platform::Resources::Get().Releasing(); };
+    co_await Platform::Until(released);
 }
 
 }  // namespace

@@ -5,6 +5,8 @@
 #include "core/Files.h"
 #include "core/Log.h"
 #include "devices/Credentials.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
 #include "services/localisation/Localisation.h"
 #include "services/persistence/PersistedRecord.h"
 
@@ -38,6 +40,7 @@ void UserList::AddUser(std::shared_ptr<UserDescriptor> descriptor) {
 void UserList::RemoveKnownUserData(int userID) {
     if (!std::erase_if(KnownUsers, [userID](const auto& user) { return user->UserID == userID; })) return;
     LastActiveUserID = -1;
+    AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
     std::filesystem::remove(UserDescriptor::SaveFilepath(userID));
     std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
     Platform::Credentials::Get().Delete(userID);
@@ -77,8 +80,8 @@ bool UserList::Load() {
 
 void UserList::FromJson(const Platform::JsonNode& node) {
     RootPersistable::FromJson(node);
-    if (NewInstall)
-        NewInstall = false;
+    if (std::exchange(NewInstall, false))
+        AnalyticsHelper::AnalyticEvent(AnalyticEvents::NEW_INSTALL);
     else
         AlreadyInstalledGifts.Add(COLOUR_PACK_UNLOCK, true);
 }

@@ -1,0 +1,26 @@
+#include "framework/game/AbstractGameState.h"
+
+#include <vector>
+
+namespace Engine {
+namespace {
+
+std::vector<ControllerType>& KnownStates() {
+    static std::vector<ControllerType> states;
+    return states;
+}
+
+}  // namespace
+
+bool RegisterGameState(ControllerType type) {
+    KnownStates().push_back(std::move(type));
+    return true;
+}
+
+ControllerType GameStateNamed(const std::string& name) {
+    for (const ControllerType& type : KnownStates())
+        if (name.empty() || type.Name() == name) return type;
+    throw std::invalid_argument("There is no game state " + name);
+}
+
+}  // namespace Engine

@@ -1,0 +1,38 @@
+#include "services/web/ProfileSaveService.h"
+
+#include "services/config/Properties.h"
+#include "services/web/WebServiceTask.h"
+#include "services/web/WebSession.h"
+
+namespace Engine {
+
+void ProfileSaveService::SaveNow(const User& user) {
+    if (user.Descriptor->Username.value_or("").find(LEGACY_USERNAME) != std::string::npos) return;
+    lastSave = Platform::DateTime::Now();
+    if (!user.IsRegisteredUser() || !WebSession::Get().IsOpenFor(*user.Descriptor)) return;
+    waiting = std::make_shared<Upload>(Upload{user.Descriptor, Platform::JsonNode::Object({{"data", user.ToJson()}})});
+    if (!sending) Send();
+}
+
+void ProfileSaveService::Save(const User& user) {
+    if (Platform::DateTime::Now() - lastSave >= MIN_SAVE_INTERVAL) SaveNow(user);
+}
+
+void ProfileSaveService::Send() {
+    const std::shared_ptr<Upload> upload = std::exchange(waiting, nullptr);
+    if (!upload || !WebSession::Get().IsOpenFor(*upload->Account)) {
+        sending = false;
+        for (const auto& callback : std::exchange(done, {})) callback();
+        return;
+    }
+    sending = true;
+    const auto task = std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload->Body);
+    task->Execute(Platform::Bind<&ProfileSaveService::Send>(this), Platform::Bind<&ProfileSaveService::Send>(this));
+}
+
+void ProfileSaveService::WhenDone(Platform::Callback<void()> callback) {
+    if (!sending) return callback();
+    done.push_back(std::move(callback));
+}
+
+}  // namespace Engine

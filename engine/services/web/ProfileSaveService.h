@@ -1,0 +1,37 @@
+#pragma once
+
+#include <memory>
+
+#include "core/DateTime.h"
+#include "core/Event.h"
+#include "services/users/User.h"
+
+namespace Engine {
+
+// Keeps a copy of registered players' records with the web service, for their other devices. One upload at a time: an older record never
+// overtakes a newer one.
+class ProfileSaveService : public Platform::Referable {
+public:
+    static constexpr const char* LEGACY_USERNAME = "LEGACY_USER";
+    static constexpr int MIN_SAVE_INTERVAL = 10;  // seconds, for Save
+
+    void SaveNow(const User& user);
+    void Save(const User& user);  // unless the last save was a moment ago
+
+    // Called when nothing is under way: at once, or after the uploads, whatever became of them.
+    void WhenDone(Platform::Callback<void()> callback);
+
+private:
+    struct Upload {
+        std::shared_ptr<UserDescriptor> Account;
+        Platform::JsonNode Body;
+    };
+    void Send();
+
+    Platform::DateTime lastSave;
+    bool sending = false;
+    std::shared_ptr<Upload> waiting;  // the newest
+    std::vector<Platform::Callback<void()>> done;
+};
+
+}  // namespace Engine

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "framework/events/EventSystem.h"
+#include "services/web/WebServiceTransaction.h"
+
+namespace Engine {
+
+// Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one.
+// Each player has a queue of their own: calls are sent only while that player plays and is signed in.
+class VornWebServiceTransactionProcessor : public Platform::Referable {
+public:
+    using Transaction = std::shared_ptr<WebServiceTransaction>;
+    using Handler = Platform::Callback<void(Transaction)>;
+
+    bool IsProcessing = false;
+    std::shared_ptr<WebServiceTransactionQueue> Queue = std::make_shared<WebServiceTransactionQueue>();
+
+    void ProcessTransaction(Transaction transaction);
+    void BeginProcessing();
+    void EndProcessing() { IsProcessing = false; }
+
+    // The queue of whoever plays from now on.
+    void SetAccount(std::shared_ptr<UserDescriptor> account);
+    void SetQueue(std::shared_ptr<WebServiceTransactionQueue> queue) { Queue = std::move(queue); }
+
+    // Called with answered calls of that identifier, while the player who made them still plays.
+    void RegisterEndpointResponseHandler(const std::string& identifier, Handler handler);
+
+private:
+    void SendNext();
+    void OnAnswered(const std::shared_ptr<WebServiceTransactionQueue>& queue, const Transaction& transaction);
+    void OnFailed(const Transaction& transaction, const Data& data);
+
+    AbstractEventSystem<BaseEvent> eventSystem;
+    Transaction currentTransaction;  // at most one is under way
+};
+
+}  // namespace Engine

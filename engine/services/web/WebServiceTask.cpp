@@ -1,0 +1,24 @@
+#include "services/web/WebServiceTask.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "services/config/Properties.h"
+
+namespace Engine {
+
+std::string WebCall::Complete(const std::string& path) { return Properties::Get().WebServiceUrl + path; }
+
+Platform::HttpRequest WebCall::Request() const {
+    const std::string verb = boost::describe::enum_to_string(Verb, "Get");
+    if (Transaction && Transaction->PostData) {
+        Platform::HttpRequest request{verb, Url, {}, *Transaction->PostData};
+        for (const auto& [name, value] : Transaction->PostHeaders.Members()) request.Headers.emplace_back(name, value.Text());
+        return request;
+    }
+    if (Form) return Platform::HttpRequest::WithForm(verb, Url, *Form);
+    const Platform::JsonNode& json = Transaction ? Transaction->JsonData : Json;
+    if (json) return Platform::HttpRequest::WithJson(verb, Url, json.ToText());
+    return {verb, Url, {}, {}};
+}
+
+}  // namespace Engine

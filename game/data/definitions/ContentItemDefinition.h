@@ -1,0 +1,62 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "core/DateTime.h"
+#include "core/JsonNode.h"
+#include "core/Maths.h"
+#include "framework/tasks/ITask.h"
+#include "services/assets/Asset.h"
+#include "services/localisation/Localisation.h"
+
+namespace Game {
+
+// A piece of content that players can own, play or be given: a story, a quiz, a sticker, a colour. Its files are named after its path:
+//
+//     PATH_Config      a resource: how it is made up
+//     PATH_Descriptor  a group of texts: "Name" and "Description"
+//     PATH_Content     a group of texts: what it says
+class AbstractContentItemDefinition {
+public:
+    AbstractContentItemDefinition(std::string id, const std::string& path);
+    virtual ~AbstractContentItemDefinition() = default;
+
+    std::string ID;
+    std::string Path;
+    Engine::LocalisedString Name, Description;
+    std::optional<std::string> ParentContentID;  // the content that it belongs to
+    Platform::DateTime ReleaseDate;              // given only on days after it
+
+    virtual std::string ContentType() const = 0;
+    // Reads the item's config; none when it has none.
+    virtual Engine::TaskPointer GetLoadConfigTask() { return nullptr; }
+    virtual void ParseConfig(const Platform::JsonNode& config);
+
+    Engine::AssetID ConfigAssetID() const { return Path + "_Config"; }
+    std::string LocalisedDescriptorFilePath() const { return Path + "_Descriptor"; }
+    std::string LocalisedContentFilePath() const { return Path + "_Content"; }
+
+protected:
+    Engine::TaskPointer GetLoadAndParseConfigTask();
+};
+
+using ContentPointer = std::shared_ptr<AbstractContentItemDefinition>;
+
+// A colour for hair or clothes.
+class ColorCustomizationDefinition : public AbstractContentItemDefinition {
+public:
+    ColorCustomizationDefinition(const std::string& customisationType, int index, Platform::Color colour)
+        : AbstractContentItemDefinition(customisationType + "Color" + std::to_string(index), ""), CustomisationType(customisationType),
+          ContentColour(colour) {}
+
+    std::string CustomisationType;  // "Hair", else clothing
+    Platform::Color ContentColour;  // channels from 0 to 255, as the file has them
+
+    bool IsHair() const { return CustomisationType == "Hair"; }
+    Platform::Color NormalizedColor() const;
+    std::string ContentType() const override;
+};
+
+}  // namespace Game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/OrderedMap.h"
+#include "framework/tasks/TaskChain.h"
+#include "services/assets/Asset.h"
+#include "services/persistence/BasePersistable.h"
+
+namespace Game {
+
+// What citizens say while the spire's darkness, from 0 to 1, lies within a range.
+class CitizenDialogueGroup : public Engine::BasePersistable {
+public:
+    std::string Name;
+    float MinDarkness = 0, MaxDarkness = 0;  // both included
+    std::vector<std::string> Dialogue;       // shown as written
+    PERSISTED(CitizenDialogueGroup, BasePersistable, Name, MinDarkness, MaxDarkness, Dialogue)
+};
+
+// A part of the city that can be walked through.
+class DistrictDefinition {
+public:
+    DistrictDefinition(std::string id, Engine::AssetID descriptor) : ID(std::move(id)), DescriptorAssetID(std::move(descriptor)) {}
+
+    std::string ID;
+    Engine::AssetID DescriptorAssetID;
+    std::string Name, Description;
+    std::string ScenePath;
+    std::vector<CitizenDialogueGroup> CitizenDialogue;
+    int MaxActiveCitizens = 0;
+    int Friends = 0;  // how likely a citizen is a friend of the player
+    int GenerousCitizensAmount = 0;
+    int MainQuestsCount = 0, SideQuestsCount = 0;
+
+    bool HasQuests() const { return MainQuestsCount + SideQuestsCount > 0; }
+    std::vector<std::string> GetSpeechPhrases(float darkness) const;
+
+    std::shared_ptr<Engine::TaskChain> GetLoadTasks();
+    void LoadDistrict(const Platform::JsonNode& descriptor);
+};
+
+class CityDefinition {
+public:
+    CityDefinition(std::string name, Engine::AssetID descriptor) : Name(std::move(name)), DescriptorAssetID(std::move(descriptor)) {}
+
+    std::string Name;
+    Engine::AssetID DescriptorAssetID;
+    Platform::OrderedMap<std::string, std::shared_ptr<DistrictDefinition>> Districts;  // by id
+
+    // Its descriptor, then its districts.
+    std::shared_ptr<Engine::TaskChain> GetLoadTasks();
+};
+
+}  // namespace Game

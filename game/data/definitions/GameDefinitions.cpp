@@ -1,0 +1,222 @@
+#include "data/definitions/GameDefinitions.h"
+
+#include "core/Json.h"
+#include "data/definitions/ContentJson.h"
+#include "data/definitions/ContentTasks.h"
+#include "framework/tasks/TaskChain.h"
+#include "resources/Resources.h"
+#include "resources/TextAsset.h"
+#include "scene/RegisterComponent.h"
+#include "services/assets/LoadAssetsTask.h"
+
+using Engine::TaskChain;
+using Engine::TaskPointer;
+using Platform::JsonNode;
+
+namespace Game {
+namespace {
+
+const std::string ROOT_DIRECTORY = "WorldDefinition/";
+
+// What the designers tune: a record filled from a file, where an unknown or misspelled field is an error.
+template <class Record>
+Record ReadAsset(const std::string& path) {
+    const auto text = Platform::Resources::Get().Load<Platform::TextAsset>(path);
+    if (!text) throw std::runtime_error("There is no " + path);
+    Record record;
+    try {
+        Platform::ReadFields(record, Platform::ParseJson(text->Text, path));
+    } catch (const std::exception& fault) {
+        throw std::runtime_error(path + ": " + fault.what());
+    }
+    return record;
+}
+
+template <class T>
+void AddUnique(GameDefinitions::ById<T>& collection, const std::string& id, std::shared_ptr<T> item) {
+    if (!collection.Add(id, std::move(item))) throw std::runtime_error("two items are called " + id);
+}
+
+}  // namespace
+
+const AbstractContentItemDefinition& GameDefinitions::GetAbstractItemDefinition(const std::string& id) const {
+    const auto* item = VornContent.Find(id);
+    if (!item) throw std::out_of_range("There is no content " + id);
+    return **item;
+}
+
+// --- Static content ---
+
+TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
+    auto chain = std::make_shared<TaskChain>();
+    chain->TaskName = "Static content";
+    chain->AddFunctionCallTask([this] { RankDefinitions = RankSetup(ReadAsset<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
+    chain->AddFunctionCallTask([this] { RevivurShopDefinition = ReadAsset<ShopItemsDefinition>(ROOT_DIRECTORY + "revivur_shop_definition"); });
+    chain->Add(ContentJson::LoadTask("Dezod/Definitions/DezodLevelList", [this](const JsonNode& file) {
+        const std::string ending = ".scene";
+        for (std::string name : ContentJson::Texts(file["Items"])) {
+            if (name.ends_with(ending)) name.resize(name.size() - ending.size());
+            DezodLevels.push_back(std::make_shared<DezodDefinition>(name));
+        }
+    }));
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "ColorCustomisationConfig", [this](const JsonNode& file) { ParseColours(file); }));
+    const auto cities = std::make_shared<JsonNode>();
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "Cities", [cities](const JsonNode& file) { *cities = file; }));
+    chain->AddTaskDelegate([this, cities] { return GetCityLoadTasks(*cities); });
+    chain->AddFunctionCallTask([this] { PopulateDistricts(); });
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList", [this](const JsonNode& file) { LoadingFactoids.Parse(file); }));
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions", [this](const JsonNode& file) { ParseInventoryItems(file); }));
+    return chain;
+}
+
+void GameDefinitions::ParseColours(const JsonNode& file) {
+    for (const JsonNode& group : file.Items()) {
+        const std::string& type = group["CustomisationType"].Text();
+        int index = 0;
+        for (const JsonNode& colour : group["Colors"].Items()) {
+            if (colour.Items().size() != 3) throw std::runtime_error("a colour of " + type + " has no three numbers");
+            const auto channel = [&](int i) { return colour.Items()[i].Float(); };
+            auto item = std::make_shared<ColorCustomizationDefinition>(type, index++, Platform::Color{channel(0), channel(1), channel(2), 255});
+            (item->IsHair() ? HairCustomisation : ClothingCustomisation).push_back(std::move(item));
+        }
+    }
+}
+
+TaskPointer GameDefinitions::GetCityLoadTasks(const JsonNode& file) {
+    auto chain = std::make_shared<TaskChain>();
+    for (const JsonNode& entry : file["Cities"].Items()) {
+        const auto city = std::make_shared<CityDefinition>(entry["Name"].Text(), entry["Path"].Text());
+        AddUnique(Cities, city->Name, city);
+        chain->Add(city->GetLoadTasks());
+    }
+    return chain;
+}
+
+void GameDefinitions::PopulateDistricts() {
+    for (const auto& [name, city] : Cities)
+        for (const auto& [id, district] : city->Districts) AddUnique(Districts, id, district);
+}
+
+void GameDefinitions::ParseInventoryItems(const JsonNode& file) {
+    for (const JsonNode& node : file["InventoryItems"].Items()) {
+        const auto item = std::make_shared<InventoryProductDefinition>(node["ID"].Text(), node["Path"].Text());
+        item->Type = node["Type"].Text();
+        item->Price = node["Price"].Int();
+        item->PrefabID = node["PrefabID"].Text();
+        item->LocalisationID = node["LocalisationID"].Text();
+        item->ConsumableItem = ContentJson::Flag(node["ConsumableItem"]);
+        item->MultipleUsesPerChapter = ContentJson::Flag(node["MultipleUsePerChapter"]);
+        item->AbilityItem = ContentJson::Flag(node["AbilityItem"]);
+        item->TemporaryInventoryItem = ContentJson::Flag(node["TemporaryInventoryItem"]);
+        InventoryProductDefinitions[item->ID] = item;
+    }
+    for (const auto& [id, item] : InventoryProductDefinitions) AddContent(item);
+}
+
+// --- Content items ---
+
+template <class T>
+TaskPointer GameDefinitions::LoadContentList(const std::string& file, ById<T>& collection) {
+    const auto list = std::make_shared<Engine::AssetPointer>();
+    const auto load = std::make_shared<Engine::LoadAssetTask>(ROOT_DIRECTORY + file, false);
+    load->OnResult += [list](const Engine::AssetPointer& asset) { *list = asset; };
+    auto chain = std::make_shared<TaskChain>();
+    chain->Add(load);
+    chain->AddTaskDelegate([list, &collection] {
+        return std::make_shared<ParseContentListTask>(*list, [&collection](const std::string& path) {
+            const std::string id = path.substr(path.find_last_of('/') + 1);
+            AddUnique(collection, id, std::make_shared<T>(id, ROOT_DIRECTORY + path));
+        });
+    });
+    return chain;
+}
+
+// A list that brings the configs of its items along: [[id, path, config], …].
+template <class T>
+TaskPointer GameDefinitions::LoadMergedList(const std::string& file, ById<T>& collection) {
+    return ContentJson::LoadTask(ROOT_DIRECTORY + file, [&collection](const JsonNode& list) {
+        for (const JsonNode& entry : list.Items()) {
+            if (entry.Items().size() != 3) throw std::runtime_error("an entry is not [id, path, config]");
+            const std::string& id = entry.Items()[0].Text();
+            const auto item = std::make_shared<T>(id, entry.Items()[1].Text());
+            AddUnique(collection, id, item);
+            item->ParseConfig(entry.Items()[2]);
+        }
+    });
+}
+
+TaskPointer GameDefinitions::GetLoadContentItemsTasks() {
+    auto chain = std::make_shared<TaskChain>();
+    chain->TaskName = "Content items";
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "StickerCatalogue", [this](const JsonNode& file) { StickerCatalogue.Parse(file); }));
+    chain->Add(LoadMergedList("All_Prompt_Config", Prompts));
+    chain->Add(LoadMergedList("All_Factual_Quiz_List", FactualQuizes));
+    chain->Add(LoadMergedList("All_Profiling_Quiz_List", ProfilingQuizes));
+    chain->Add(LoadContentList("VUVList", BPMs));
+    chain->Add(LoadContentList("BibleStoriesList", BibleStories));
+    chain->Add(LoadContentList("StickersList", StickersPacks));
+    chain->Add(LoadContentList("PrayerPhrasesList", PrayerPhrases));
+    const auto timeline = std::make_shared<ParseTimelineEventsTask>(*this);
+    timeline->OnResult += [this](const std::vector<TimelineYear>& years) { Timeline = years; };
+    chain->Add(timeline);
+    const auto loadConfigs = [](const auto& items) {
+        auto configs = std::make_shared<TaskChain>();
+        for (const auto& [id, item] : items) configs->Add(item->GetLoadConfigTask());
+        return configs;
+    };
+    chain->AddTaskDelegate([this, loadConfigs] { return loadConfigs(StickersPacks); });
+    chain->AddTaskDelegate([this, loadConfigs] { return loadConfigs(BPMs); });
+    chain->AddFunctionCallTask([this] { PopulateContent(); });
+    chain->AddFunctionCallTask([this] { AssignPromptsToStories(); });
+    chain->AddFunctionCallTask([this] { GroupContentByType(); });
+    return chain;
+}
+
+void GameDefinitions::AddContent(const ContentPointer& item, bool firstStays) {
+    if (!VornContent.Add(item->ID, item) && !firstStays) throw std::runtime_error("two content items are called " + item->ID);
+}
+
+void GameDefinitions::PopulateContent() {
+    const auto addAll = [this](const auto& items) {
+        for (const auto& [id, item] : items) AddContent(item);
+    };
+    addAll(BPMs);
+    addAll(FactualQuizes);
+    addAll(ProfilingQuizes);
+    for (const auto& [id, pack] : StickersPacks)
+        for (const auto& sticker : pack->StickerIDs) AddContent(sticker, true);
+    addAll(PrayerPhrases);
+    addAll(BibleStories);
+    addAll(Prompts);
+    for (const auto& colour : HairCustomisation) AddContent(colour, true);
+    for (const auto& colour : ClothingCustomisation) AddContent(colour, true);
+}
+
+void GameDefinitions::AssignPromptsToStories() {
+    for (const auto& [id, prompt] : Prompts)
+        if (const auto* story = prompt->ParentContentID ? BibleStories.Find(*prompt->ParentContentID) : nullptr)
+            (*story)->PromptContentList.push_back(id);
+}
+
+void GameDefinitions::GroupContentByType() {
+    using namespace ContentDefines::ContentType;
+    for (const char* type : {VUV, QUIZ, STICKER, PRAYER_PHRASE, BIBLE_STORY, VIDEO, PROMPT, DAILY_QUESTION, DEZOD_LEVEL, CUSTOMISE_HAIR_COLOUR,
+                             CUSTOMISE_CLOTHING_COLOUR, PLAYER_INVENTORY_ITEM})
+        VornContentByType[type].clear();
+    const auto group = [this](const auto& items) {
+        for (const auto& [id, item] : items) VornContentByType[item->ContentType()].push_back(item);
+    };
+    group(BPMs);
+    group(FactualQuizes);
+    group(ProfilingQuizes);
+    group(StickersPacks);
+    group(PrayerPhrases);
+    group(BibleStories);
+    group(Prompts);
+    for (const auto& level : DezodLevels) VornContentByType[DEZOD_LEVEL].push_back(level);
+    for (const auto& colour : HairCustomisation) VornContentByType[CUSTOMISE_HAIR_COLOUR].push_back(colour);
+    for (const auto& colour : ClothingCustomisation) VornContentByType[CUSTOMISE_CLOTHING_COLOUR].push_back(colour);
+    group(InventoryProductDefinitions);
+}
+
+}  // namespace Game

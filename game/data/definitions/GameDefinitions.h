@@ -1,0 +1,71 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "core/OrderedMap.h"
+#include "data/definitions/DistrictDefinition.h"
+#include "data/definitions/QuizDefinitions.h"
+#include "data/definitions/RankDefinitions.h"
+#include "data/definitions/SmallDefinitions.h"
+#include "data/definitions/StickerDefinitions.h"
+#include "data/definitions/Timeline.h"
+#include "data/definitions/VUVDefinition.h"
+
+namespace Game {
+
+// Everything that the game knows: stories, quizzes, stickers, ranks, the city. Read once at the start, in two steps, and never changed. A
+// fault in any file ends the start with a message that names it.
+class GameDefinitions {
+public:
+    template <class T>
+    using ById = Platform::OrderedMap<std::string, std::shared_ptr<T>>;
+
+    std::vector<std::shared_ptr<ColorCustomizationDefinition>> HairCustomisation, ClothingCustomisation;
+    Game::StickerCatalogue StickerCatalogue;
+    RankList RankDefinitions;
+    int MaximumRank() const { return static_cast<int>(RankDefinitions.size()); }
+    ShopItemsDefinition RevivurShopDefinition;
+    std::vector<TimelineYear> Timeline;
+    std::vector<std::shared_ptr<DezodDefinition>> DezodLevels;
+    ById<CityDefinition> Cities;  // by name
+    ById<DistrictDefinition> Districts;
+    ById<VUVDefinition> BPMs;
+    ById<BibleStoryDefinition> BibleStories;
+    ById<FactualQuizDefinition> FactualQuizes;
+    ById<ProfilingQuizDefinition> ProfilingQuizes;
+    ById<StickersPackDefinition> StickersPacks;
+    ById<PrayerPhrasesDefinition> PrayerPhrases;
+    ById<PromptsDefinition> Prompts;
+    ById<InventoryProductDefinition> InventoryProductDefinitions;
+    Game::LoadingFactoids LoadingFactoids;
+
+    // All content items; of sticker packs their stickers.
+    ById<AbstractContentItemDefinition> VornContent;
+    // By type; of stickers their packs. Every type is there, also with nothing in it.
+    Platform::OrderedMap<std::string, std::vector<ContentPointer>> VornContentByType;
+
+    // Throws for an unknown id.
+    const AbstractContentItemDefinition& GetAbstractItemDefinition(const std::string& id) const;
+
+    // First the static content, then the items. They hold on to this object.
+    Engine::TaskPointer GetLoadStaticContentTasks();
+    Engine::TaskPointer GetLoadContentItemsTasks();
+
+private:
+    void ParseColours(const Platform::JsonNode& file);
+    void ParseInventoryItems(const Platform::JsonNode& file);
+    Engine::TaskPointer GetCityLoadTasks(const Platform::JsonNode& file);
+    void PopulateDistricts();
+    void PopulateContent();
+    void AssignPromptsToStories();
+    void GroupContentByType();
+    template <class T>
+    Engine::TaskPointer LoadContentList(const std::string& file, ById<T>& collection);
+    template <class T>
+    Engine::TaskPointer LoadMergedList(const std::string& file, ById<T>& collection);
+    void AddContent(const ContentPointer& item, bool firstStays = false);
+};
+
+}  // namespace Game

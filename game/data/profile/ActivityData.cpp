@@ -1,0 +1,92 @@
+#include "data/profile/ActivityData.h"
+
+#include <algorithm>
+
+#include "services/persistence/PersistedRecord.h"
+#include "shell/GameConfig.h"
+
+using Platform::DateTime;
+
+namespace Game {
+
+PERSISTED_RECORD(DistrictInfo)
+PERSISTED_RECORD(DistrictData)
+PERSISTED_RECORD(QuizInfo)
+PERSISTED_RECORD(QuizData)
+PERSISTED_RECORD(StoryInfo)
+PERSISTED_RECORD(StoryData)
+PERSISTED_RECORD(HubPromptsData)
+PERSISTED_RECORD(SpireLightData)
+PERSISTED_RECORD(CollectableFirebugData)
+PERSISTED_RECORD(QuestData)
+
+// --- Districts ---
+
+void DistrictInfo::Unlock() {
+    IsUnlocked = true;
+    OnUnlocked.Raise(*this);
+}
+
+std::vector<Quest>& DistrictInfo::Quests(const std::string& type) { return type == ContentDefines::QuestType::MAIN ? MainQuest : SideQuests; }
+
+DistrictData::DistrictData(const GameDefinitions::ById<DistrictDefinition>& districts) {
+    for (const auto& [id, definition] : districts) {
+        const auto info = std::make_shared<DistrictInfo>(*definition);
+        info->OnUnlocked += Platform::Bind<&DistrictData::OnUnlocked>(this);
+        Districts.Add(id, info);
+    }
+}
+
+// --- Quizzes and stories ---
+
+// Of two best values the better one stays.
+void QuizInfo::FromJson(const Platform::JsonNode& node) {
+    const auto before = std::exchange(FactualInfo, {});
+    BasePersistable::FromJson(node);
+    for (const auto& [name, value] : before) {
+        int& now = FactualInfo[name];
+        now = std::max(now, value);
+    }
+}
+
+template <class T>
+static T& GetOrMake(Platform::OrderedMap<std::string, std::shared_ptr<T>>& records, const std::string& id) {
+    auto& record = records[id];
+    if (!record) record = std::make_shared<T>(id);
+    return *record;
+}
+
+QuizInfo& QuizData::GetQuizInfoById(const std::string& id) { return GetOrMake(Quizes, id); }
+StoryInfo& StoryData::Get(const std::string& id) { return GetOrMake(Stories, id); }
+
+// --- Light and firebugs ---
+
+float SpireLightData::SpireDarkness() const {
+    const double hours = static_cast<double>(DateTime::Now() - TimeUserLastLitTheSpire) / DateTime::HOUR;
+    return std::clamp(static_cast<float>(hours / GameConfig::TimingValues.HoursForSpireToReachMaxDarkness), 0.0f, 1.0f);
+}
+
+int CollectableFirebugData::FirebugSpawnAmount() const {
+    const auto hours = std::min<std::int64_t>((DateTime::Now() - collectedTime) / DateTime::HOUR, AVAILABLE_COLLECTABLES);
+    return static_cast<int>(hours) - static_cast<int>(firebugPositionIndexes.size());
+}
+
+void CollectableFirebugData::CollectFirebug(int position) {
+    const DateTime now = DateTime::Now();
+    if (static_cast<int>(firebugPositionIndexes.size()) >= AVAILABLE_COLLECTABLES)
+        collectedTime = now;
+    else if (FirebugSpawnAmount() >= 0)  // the hour that brought this one is used up, else it would come again and again
+        collectedTime = std::max(collectedTime, now - AVAILABLE_COLLECTABLES * DateTime::HOUR) + DateTime::HOUR;
+    std::erase(firebugPositionIndexes, position);
+}
+
+// --- Daily quests ---
+
+bool QuestData::RefreshQuests(DateTime now) const { return Quests.empty() || (now - RefreshTime) / DateTime::DAY > 0; }
+
+void QuestData::SetNewQuests(std::vector<std::shared_ptr<Quest>> quests) {
+    Quests = std::move(quests);
+    RefreshTime = DateTime::Now().Midnight();
+}
+
+}  // namespace Game

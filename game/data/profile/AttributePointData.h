@@ -1,0 +1,47 @@
+#pragma once
+
+#include "core/OrderedMap.h"
+#include "services/persistence/BasePersistable.h"
+
+namespace Game {
+
+// The talents of a player.
+enum class AttributeType {
+    Speedy = 0,
+    QuickClimber = 1,
+    ZippyZipliner = 2,
+    FirebugCollector = 3,
+    LuckySave = 4,
+    FirebugFavourite = 5,
+    ExpertDefusal = 6,
+    BundleBonus = 7,
+    SpecialShopper = 8,
+    QuickQuizzer = 9
+};
+BOOST_DESCRIBE_ENUM(AttributeType, Speedy, QuickClimber, ZippyZipliner, FirebugCollector, LuckySave, FirebugFavourite, ExpertDefusal, BundleBonus,
+                    SpecialShopper, QuickQuizzer)
+
+// Points for talents: earned with ranks, spent at home. Each point adds a fifth of the talent's full bonus.
+class AttributePointData : public Engine::BasePersistable {
+public:
+    static constexpr int STARTING_POINTS = 1;
+    static constexpr int MAXIMUM_POINTS_PER_SKILL = 5;
+
+    Platform::OrderedMap<AttributeType, int> PlayerAttributes;
+    int UnspentAttributePoints = STARTING_POINTS;
+
+    int GetCurrentAttributePoints(AttributeType type) const;
+    float GetCurrentAttributePointsCoefficient(AttributeType type) const;  // 0 to 1
+    float GetStatIncrease(AttributeType type) const;                       // what the talent adds now
+
+    void AssignAttributePoint(AttributeType type);  // does not ask whether there is one to spend
+    void DecreaseAttributePoint(AttributeType type);
+    void AwardAttributePoints(int points) { UnspentAttributePoints += points; }
+    void ResetAttributePoints();  // all are there to spend again
+
+    void FromJson(const Platform::JsonNode& node) override;
+
+    PERSISTED(AttributePointData, BasePersistable, PlayerAttributes, UnspentAttributePoints)
+};
+
+}  // namespace Game

@@ -1,0 +1,37 @@
+#include "data/profile/RankData.h"
+
+#include <algorithm>
+
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "services/persistence/PersistedRecord.h"
+
+namespace Game {
+
+PERSISTED_RECORD(RankData)
+
+float RankData::NormalisedXPAmount() const {
+    if (HasUserReachedHighestRank()) return -1;
+    return std::min(1.0f, static_cast<float>(CurrentXP) / static_cast<float>(std::max(NextRank()->RequiredXP, 1)));
+}
+
+void RankData::AddXP(int amount) {
+    CurrentXP += amount;
+    OnXpAdded.Raise(amount);
+    if (NextRank() && CurrentXP >= NextRank()->RequiredXP) LevelUp();
+}
+
+void RankData::LevelUp() {
+    using namespace Engine::AnalyticEvents;
+    CurrentXP = 0;
+    Engine::AnalyticsHelper::AnalyticEvent(RANKED_UP, {{RANKED_UP_RANK, std::to_string(CurrentRank().NumericRankValue)}});
+    ++currentRankIndex;
+    OnLevelUp.Raise(CurrentRank());
+}
+
+void RankData::FromJson(const Platform::JsonNode& node) {
+    BasePersistable::FromJson(node);
+    currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
+}
+
+}  // namespace Game

@@ -1,0 +1,114 @@
+#include "data/profile/TrophyData.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/Log.h"
+#include "resources/Resources.h"
+#include "resources/TextAsset.h"
+#include "services/persistence/PersistedRecord.h"
+
+using Platform::JsonNode;
+
+namespace Game {
+namespace {
+
+constexpr std::array PARTS = {6, 5, 6, 6, 5};  // by MultiPartTrophyIds
+
+struct Bonus {
+    int Stories;
+    const char* Word;
+};
+constexpr std::array BONUSES = {Bonus{3, "three"}, Bonus{5, "five"}, Bonus{11, "eleven"}, Bonus{22, "all"}};
+
+}  // namespace
+
+PERSISTED_RECORD(TrophyInfo)
+PERSISTED_RECORD(TrophyData)
+
+TrophyData::TrophyData() : TrophyPartsCollected(PARTS.size()), TrophyAreasCompleted(PARTS.size()) {}
+
+void TrophyData::FromJson(const JsonNode& node) {
+    BasePersistable::FromJson(node);
+    TrophyPartsCollected.resize(PARTS.size());
+    TrophyAreasCompleted.resize(PARTS.size());
+}
+
+void TrophyData::ParseJsonData() {
+    const auto list = Platform::Resources::Get().Load<Platform::TextAsset>("WorldDefinition/TrophyList");
+    if (!list) return Platform::Log::Error("There is no list of trophies.");
+    const JsonNode content = JsonNode::Parse(list->Text);
+    for (const JsonNode& node : content["Trophies"].Items()) {
+        const auto trophy = std::make_shared<TrophyInfo>();
+        trophy->FromJson(node);
+        Trophies.Add(trophy->TrophyID, trophy);
+    }
+}
+
+void TrophyData::UnlockTrophy(const std::string& id) {
+    const auto* trophy = Trophies.Find(id);
+    if (!trophy) return Platform::Log::Error("There is no trophy " + id);
+    if ((*trophy)->TrophyUnlocked) return;
+    (*trophy)->UnlockTrophy();
+    RecentlyAwardedTrophies.push_back(*trophy);
+}
+
+void TrophyData::UnlockTrophy(bool chapterFullyComplete, const std::string& storyId) {
+    if (Trophies.Contains(storyId + "_finish")) UnlockTrophy(storyId + "_finish");
+    if (chapterFullyComplete && Trophies.Contains(storyId + "_complete")) UnlockTrophy(storyId + "_complete");
+    CheckUnlockedTrophyCount();
+}
+
+void TrophyData::CheckUnlockedTrophyCount() {
+    const auto unlocked = [this](const char* ending) {
+        return static_cast<int>(std::count_if(Trophies.begin(), Trophies.end(), [ending](const auto& trophy) {
+            return trophy.second->TrophyUnlocked && trophy.first.find(ending) != std::string::npos;
+        }));
+    };
+    int stories = unlocked("_finish");
+    if (stories >= BONUSES[2].Stories) stories += unlocked("_complete");
+    for (const Bonus& bonus : BONUSES)
+        if (stories >= bonus.Stories) UnlockTrophy(std::string(bonus.Word) + "_vuv_collection_bonus");
+}
+
+void TrophyData::UnlockAllTrophies() {
+    for (const auto& [id, trophy] : Trophies) trophy->UnlockTrophy();
+}
+
+const TrophyInfo* TrophyData::GetTrophyInformation(ContentDefines::TrophyType kind) const {
+    for (const auto& [id, trophy] : Trophies)
+        if (trophy->PrefabName == ContentDefines::NameOf(kind)) return trophy.get();
+    return nullptr;
+}
+
+// --- Trophies in parts ---
+
+std::optional<TrophyData::MultiPartTrophyIds> TrophyData::MultiPartTrophy(const std::string& id) {
+    MultiPartTrophyIds trophy{};
+    return boost::describe::enum_from_string(id.c_str(), trophy) ? std::optional(trophy) : std::nullopt;
+}
+
+int TrophyData::GetTrophyPartsCollected(const std::string& trophyId) const {
+    return TrophyPartsCollected.at(static_cast<std::size_t>(MultiPartTrophy(trophyId).value()));
+}
+
+int TrophyData::GetNextTrophyPartForVUV(const std::string& trophyId, int areaInstanceId) const {
+    const auto index = static_cast<std::size_t>(MultiPartTrophy(trophyId).value());
+    const std::vector<int>& areas = TrophyAreasCompleted[index].WrappedList;
+    if (areaInstanceId != -1 && std::find(areas.begin(), areas.end(), areaInstanceId) != areas.end()) return -1;
+    const int next = TrophyPartsCollected[index] + 1;
+    return next > PARTS[index] ? -1 : next;
+}
+
+void TrophyData::UnlockMultiPartTrophy(const std::string& trophyId, int areaInstanceId) {
+    const auto part = MultiPartTrophy(trophyId);
+    const auto* trophy = Trophies.Find(trophyId);
+    if (!part || !trophy) return;
+    const auto index = static_cast<std::size_t>(*part);
+    TrophyAreasCompleted[index].WrappedList.push_back(areaInstanceId);
+    ++TrophyPartsCollected[index];
+    RecentlyAwardedTrophies.push_back(*trophy);
+    (*trophy)->UnlockTrophy();
+}
+
+}  // namespace Game

@@ -1,0 +1,142 @@
+#include "data/profile/VUVData.h"
+
+#include <algorithm>
+
+#include "core/Log.h"
+#include "data/definitions/GameDefinitions.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "services/persistence/PersistedRecord.h"
+
+namespace Game {
+
+PERSISTED_RECORD(VUVPlaythroughState)
+PERSISTED_RECORD(VUVChapterState)
+PERSISTED_RECORD(VUVState)
+PERSISTED_RECORD(VUVData)
+
+// --- One chapter ---
+
+VUVPlaythroughState::VUVPlaythroughState(const VUVDefinition& story, const VUVChapterDefinition& chapter) { SetDefinition(story, chapter); }
+
+void VUVPlaythroughState::SetDefinition(const VUVDefinition& story, const VUVChapterDefinition& chapter) {
+    Definition = &story;
+    ChapterDefinition = &chapter;
+    if (static_cast<int>(Objective.size()) < chapter.Objective.requiredCount) Objective.resize(chapter.Objective.requiredCount);
+    for (const std::string& orb : chapter.Orbs) OrbsCollected.Add(orb, false);
+}
+
+int VUVPlaythroughState::NumOrbsCollected() const {
+    return static_cast<int>(std::count_if(OrbsCollected.begin(), OrbsCollected.end(), [](const auto& orb) { return orb.second; }));
+}
+int VUVPlaythroughState::NumObjectivesCompleted() const { return static_cast<int>(std::count(Objective.begin(), Objective.end(), true)); }
+
+bool VUVPlaythroughState::HasOrbsStar() const {
+    return ChapterDefinition && NumOrbsCollected() >= static_cast<int>(ChapterDefinition->Orbs.size());
+}
+bool VUVPlaythroughState::HasObjectivesStar() const {
+    return ChapterDefinition && NumObjectivesCompleted() >= ChapterDefinition->Objective.requiredCount;
+}
+
+void VUVPlaythroughState::NotifyComplete() {
+    MissionComplete = true;
+    OnComplete.Raise(*this);
+}
+
+const VUVChapterDefinition* VUVPlaythroughState::GetNextChapter() const {
+    if (!Definition) return nullptr;
+    const auto& chapters = Definition->OrderedChapter;
+    const auto own = std::find_if(chapters.begin(), chapters.end(), [this](const auto& chapter) { return chapter.get() == ChapterDefinition; });
+    if (own == chapters.end()) return chapters.empty() ? nullptr : chapters.front().get();
+    return own + 1 == chapters.end() ? nullptr : (own + 1)->get();
+}
+
+// An orb is collected if either side has it: another device may have been played on since.
+void VUVPlaythroughState::FromJson(const Platform::JsonNode& node) {
+    const auto before = std::exchange(OrbsCollected, {});
+    BasePersistable::FromJson(node);
+    for (const auto& [orb, collected] : before) {
+        bool& now = OrbsCollected[orb];
+        now = now || collected;
+    }
+}
+
+const std::shared_ptr<VUVPlaythroughState>& VUVChapterState::GetPlaythrough() {
+    const auto complete = Platform::Bind<&VUVChapterState::HandlePlaythroughComplete>(this);
+    PlaythroughState->OnComplete -= complete;
+    PlaythroughState->OnComplete += complete;
+    ++PlayedCount;
+    return PlaythroughState;
+}
+
+void VUVChapterState::HandlePlaythroughComplete(VUVPlaythroughState& playthrough) {
+    if (playthrough.MissionComplete) ++CompletedCount;
+    Merge(playthrough);
+}
+
+void VUVChapterState::Merge(const VUVPlaythroughState& other) {
+    if (&other == PlaythroughState.get()) return;
+    VUVPlaythroughState& own = *PlaythroughState;
+    for (auto& [orb, collected] : own.OrbsCollected)
+        if (const bool* there = other.OrbsCollected.Find(orb)) collected = collected || *there;
+    for (std::size_t i = 0; i < std::min(own.Objective.size(), other.Objective.size()); ++i)
+        if (other.Objective[i]) own.Objective[i] = true;
+    if (other.SessionEndTime - other.SessionStartTime <= own.SessionEndTime - own.SessionStartTime) return;
+    own.SessionStartTime = other.SessionStartTime;
+    own.SessionEndTime = other.SessionEndTime;
+}
+
+// --- One story ---
+
+VUVState::VUVState(const VUVDefinition& story) : Id(story.ID), Definition(&story) {}
+
+VUVChapterState* VUVState::GetChapter(const std::string& id) const {
+    const auto* chapter = Chapters.Find(id);
+    return chapter ? chapter->get() : nullptr;
+}
+
+const std::shared_ptr<VUVPlaythroughState>& VUVState::GetPlaythrough(const VUVChapterDefinition& chapter) {
+    auto& state = Chapters[chapter.Id()];
+    if (!state) state = std::make_shared<VUVChapterState>(*chapter.ParentDefinition, chapter);
+    if (PlayedCount++ == 0) Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VUV_START, {{Engine::AnalyticEvents::VUV_PROPERTY_ID, Id}});
+    return state->GetPlaythrough();
+}
+
+void VUVState::SetDefinition(const VUVDefinition& story) {
+    Definition = &story;
+    for (const auto& [id, chapter] : Chapters) {
+        if (const VUVChapterDefinition* definition = story.GetChapter(id))
+            chapter->PlaythroughState->SetDefinition(story, *definition);
+        else
+            Platform::Log::Warning("The story " + Id + " has no chapter " + id + " any more.");
+    }
+}
+
+void VUVState::HasGivenRewards() {
+    ReceivedReward = true;
+    Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VUV_COMPLETE, {{Engine::AnalyticEvents::VUV_PROPERTY_ID, Id}});
+}
+
+// --- All stories ---
+
+VUVState* VUVData::Get(const std::string& id) const {
+    const auto* state = BPMs.Find(id);
+    return state ? state->get() : nullptr;
+}
+
+const std::shared_ptr<VUVPlaythroughState>& VUVData::StartNewPlaythrough(const VUVDefinition& story, const VUVChapterDefinition& chapter) {
+    auto& state = BPMs[story.ID];
+    if (!state) state = std::make_shared<VUVState>(story);
+    return state->GetPlaythrough(chapter);
+}
+
+void VUVData::PopulateProfile(const GameDefinitions& definitions) {
+    for (const auto& [id, state] : BPMs) {
+        if (const auto* story = definitions.BPMs.Find(id))
+            state->SetDefinition(**story);
+        else
+            Platform::Log::Warning("There is no story " + id + " any more; its progress is kept.");
+    }
+}
+
+}  // namespace Game

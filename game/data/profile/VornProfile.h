@@ -1,0 +1,62 @@
+#pragma once
+
+#include <memory>
+
+#include "data/profile/ActivityData.h"
+#include "data/profile/AttributePointData.h"
+#include "data/profile/DailyQuestionData.h"
+#include "data/profile/HUBCreations.h"
+#include "data/profile/NotificationData.h"
+#include "data/profile/RankData.h"
+#include "data/profile/TrophyData.h"
+#include "data/profile/TutorialData.h"
+#include "data/profile/VUVData.h"
+#include "data/profile/WalletTransactions.h"
+#include "services/web/WebServiceTransaction.h"
+
+namespace Game {
+
+// All progress of one player. It is built from the game's definitions first; what is stored is then read into it.
+class VornProfile : public Engine::BasePersistable {
+public:
+    static constexpr int STARTING_XP = 50;
+
+    explicit VornProfile(std::shared_ptr<const GameDefinitions> definitions);
+
+    Game::DistrictData DistrictData;
+    Game::QuizData QuizData;
+    Game::VUVData VUVData;
+    Game::QuestData QuestData;
+    Game::StoryData StoryData;
+    Game::NotificationData NotificationData;
+    Game::DezodTutorialData DezodTutorialData;
+    Game::TutorialData TutorialData;
+    Engine::WebServiceTransactionQueue Transactions;  // stays empty: waiting calls have a file of their own
+    Game::HUBCreations HUBCreations;
+    Game::WalletTransactions WalletTransactions;
+    Game::RankData RankData;
+    Game::SpireLightData SpireLightData;
+    Game::HubPromptsData HubPromptsData;
+    Game::DailyQuestionData DailyQuestionData;
+    Platform::DateTime InstallDate = Platform::DateTime::Now();
+    Platform::DateTime LastVideoWatchedDate;
+    CollectableFirebugData CollectableFirebugs;
+    Game::TrophyData TrophyData;
+    AttributePointData AttributeData;
+    int FireBugGamesPlayed = 0, VideosWatched = 0, PostsSent = 0, DailyMissionsCompleted = 0;
+    Game::OneTimeEventData OneTimeEventData;
+    int OwedXP = STARTING_XP;       // earned, and paid out on the map
+    bool ShowSpireFireBugs = false;  // a story was finished: the spire waits for its light
+
+    bool SeenActionMenu = false;  // in this run of the game
+
+    PERSISTED(VornProfile, BasePersistable, DistrictData, QuizData, VUVData, QuestData, StoryData, NotificationData, DezodTutorialData, TutorialData,
+              Transactions, HUBCreations, WalletTransactions, RankData, SpireLightData, HubPromptsData, DailyQuestionData, InstallDate,
+              LastVideoWatchedDate, CollectableFirebugs, TrophyData, AttributeData, FireBugGamesPlayed, VideosWatched, PostsSent,
+              DailyMissionsCompleted, OneTimeEventData, OwedXP, ShowSpireFireBugs)
+
+private:
+    std::shared_ptr<const GameDefinitions> definitions;  // its records refer to them
+};
+
+}  // namespace Game

@@ -1,0 +1,34 @@
+#include "data/profile/WalletTransactions.h"
+
+#include <algorithm>
+
+#include "services/persistence/PersistedRecord.h"
+
+namespace Game {
+
+PERSISTED_RECORD(WalletTransaction)
+PERSISTED_RECORD(WalletTransactions)
+
+void WalletTransactions::StoreTransaction(const Platform::JsonNode& data) { Transactions.emplace_back().FromJson(data); }
+
+void WalletTransactions::StoreDonation(const Platform::JsonNode& data) {
+    StoreTransaction(data);
+    LastDonationID = Transactions.back().ID;
+    UnclaimedDonationIDs.push_back(LastDonationID);
+}
+
+std::vector<WalletTransaction> WalletTransactions::GetUnclaimedDonations() const {
+    std::vector<WalletTransaction> donations;
+    for (const int id : UnclaimedDonationIDs) {
+        const auto found = std::find_if(Transactions.begin(), Transactions.end(), [id](const auto& one) { return one.ID == id; });
+        if (found != Transactions.end()) donations.push_back(*found);
+    }
+    return donations;
+}
+
+void WalletTransactions::DonationClaimed(int id) {
+    const auto found = std::find(UnclaimedDonationIDs.begin(), UnclaimedDonationIDs.end(), id);
+    if (found != UnclaimedDonationIDs.end()) UnclaimedDonationIDs.erase(found);
+}
+
+}  // namespace Game

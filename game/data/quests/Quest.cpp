@@ -1,0 +1,17 @@
+#include "data/quests/Quest.h"
+
+#include "core/Random.h"
+#include "services/persistence/PersistedRecord.h"
+
+namespace Game {
+
+PERSISTED_RECORD(Quest)
+
+std::string Quest::GenerateNPCString() {
+    constexpr int MEN = 5, WOMEN = 4;
+    const bool man = Platform::Random::Get().Value() >= 0.5f;
+    const int number = Platform::Random::Get().Between(1, (man ? MEN : WOMEN) + 1);
+    return std::string("Textures/UI/NPC/Villagers/npc_generic_") + (man ? "male" : "female") + "_citizen_" + std::to_string(number);
+}
+
+}  // namespace Game

@@ -1,0 +1,65 @@
+#include "data/tasks/ContentTasks.h"
+
+#include "core/Log.h"
+#include "data/tasks/NotificationTasks.h"
+#include "scene/Scenes.h"
+#include "services/commerce/CommerceManager.h"
+#include "shell/GameConfig.h"
+#include "shell/GameManager.h"
+
+namespace Game {
+
+BuyProductsTask::BuyProductsTask(std::vector<ProductPointer> products, int quantity) : products(std::move(products)), quantity(quantity) {
+    if (quantity < 1) throw std::invalid_argument("qty cannot be less than 1");
+}
+
+void BuyProductsTask::RunTask() {
+    int cost = 0;
+    for (const ProductPointer& product : products) cost += product->Price * quantity;
+    Game::GameManager& manager = Game::GameManager::Current();
+    if (!manager.User->Wallet.CanAfford(cost)) {
+        const std::string message = "Not enough currency to the given products. Requires " + std::to_string(cost);
+        return NotifyFault(message, message);
+    }
+    manager.User->Wallet.RemoveCurrency(cost);
+    for (const ProductPointer& product : products) manager.InventoryManager->AddItems(product->ID, quantity, false);
+    manager.Save();
+    NotifyResult("Bought a total of " + std::to_string(products.size() * quantity) + " products for a total of " + std::to_string(cost), products);
+}
+
+void BuildContentProductsTask::RunTask() {
+    Game::GameManager& manager = Game::GameManager::Current();
+    for (const auto& [id, item] : manager.GameDefinitions->VornContent) {
+        const std::string type = item->ContentType();
+        manager.CommerceManager->AddProduct(
+            std::make_shared<Engine::Product>(Engine::Product{id, item->Name.Value(), item->Description.Value(), 0, type, id, {}}), type);
+    }
+    NotifyResult("Products built from content", "Products built from content");
+}
+
+void AddDefaultContentTask::RunTask() {
+    Game::GameManager& manager = Game::GameManager::Current();
+    std::vector<ProductPointer> missing;
+    for (const std::string& id : GameConfig::DefaultInventoryValues.Items) {
+        if (manager.User->Inventory.GetItemByID(id)) continue;
+        const auto product = manager.CommerceManager->GetProductByID(id);
+        const auto* item = manager.GameDefinitions->VornContent.Find(id);
+        if (!product || !item)
+            Platform::Log::Error("There is no default content " + id);
+        else if ((*item)->ReleaseDate < Platform::DateTime::Now().Midnight())
+            missing.push_back(product);
+    }
+    if (!missing.empty())
+        std::make_shared<BuyProductsTask>(missing)->Execute([missing] {
+            for (const ProductPointer& product : missing) std::make_shared<AddNotificationTask>(Notification(*product))->Execute();
+        });
+    NotifyResult();
+}
+
+void MarkPermanentTask::RunTask() {
+    const auto roots = Platform::Scenes::Get().Roots();
+    for (Platform::Object* root : roots) Platform::Scenes::Get().MakePermanent(*root);
+    NotifyResult(std::to_string(roots.size()) + " objects are now marked as permanent");
+}
+
+}  // namespace Game

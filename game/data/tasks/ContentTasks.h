@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "framework/tasks/AbstractTask.h"
+#include "services/commerce/Product.h"
+
+namespace Game {
+
+using ProductPointer = std::shared_ptr<Engine::Product>;
+
+// Pays for products and puts them into the player's inventory: all of them, or none when the wallet holds too little.
+class BuyProductsTask : public Engine::AbstractTask<std::vector<ProductPointer>> {
+public:
+    explicit BuyProductsTask(std::vector<ProductPointer> products, int quantity = 1);
+
+protected:
+    void RunTask() override;
+
+private:
+    std::vector<ProductPointer> products;
+    int quantity;
+};
+
+// Makes a product of every content item, so that players can own it.
+class BuildContentProductsTask : public Engine::AbstractTask<std::string> {
+protected:
+    void RunTask() override;
+};
+
+// Gives the player what everybody owns and this one still lacks, once its day has come, and tells of it.
+class AddDefaultContentTask : public Engine::AbstractTask<std::string> {
+protected:
+    void RunTask() override;
+};
+
+// Lets every root of the current scene survive the scenes to come.
+class MarkPermanentTask : public Engine::AbstractTask<std::string> {
+protected:
+    void RunTask() override;
+};
+
+}  // namespace Game

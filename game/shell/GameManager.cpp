@@ -1,0 +1,156 @@
+#include "shell/GameManager.h"
+
+#include "core/Log.h"
+#include "data/tasks/ContentTasks.h"
+#include "framework/game/AbstractGameState.h"
+#include "scene/RegisterComponent.h"
+#include "screen/Canvas.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "services/audio/AudioTasks.h"
+#include "services/commerce/CommerceManager.h"
+#include "services/web/ProfileSaveService.h"
+#include "shell/GameConfig.h"
+#include "shell/LoadingController.h"
+#include "shell/VornAppSettings.h"
+#include "ui/dialogs/DisplayMessageController.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(GameManager)
+
+// --- Start ---
+
+void GameManager::Initialize() {
+    GameDefinitions = std::make_shared<Game::GameDefinitions>();
+    QuestManager = std::make_shared<Game::QuestManager>(*this);
+    TrophyManager = std::make_shared<TrophyUnlockManager>(*this);
+    InventoryManager = std::make_shared<Game::InventoryManager>(*this);
+    InventoryProductDefinitionManager = std::make_shared<Game::InventoryProductDefinitionManager>(*this);
+    OneTimeEventManager = std::make_shared<Engine::OneTimeEventManager>(
+        [this]() -> Engine::IOneTimeEventRecord& { return Profile().OneTimeEventData; }, [this] { Save(); });
+}
+
+void GameManager::ParseGameConfig() { GameConfig::ParseGlobalValues(); }
+
+std::shared_ptr<Engine::AppSettings> GameManager::CreateAppSettings() { return std::make_shared<VornAppSettings>(); }
+
+Engine::ControllerType GameManager::LoadingControllerType() const { return Engine::ControllerType::Of<LoadingController>(); }
+
+std::shared_ptr<Engine::TaskChain> GameManager::GetBootstrapTasks() {
+    using namespace Engine;
+    auto chain = AbstractGameManager::GetBootstrapTasks();
+    chain->Add(Analytics().InitializeAsync());
+    AnalyticsHelper::AnalyticEvent(AnalyticEvents::SPLASH_SCREEN_START);
+    chain->Add(std::make_shared<SetChannelVolumesTask>());
+    chain->AddFunctionCallTask([this] { UserList->Load(); }, true, 0, "GetUserList");
+    chain->AddTaskDelegate([this] { return GameDefinitions->GetLoadStaticContentTasks(); });
+    AnalyticsHelper::AnalyticEvent(AnalyticEvents::SPLASH_SCREEN_END);
+    chain->Add(GameDefinitions->GetLoadContentItemsTasks());
+    chain->Add(std::make_shared<BuildContentProductsTask>());
+    chain->Add(std::make_shared<MarkPermanentTask>());
+    return chain;
+}
+
+void GameManager::OnGameManagerInitialised() {
+    SetNextState(Engine::GameStateNamed("AuthorizationState"));
+    AbstractGameManager::OnGameManagerInitialised();
+}
+
+void GameManager::RegisterUserChangeEvents() {
+    UserSelected += Platform::Bind<&Game::QuestManager::HandleUserChanged>(QuestManager.get());
+    UserSelected += Platform::Bind<&TrophyUnlockManager::HandleUserChanged>(TrophyManager.get());
+    UserSelected += Platform::Bind<&Game::InventoryManager::HandleUserChanged>(InventoryManager.get());
+    UserSelected += Platform::Bind<&GameManager::UnlockedGiftRewards>(this);
+}
+
+// --- Faults ---
+
+void GameManager::ShowFault(const std::string&) { ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG"); }
+
+void GameManager::ShowMessage(const std::string& textID) {
+    using Query = Engine::LocalisationLookupQuery;
+    auto& message = Engine::AbstractController::CreateController<Engine::DisplayMessageController>(*this, nullptr);
+    const auto args = std::make_shared<Engine::DisplayMessageController::Args>(
+        Query(""), Query(textID), Query("interface.GENERIC.OK"));
+    message.GetInitialiseAndActivateTasks(args)->Execute(Platform::Bind(&message, [&message] {
+        constexpr int ABOVE_THE_LOADING_SCREEN = 110;
+        message.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = ABOVE_THE_LOADING_SCREEN;
+    }));
+}
+
+Engine::ControllerType GameManager::RecoveryState(const Engine::ControllerType& failed) {
+    const Engine::ControllerType map = Engine::GameStateNamed("OlvaneMapState"), start = Engine::GameStateNamed("AuthorizationState");
+    if (User && failed != map) return map;
+    return failed == start ? Engine::ControllerType() : start;
+}
+
+// --- Saving ---
+
+void GameManager::SaveLocally() {
+    try {
+        AbstractGameManager::SaveLocally();
+        if (AppSettings) AppSettings->Save();
+    } catch (const std::exception& fault) {
+        // The old files stand, and the next save writes everything.
+        Platform::Log::Error(std::string("The game could not be saved: ") + fault.what());
+        if (!std::exchange(toldOfFailedSave, true)) ShowMessage("interface.GENERIC.SAVE_FAILED");
+    }
+}
+
+void GameManager::SaveRemotely() {
+    if (User) ProfileSaveService->SaveNow(*User);
+}
+
+void GameManager::Save() {
+    SaveLocally();
+    SaveRemotely();
+}
+
+void GameManager::OnGameStateEnded(Engine::AbstractGameState* state) {
+    AbstractGameManager::OnGameStateEnded(state);
+    if (User) Save();
+}
+
+// --- The player ---
+
+VornProfile& GameManager::Profile() const {
+    if (!User) throw std::logic_error("Nobody plays yet.");
+    return dynamic_cast<VornProfile&>(*User->Profile);
+}
+
+void GameManager::FireBugGamePlayed() { TrophyManager->HandleGameOfFirebugsPlayed(++Profile().FireBugGamesPlayed); }
+void GameManager::VideoWatched() { TrophyManager->HandleVideoWatched(++Profile().VideosWatched); }
+void GameManager::HandleSentPost() { TrophyManager->HandleSentPost(++Profile().PostsSent); }
+
+void GameManager::RankUp(const RankDefinition& rankDefinition) {
+    if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);
+    for (const std::string& reward : rankDefinition.RankRewards) InventoryManager->AddItems(reward, 1, false);
+    Save();
+}
+
+void GameManager::UpdateRewards(const std::string& reward) {
+    std::vector<std::string>& outfits = User->RecruitFriendRewards.UnlockedOutfits;
+    if (std::find(outfits.begin(), outfits.end(), reward) == outfits.end()) outfits.push_back(reward);
+    TrophyManager->CheckFriendReward();
+}
+
+void GameManager::UnlockedGiftRewards() {
+    constexpr int HAIR_COLOURS = 9, CLOTHING_COLOURS = 10;
+    const bool* given = UserList->AlreadyInstalledGifts.Find(Engine::UserList::COLOUR_PACK_UNLOCK);
+    if (!given || !*given) return;
+    bool added = false;
+    const auto give = [&](const std::string& kind, int count) {
+        for (int i = 1; i <= count; ++i) {
+            const std::string id = kind + std::to_string(i);
+            if (User->Inventory.GetItemByID(id) || !CommerceManager->GetProductByID(id)) continue;
+            InventoryManager->AddItems(id, 1, false);
+            added = true;
+        }
+    };
+    give("HairColor", HAIR_COLOURS);
+    give("ClothingColor", CLOTHING_COLOURS);
+    if (added) Save();
+}
+
+}  // namespace Game

@@ -1,0 +1,73 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "data/inventory/InventoryManager.h"
+#include "data/profile/VornProfile.h"
+#include "data/quests/QuestManager.h"
+#include "framework/game/AbstractGameManager.h"
+#include "framework/utils/OneTimeEventManager.h"
+#include "home/TrophyUnlockManager.h"
+
+namespace Game {
+
+// The game's own manager: every feature reaches the player's profile and the game's other managers through it.
+class GameManager : public Engine::AbstractGameManager {
+public:
+    // For what has no controller to ask.
+    static GameManager& Current() { return dynamic_cast<GameManager&>(AbstractGameManager::Current()); }
+
+    std::shared_ptr<Game::GameDefinitions> GameDefinitions;
+    std::shared_ptr<Game::QuestManager> QuestManager;
+    std::shared_ptr<TrophyUnlockManager> TrophyManager;
+    std::shared_ptr<Game::InventoryManager> InventoryManager;
+    std::shared_ptr<Game::InventoryProductDefinitionManager> InventoryProductDefinitionManager;
+    std::shared_ptr<Engine::OneTimeEventManager> OneTimeEventManager;
+
+    // Of who plays; throws when nobody does.
+    VornProfile& Profile() const;
+
+    // --- What the player has done: counted, and looked at for trophies ---
+    void FireBugGamePlayed();
+    void VideoWatched();
+    void HandleSentPost();
+    void PersonalityQuizCompleted() { TrophyManager->HandleFinishPersonalityQuiz(); }
+    void FactualQuizCompleted() { TrophyManager->HandleFinishFactualQuiz(); }
+
+    void RankUp(const RankDefinition& rankDefinition);
+    void UpdateRewards(const std::string& reward) override;  // an outfit for a friend who was brought along
+    void UnlockedGiftRewards();                              // the colours of an early installation
+
+    // A message with one button, above everything else.
+    void ShowMessage(const std::string& textID);
+
+    void SaveLocally() override;
+    void SaveRemotely();
+    void Save() override;
+
+    void Initialize() override;
+    std::shared_ptr<Engine::TaskChain> GetBootstrapTasks() override;
+    void OnGameManagerInitialised() override;
+    void RegisterUserChangeEvents() override;
+    void OnGameStateEnded(Engine::AbstractGameState* state) override;
+    std::shared_ptr<Engine::AppSettings> CreateAppSettings() override;
+    void ParseGameConfig() override;
+    void OnQuit() override { Save(); }
+
+    COMPONENT(GameManager, AbstractGameManager)
+
+protected:
+    Engine::ControllerType LoadingControllerType() const override;
+    void ShowFault(const std::string& trace) override;
+    Engine::ControllerType RecoveryState(const Engine::ControllerType& failed) override;
+
+private:
+    bool toldOfFailedSave = false;
+};
+
+// Controllers of the game see the game's own manager.
+inline GameManager& AsGameManager(Engine::AbstractGameManager& gameManager) { return static_cast<GameManager&>(gameManager); }
+
+}  // namespace Game

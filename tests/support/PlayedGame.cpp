@@ -1,0 +1,5 @@
+#include "support/PlayedGame.h"
+
+#include "scene/RegisterComponent.h"
+
+REGISTER_COMPONENT(TestGameManager)

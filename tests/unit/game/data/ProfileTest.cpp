@@ -1,0 +1,258 @@
+#include "core/Clock.h"
+#include "core/Files.h"
+#include "data/tasks/FirebugTasks.h"
+#include "services/web/TransactionProcessor.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+using Platform::DateTime;
+using Platform::JsonNode;
+
+class Profile : public PlayedGame {
+protected:
+    static void SetTime(DateTime time) { Platform::Clock::Get().Set(time); }
+    static void Pass(std::int64_t seconds) { SetTime(DateTime::Now() + seconds); }
+    const VUVDefinition& Fishermen() const { return **manager->GameDefinitions->BPMs.Find("jesus_and_the_fishermen_vuv"); }
+};
+
+TEST_F(Profile, KeepsAllProgressOverARestart) {
+    Start();
+    VornProfile& profile = Play();
+    const int id = manager->User->ID();
+    const auto playthrough = profile.VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0]);
+    playthrough->OrbsCollected["orb_2"] = true;
+    playthrough->Objective.at(0) = true;
+    playthrough->NotifyComplete();
+    profile.RankData.AddXP(150);
+    profile.AttributeData.AssignAttributePoint(AttributeType::Speedy);
+    profile.QuizData.GetQuizInfoById("a_quiz").FactualInfo["Score"] = 120;
+    profile.TutorialData.PhasesComplete = 4;
+    profile.OneTimeEventData.AddOneTimeEventID(Engine::OneTimeEventID::InventoryOnboarding);
+    manager->InventoryManager->AddItems("AnimalFeed", 3);
+    manager->Save();
+
+    Play();  // somebody else
+    EXPECT_EQ(manager->Profile().VUVData.BPMs.Size(), 0u);
+    VornProfile& again = Play(manager->UserList->GetUserFromId(id));
+    const VUVState& story = *again.VUVData.Get("jesus_and_the_fishermen_vuv");
+    const VUVPlaythroughState& chapter = *story.GetChapter("vuv_jesus_and_the_fishermen_area1")->PlaythroughState;
+    EXPECT_EQ(chapter.NumOrbsCollected(), 1);
+    EXPECT_EQ(chapter.NumberOfStars(), 2);
+    EXPECT_EQ(chapter.ChapterDefinition, Fishermen().OrderedChapter[0].get());
+    EXPECT_EQ(again.RankData.CurrentRank().NumericRankValue, 2);
+    EXPECT_EQ(again.RankData.CurrentXP, 0);
+    EXPECT_FLOAT_EQ(again.AttributeData.GetStatIncrease(AttributeType::Speedy), 0.03f);
+    EXPECT_EQ(again.QuizData.GetQuizInfoById("a_quiz").FactualInfo["Score"], 120);
+    EXPECT_TRUE(again.TutorialData.IsStepComplete("olvane_spire_tap"));
+    EXPECT_FALSE(manager->OneTimeEventManager->RecordEvent(Engine::OneTimeEventID::InventoryOnboarding));
+    EXPECT_EQ(manager->User->Inventory.GetItemByID("AnimalFeed")->Qty, 3);
+    EXPECT_EQ(again.OwedXP, 50);
+}
+
+// What another device has done joins what was done here.
+TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
+    Start();
+    VornProfile& profile = Play();
+    const auto& chapter = *Fishermen().OrderedChapter[0];
+    profile.VUVData.StartNewPlaythrough(Fishermen(), chapter)->OrbsCollected["orb_1"] = true;
+    profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 90;
+    JsonNode other = profile.ToJson();
+    profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState->OrbsCollected["orb_2"] = true;
+    profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 70;
+
+    profile.FromJson(other);
+    EXPECT_EQ(profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState->NumOrbsCollected(), 2);
+    EXPECT_EQ(profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"], 90);
+}
+
+TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
+    Start();
+    VornProfile& profile = Play();
+    profile.FromJson(JsonNode::Parse(R"({
+        "VUVData": {"Version": "1", "BPMs": [{"key": "gone", "value": {"Version": "1", "Id": "gone", "PlayedCount": "2", "Chapters": []}}]},
+        "RankData": {"currentRankIndex": "99"}, "DailyQuestionData": {"QuestionIndex": "-4"}, "TutorialData": {"PhasesComplete": "77"},
+        "TrophyData": {"TrophyPartsCollected": ["1"], "TrophyAreasCompleted": []},
+        "WalletTransactions": {"UnclaimedDonationIDs": ["5"]}})"));
+    profile.VUVData.PopulateProfile(*manager->GameDefinitions);
+    EXPECT_EQ(TakeFaults().size(), 1u);  // of the story that is gone
+    EXPECT_TRUE(profile.VUVData.Get("gone"));
+    EXPECT_TRUE(profile.RankData.HasUserReachedHighestRank());
+    EXPECT_EQ(profile.DailyQuestionData.QuestionIndex, 1);
+    EXPECT_FALSE(profile.TutorialData.IsTutorialActive());
+    EXPECT_EQ(profile.TrophyData.GetNextTrophyPartForVUV("papyrus_sheet", 1), 1);
+    EXPECT_TRUE(profile.WalletTransactions.GetUnclaimedDonations().empty());
+}
+
+TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
+    Start();
+    VornProfile& profile = Play();
+    profile.RankData.OnLevelUp += [this](const RankDefinition& rank) { manager->RankUp(rank); };
+    int last = 1;
+    for (int i = 0; i < 30; ++i) {
+        profile.RankData.AddXP(5000);
+        EXPECT_LE(profile.RankData.CurrentRank().NumericRankValue, last + 1);
+        last = profile.RankData.CurrentRank().NumericRankValue;
+    }
+    EXPECT_EQ(last, manager->GameDefinitions->MaximumRank());
+    EXPECT_EQ(profile.RankData.NormalisedXPAmount(), -1);
+    EXPECT_GT(profile.AttributeData.UnspentAttributePoints, 9);
+    EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::CloudSandals));
+}
+
+TEST_F(Profile, DailyQuestsChangeWithTheDay) {
+    SetTime(DateTime(2023, 12, 31, 23));
+    Start();
+    VornProfile& profile = Play();
+    const auto ids = [&] {
+        std::set<std::string> all;
+        for (const auto& quest : manager->QuestManager->GetActiveQuests()) all.insert(quest->ContentID);
+        return all;
+    };
+    int refreshed = 0;
+    manager->QuestManager->RefreshCallback += [&] { ++refreshed; };
+    manager->QuestManager->RefreshQuests();
+    const auto yesterday = ids();
+    EXPECT_EQ(yesterday.size(), 3u);
+    manager->QuestManager->RefreshQuests();
+    EXPECT_EQ(refreshed, 1);
+    EXPECT_EQ(manager->QuestManager->FormattedTimeForQuestRefresh(), "01:00:00");
+
+    const std::string done = *yesterday.begin();
+    manager->QuestManager->CompleteCurrentQuest(done);
+    manager->QuestManager->CompleteCurrentQuest(done);
+    EXPECT_EQ(profile.DailyMissionsCompleted, 1);
+
+    SetTime(DateTime(2024, 1, 1, 0, 1));
+    manager->QuestManager->RefreshQuests();
+    EXPECT_EQ(refreshed, 2);
+    for (const std::string& id : ids()) EXPECT_FALSE(yesterday.contains(id)) << id << " comes again";
+
+    // Too little to choose from: no endless search, and nobody is told.
+    manager->User->Inventory.Items.clear();
+    Pass(DateTime::DAY);
+    manager->QuestManager->RefreshQuests();
+    EXPECT_EQ(refreshed, 2);
+}
+
+TEST_F(Profile, RewardsGrowFromDayToDay) {
+    DailyQuestionData daily;
+    const auto claim = [&] { return daily.ClaimReward(DateTime::Now().Midnight()); };
+    SetTime(DateTime(2024, 2, 27, 20));
+    for (const int amount : {50, 100, 150, 200, 250, 300}) {
+        EXPECT_TRUE(daily.CanShowQuestion());
+        EXPECT_EQ(claim().Amount, amount);
+        EXPECT_FALSE(daily.CanShowQuestion());
+        Pass(DateTime::DAY);
+    }
+    EXPECT_EQ(claim().RewardType, DailyRewardType::RewardCache);
+    Pass(DateTime::DAY);
+    EXPECT_EQ(claim().Amount, 50);
+    Pass(2 * DateTime::DAY);
+    EXPECT_EQ(claim().Amount, 50) << "a missed day begins anew";
+    daily.QuestionIndex = DailyQuestionData::MAX_QUESTIONS;
+    daily.AnswerSelected();
+    EXPECT_EQ(daily.QuestionIndex, 1);
+}
+
+TEST_F(Profile, FirebugsComeBackOneAnHour) {
+    CollectableFirebugData firebugs;
+    const auto visit = [&] {
+        const int come = std::max(firebugs.FirebugSpawnAmount(), 0);
+        for (int i = 0; i < come; ++i) firebugs.SpawnedFirebugCollectable(i);
+        return come;
+    };
+    const auto collectAll = [&] {
+        for (const int place : std::vector(firebugs.firebugPositionIndexes)) firebugs.CollectFirebug(place);
+    };
+    EXPECT_EQ(visit(), 3);
+    collectAll();
+    EXPECT_EQ(visit(), 0);
+    Pass(90 * DateTime::MINUTE);
+    EXPECT_EQ(visit(), 1);
+    collectAll();
+    EXPECT_EQ(visit(), 0) << "the same hour brings it again";
+    Pass(30 * DateTime::MINUTE);
+    EXPECT_EQ(visit(), 1);
+    collectAll();
+    Pass(50 * DateTime::HOUR);
+    EXPECT_EQ(visit(), 3);
+}
+
+TEST_F(Profile, TrophiesAreGivenOnce) {
+    SetTime(DateTime(2024, 12, 31, 10));
+    Start();
+    VornProfile& profile = Play();
+    const auto recent = [&] {
+        std::vector<std::string> ids;
+        for (const auto& trophy : manager->TrophyManager->GetRecentlyAwardedTrophies()) ids.push_back(trophy->TrophyID);
+        manager->TrophyManager->ClearRecentlyAwardedTrophies();
+        return ids;
+    };
+    using Ids = std::vector<std::string>;
+    EXPECT_EQ(profile.TrophyData.GetTrophiesCount(), 54);
+    EXPECT_EQ(recent(), Ids{"star"});  // of the season
+    profile.VideosWatched = 8;
+    for (int i = 0; i < 4; ++i) manager->VideoWatched();
+    EXPECT_EQ(recent(), Ids{"grapes"});
+    manager->User->Wallet.AddCurrency(25000 - manager->User->Wallet.TotalCurrencyCollected);
+    EXPECT_TRUE(recent().empty());
+    manager->User->Wallet.AddCurrency(1);
+    EXPECT_EQ(recent(), Ids{"carnelian_ring"});
+    for (const char* outfit : {"Samurai", "Samurai", "Nomad"}) manager->UpdateRewards(outfit);
+    EXPECT_EQ(recent(), Ids{"bag_of_marples"});
+
+    const auto play = profile.VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0]);
+    manager->TrophyManager->CheckTrophyUnlocks(*play);
+    EXPECT_TRUE(recent().empty());
+    play->NotifyComplete();
+    manager->TrophyManager->CheckTrophyUnlocks(*play);
+    EXPECT_EQ(recent(), Ids{"jesus_and_the_fishermen_vuv_finish"});
+    profile.TrophyData.UnlockTrophy("no_such_trophy");
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
+    Start();
+    Play();
+    InventoryManager& inventory = *manager->InventoryManager;
+    using enum ContentDefines::PlayerInventoryItemTypes;
+    manager->User->Wallet.Currency = 0;
+    inventory.PurchaseItems("AnimalFeed", 1);
+    EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
+    inventory.PickUpItem("AnimalFeed");  // lies in a level: there for everyone
+    EXPECT_TRUE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
+    inventory.ActivateItem(AnimalFeed);
+    EXPECT_TRUE(inventory.ItemActivated(AnimalFeed));
+    inventory.UseCurrentlyActiveItem();
+    EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
+    inventory.ActivateItem(AnimalFeed);
+    EXPECT_FALSE(inventory.ItemActivated(AnimalFeed));
+
+    inventory.AddItems("WinchHandle");
+    inventory.AddItems("Lantern");
+    const auto content = manager->User->Inventory.Items.size();
+    inventory.CleanupOnVUVFinish();
+    EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(WinchHandle));
+    EXPECT_TRUE(inventory.IsPlayerInventorytemOwned(Lantern));
+    EXPECT_EQ(manager->User->Inventory.Items.size(), content - 1);
+}
+
+TEST_F(Profile, FirebugsAreToldToTheServiceLater) {
+    Start();
+    Play();
+    const int before = manager->User->Wallet.Currency;
+    std::make_shared<ReceiveFirebugsTransactionTask>(WalletDefines::Sender::DailyQuestion, 50)->Execute();
+    std::make_shared<ReceiveFirebugsTransactionTask>(WalletDefines::Sender::DailyQuestion, 0)->Execute();
+    std::make_shared<SpendFirebugsTransactionTask>(WalletDefines::Receiver::Quest, 1000000)->Execute();
+    EXPECT_EQ(manager->User->Wallet.Currency, before + 50);
+    const auto& queue = manager->WebServiceTransactionProcessor->Queue;
+    ASSERT_EQ(queue->Count(), 1);
+    EXPECT_EQ(queue->TransactionQueue[0]->JsonData.ToText(), R"({"sender":"DailyQuestion","amount":"50"})");
+
+    // They wait for their player.
+    const auto first = manager->User->Descriptor;
+    Play();
+    EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 0);
+    Play(first);
+    EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 1);
+}
