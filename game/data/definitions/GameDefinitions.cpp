@@ -1,12 +1,9 @@
 #include "data/definitions/GameDefinitions.h"
 
-#include "core/Json.h"
 #include "data/definitions/ContentJson.h"
 #include "data/definitions/ContentTasks.h"
+#include "data/definitions/ReadAsset.h"
 #include "framework/tasks/TaskChain.h"
-#include "resources/Resources.h"
-#include "resources/TextAsset.h"
-#include "scene/RegisterComponent.h"
 #include "services/assets/LoadAssetsTask.h"
 
 using Engine::TaskChain;
@@ -17,20 +14,6 @@ namespace Game {
 namespace {
 
 const std::string ROOT_DIRECTORY = "WorldDefinition/";
-
-// What the designers tune: a record filled from a file, where an unknown or misspelled field is an error.
-template <class Record>
-Record ReadAsset(const std::string& path) {
-    const auto text = Platform::Resources::Get().Load<Platform::TextAsset>(path);
-    if (!text) throw std::runtime_error("There is no " + path);
-    Record record;
-    try {
-        Platform::ReadFields(record, Platform::ParseJson(text->Text, path));
-    } catch (const std::exception& fault) {
-        throw std::runtime_error(path + ": " + fault.what());
-    }
-    return record;
-}
 
 template <class T>
 void AddUnique(GameDefinitions::ById<T>& collection, const std::string& id, std::shared_ptr<T> item) {

@@ -1,0 +1,29 @@
+#pragma once
+
+// Included only by source files.
+
+#include <stdexcept>
+#include <string>
+
+#include "core/Json.h"
+#include "resources/Resources.h"
+#include "resources/TextAsset.h"
+#include "scene/RegisterComponent.h"
+
+namespace Game {
+
+// What the designers tune: a record filled from a file, where an unknown or misspelled field is an error.
+template <class Record>
+Record ReadAsset(const std::string& path) {
+    const auto text = Platform::Resources::Get().Load<Platform::TextAsset>(path);
+    if (!text) throw std::runtime_error("There is no " + path);
+    Record record;
+    try {
+        Platform::ReadFields(record, Platform::ParseJson(text->Text, path));
+    } catch (const std::exception& fault) {
+        throw std::runtime_error(path + ": " + fault.what());
+    }
+    return record;
+}
+
+}  // namespace Game

@@ -1,0 +1,9 @@
+#include "ui/holders/RecruitFriendCanvasElements.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(RecruitFriendCanvasElements)
+
+}  // namespace Game
