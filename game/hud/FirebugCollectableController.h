@@ -1,0 +1,57 @@
+#pragma once
+
+#include "data/profile/ActivityData.h"
+#include "framework/game/AbstractCanvasController.h"
+#include "hud/CollectableFirebugButton.h"
+#include "services/audio/AudioManager.h"
+
+namespace Engine {
+class User;
+}
+
+namespace Game {
+
+class FirebugCollectableElements : public Platform::Component {
+public:
+    std::vector<Platform::Ref<CollectableFirebugButton>> firebugCollectables;  // the places, in a fixed order
+    Platform::Ref<Platform::Object> tempFirebugRewardImage;                    // copied for each firebug that flies
+    Platform::Ref<Platform::RectTransform> collectionPosition;                 // where they fly to
+    COMPONENT(FirebugCollectableElements, Platform::Component, firebugCollectables, tempFirebugRewardImage, collectionPosition)
+};
+
+// Firebugs that gather on the map over the hours: a tap sends them flying into the wallet. Story levels have one, too, for firebugs that
+// come as a reward: activated with false, it places none.
+class FirebugCollectableController : public Engine::AbstractCanvasController {
+public:
+    static constexpr int FIREBUG_AMOUNT = 10;   // for one that is caught
+    static constexpr int FLYING_FIREBUGS = 10;  // pictures
+
+    FirebugCollectableController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    int FirebugAwardAmount = FIREBUG_AMOUNT;
+    Platform::Event<> OnCollectFirebug;  // after each payment
+
+    void ShowUI(bool state);
+    void OnNextTutorialPhase(int tutorialPhase) { ShowUI(tutorialPhase < 0); }  // below 0: no tutorial runs
+    void MoveCollectionPoint(const Platform::RectTransform& newCollectionPoint);
+    void ShowFirebugCollectAnimationFromCenter();
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    static constexpr int FROM_CENTER = -1;  // no place: a reward
+
+    void SetupUI(bool spawnFireBugs);
+    int CreateFirebugCollectable(std::optional<int> spawnIndex);
+    void OnFirebugClicked(int firebugIndex);
+    void StartCollecting(Platform::Vector3 position, int firebugIndex);
+
+    Platform::Ref<FirebugCollectableElements> elements;
+    Platform::Ref<CollectableFirebugData> firebugData;
+    std::vector<Platform::Ref<CollectableFirebugButton>> collectableList;  // placed, and not yet caught
+    std::shared_ptr<Engine::AudioThrottler> audioThrottler;
+    std::shared_ptr<Platform::SoundClip> collectedSound;
+};
+
+}  // namespace Game

@@ -1,0 +1,81 @@
+#pragma once
+
+#include "data/profile/VUVData.h"
+#include "framework/game/AbstractGameState.h"
+
+namespace Game {
+
+class ChapterCompleteCanvasController;
+class GameManager;
+class PlayModuleController;
+class Selfie;
+class VUVObjectiveCanvasController;
+class VuvHudController;
+
+// Which chapter is to be played.
+struct PlayModuleStateArgs : Engine::Args {
+    PlayModuleStateArgs(const VUVDefinition& story, const VUVChapterDefinition& chapter, Engine::AssetID currentMusic = {})
+        : VuvDefinition(&story), ChapterDefinition(&chapter), CurrentMusic(std::move(currentMusic)) {}
+    const VUVDefinition* VuvDefinition;
+    const VUVChapterDefinition* ChapterDefinition;
+    Engine::AssetID CurrentMusic;  // that plays already, and goes on when the chapter has the same
+};
+
+// One chapter of a playable story: its level, the card before it, what lies over it, and the celebration at its end. Every way out of a
+// level ends here.
+class PlayModuleState : public Engine::AbstractGameState {
+public:
+    // Raised by the screens below; see PlayModuleController for those of the level.
+    static constexpr const char* EXIT_VUV = "ExitVUV";  // the story may be finished
+    static constexpr const char* QUIT_VUV = "Exit";
+    static constexpr const char* RESTART_REQUESTED = "RestartRequested";
+    static constexpr const char* NEXT_CHAPTER = "NextChapter";
+    static constexpr const char* AREA_COMPLETE = "AreaComplete";
+    static constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2;  // of the tutorial; below it there is neither card nor celebration
+    static constexpr int REWARD_TUTORIAL_PHASE = 4;
+
+    PlayModuleState(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    VuvHudController* PlayHudController() const { return playHUDController.Get(); }
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void OnLoadingScreenFadeStarted() override;
+    void OnLoadingScreenFadeComplete() override;
+
+private:
+    GameManager& Game() const;
+    bool InFirstTutorialPhases() const;
+    void AddBubbleEventListeners();
+    void ReplaceHud();
+    void ReplaceChapterCompleteScreen();
+
+    void OnObjectivesTouchAreaClicked();  // play begins
+    void HandleTakeSelfie();
+    void HandleMissionComplete();
+    void CelebrateBehindFade();
+    void OpenChapterCompleteController();
+
+    // --- Ways on ---
+    void RestartCurrentModule();
+    void RestartTutorialLevel();
+    void RestartReloadScene();
+    void HandleMoveToNextChapter();
+    void CutSceneTriggeredVUVEndingCleanup();
+    void HandleDeactivateListeners();
+    void FinishPlaythrough();
+    void ToOlvane();
+    void HandleSpireDistrict();
+    void EndingCleanup();
+    void CleanupAudio();
+
+    std::shared_ptr<PlayModuleStateArgs> args;
+    std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;
+    std::shared_ptr<Selfie> selfie;
+    Platform::Ref<PlayModuleController> playModuleController;
+    Platform::Ref<VuvHudController> playHUDController;
+    Platform::Ref<ChapterCompleteCanvasController> chapterCompleteCanvasController;
+    Platform::Ref<VUVObjectiveCanvasController> vuvObjectiveCanvasController;
+};
+
+}  // namespace Game

@@ -1,0 +1,94 @@
+#pragma once
+
+#include "data/profile/VUVData.h"
+#include "framework/game/AbstractCanvasController.h"
+#include "level/screens/ChapterCompleteWorldBehaviour.h"
+#include "screen/Button.h"
+#include "screen/Image.h"
+#include "screen/LayoutGroup.h"
+#include "screen/Mask.h"
+#include "screen/OpacityGroup.h"
+#include "screen/RawImage.h"
+#include "ui/widgets/LocalisedText.h"
+
+namespace Game {
+
+struct ChapterCompleteCanvasControllerArgs : Engine::Args {
+    ChapterCompleteCanvasControllerArgs(std::shared_ptr<VUVPlaythroughState> playthrough, bool goToNextStory)
+        : VuvPlaythroughState(std::move(playthrough)), GoToNextStory(goToNextStory) {}
+    std::shared_ptr<VUVPlaythroughState> VuvPlaythroughState;
+    bool GoToNextStory;  // there may be a way to the next chapter
+};
+
+// One line of the results.
+struct ChapterCompleteObjectiveElements {
+    Platform::Ref<Platform::Image> star, incompleteStar, icon, iconCircle;
+    Platform::Ref<Platform::Text> objectiveValue;
+    BOOST_DESCRIBE_CLASS(ChapterCompleteObjectiveElements, (), (star, incompleteStar, icon, iconCircle, objectiveValue), (), ())
+};
+
+class ChapterCompleteCanvasElements : public Platform::Component {
+public:
+    ChapterCompleteObjectiveElements missionCompleteElements, orbsCollectedElements, objectiveElements;
+    Platform::Ref<Platform::RectTransform> environmentContainer;
+    Platform::Ref<Platform::Image> sky, mountainsForground, mountainsBackground, olvaneCity, podium;
+    Platform::Ref<Platform::Mask> spireLightMask;
+    Platform::Ref<Platform::Image> spireLight, spireFlash;
+    Platform::Ref<Engine::LocalisedText> title;
+    Platform::Ref<Platform::RawImage> avatarRender;
+    Platform::Ref<Platform::Image> dropShadow;
+    Platform::Ref<Platform::HorizontalGroup> navigation;
+    Platform::Ref<Platform::OpacityGroup> navigationCanvasGroup;
+    Platform::Ref<Platform::Button> retryButton;
+    Platform::Ref<Engine::LocalisedText> continueText;
+    Platform::Ref<Platform::Button> nextChapterButton, exitChapterButton;
+    Platform::Ref<ChapterCompleteWorldBehaviour> world;
+    Platform::Ref<Platform::Button> skipArea;  // over everything, until the buttons are there
+
+    COMPONENT(ChapterCompleteCanvasElements, Platform::Component, missionCompleteElements, orbsCollectedElements, objectiveElements,
+              environmentContainer, sky, mountainsForground, mountainsBackground, olvaneCity, podium, spireLightMask, spireLight,
+              spireFlash, title, avatarRender, dropShadow, navigation, navigationCanvasGroup, retryButton, continueText, nextChapterButton,
+              exitChapterButton, world, skipArea)
+};
+
+// The reward for everything: the city rises, the player's avatar drops in, the spire lights up, and star after star lands. A tap brings it
+// to its end at once.
+class ChapterCompleteCanvasController : public Engine::AbstractCanvasController {
+public:
+    ChapterCompleteCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override { AbstractCanvasController::GameUpdate(dt * pace); }
+
+private:
+    using Row = ChapterCompleteObjectiveElements;
+
+    void SetupUI();
+    void SetupWorld();
+    void ActivateUI();
+    void ApplyPlaythroughDataToUI();
+    void SetButtonsInteractable(bool value);
+    void BindButton(Platform::Button& button, std::function<void()> click);
+    void Hurry();  // a child wants to go on
+
+    // One after another: each begins the next when it is over.
+    void AnimateEnvironmentIn();
+    void AnimateAvatarIn();
+    void AnimateSpire();
+    void AnimateTitleIn();
+    void AnimateObjectivesIn();
+    void AnimateObjectiveStars();
+    void AnimateNavigationIn();
+    static Engine::AnimationPointer AnimateObjectiveIn(const Row& row);
+    static Engine::AnimationPointer AnimateObjectiveStar(const Row& row);
+    static Platform::Vector3 GetNavigationButtonStartPosition(const Platform::Button& button);
+
+    std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;
+    Platform::Ref<ChapterCompleteCanvasElements> elements;
+    std::shared_ptr<ChapterCompleteCanvasControllerArgs> args;
+    float pace = 1;  // of all that moves here
+};
+
+}  // namespace Game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "animation/Animator.h"
+#include "effects/ParticleSystem.h"
+#include "home/CharacterVisuals.h"
+#include "render/Camera.h"
+
+namespace Engine {
+class User;
+}
+
+namespace Game {
+
+// The small stage of the celebration: the player's avatar drops onto it, and fireworks rise behind.
+class ChapterCompleteWorldBehaviour : public Platform::Component {
+public:
+    Platform::Ref<Home::CharacterVisuals> maleCharacter, femaleCharacter;
+    Platform::Ref<Platform::ParticleSystem> fireworks;
+    Platform::Ref<Platform::Camera> cam;
+
+    void SetupCharacter(const Engine::User& user);
+    void DropIn();
+    void IgniteFireworks();
+    std::shared_ptr<Platform::Texture> GetCharacterRenderer();  // what the stage's camera films
+
+    COMPONENT(ChapterCompleteWorldBehaviour, Platform::Component, maleCharacter, femaleCharacter, fireworks, cam)
+
+private:
+    Platform::Ref<Home::CharacterVisuals> character;  // the one like the player
+};
+
+}  // namespace Game

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "data/definitions/VUVDefinition.h"
+#include "framework/game/AbstractCanvasController.h"
+#include "level/screens/StoryItems.h"
+#include "scene/SceneFile.h"
+
+namespace Game {
+
+struct VuvSelectorCanvasArgs : Engine::Args {
+    VuvSelectorCanvasArgs(Platform::Callback<void()> onCloseButtonClicked, Platform::Callback<void(const VUVDefinition&)> onPageSnapped)
+        : onCloseButtonClicked(std::move(onCloseButtonClicked)), onPageChanged(std::move(onPageSnapped)) {}
+    Platform::Callback<void()> onCloseButtonClicked;
+    Platform::Callback<void(const VUVDefinition&)> onPageChanged;  // this story is in the middle now
+};
+
+class VUVSelectorCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Text> title;
+    Platform::Ref<Platform::ScrollView> scrollRect;
+    std::shared_ptr<Platform::Template> storyItem, starGroup;
+    Platform::Ref<Platform::HorizontalGroup> pageContainer;
+    Platform::Ref<Platform::Button> CloseButton;
+    COMPONENT(VUVSelectorCanvasElements, Platform::Component, title, scrollRect, storyItem, starGroup, pageContainer, CloseButton)
+};
+
+// The row of stories.
+class VUVSelectorCanvasController : public Engine::AbstractCanvasController {
+public:
+    VUVSelectorCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    Platform::Ref<VUVSelectorCanvasElements> Elements;
+
+    VuvModuleItemElements& CreateModule(const VUVDefinition& definition);
+    VuvModuleStars& CreateStar(Platform::HorizontalGroup& starsContainer);
+    void SetTitle(const std::string& titleText) { Elements->title->text = titleText; }
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void SetupUI();
+    std::shared_ptr<VuvSelectorCanvasArgs> args;
+};
+
+}  // namespace Game
