@@ -16,6 +16,8 @@ REGISTER_COMPONENT(TextureRenderer)
 REGISTER_COMPONENT(SpriteMover)
 REGISTER_COMPONENT(ObjectMover)
 REGISTER_COMPONENT(OlvaneCamera)
+REGISTER_COMPONENT(TrophyRoomCamera)
+REGISTER_COMPONENT(SimpleAnimation)
 
 void RendererOptions::OnCreated() {
     auto* renderer = Owner().Get<Renderer>();
@@ -72,6 +74,11 @@ void ObjectMover::OnFrame() {
     if (moveType != MoveType::Circular) return;
     timer += Time::Delta() * glm::two_pi<float>() * rotationsPerSecond;
     Owner().Transform.SetPosition(startPosition + Vector3(std::cos(timer), std::sin(timer), 0) * circleRadius);
+}
+
+bool TrophyRoomCamera::AnimationActive() const {
+    const auto* animator = Owner().Get<Animator>();
+    return animator && animator->NormalisedTime() < 1;
 }
 
 void LinearSlider::Slide(Vector3 amount, float duration) {

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "animation/Animator.h"
 #include "framework/world/GameEntity.h"
 #include "render/Camera.h"
 #include "render/Material.h"
@@ -91,6 +92,36 @@ class OlvaneCamera : public Platform::Component {
 public:
     void OnBeforeDraw() override { Owner().Get<Platform::Camera>()->clear = Platform::Camera::Clearing::Depth; }
     COMPONENT(OlvaneCamera, Platform::Component)
+};
+
+// The camera of the rooms in which things are looked at from near by.
+class TrophyRoomCamera : public Platform::Component {
+public:
+    Platform::Ref<Platform::Object> modelDisplayPosition;  // where the chosen thing is shown
+    Platform::Ref<Platform::Camera> CameraComponent;       // its own
+
+    bool AnimationActive() const;  // its way into the room is not over yet
+
+    void OnStart() override { CameraComponent = Owner().Get<Platform::Camera>(); }
+    COMPONENT(TrophyRoomCamera, Platform::Component, modelDisplayPosition)
+};
+
+// Plays an animator's trigger "play". The clip has an event at its end that calls InvokeCompletionEvent.
+class SimpleAnimation : public Platform::Component {
+public:
+    Platform::Ref<Platform::Animator> animator;
+    Platform::BoundEvent onComplete;
+
+    void PlayAnimation() { animator->SetTrigger("play"); }
+    void InvokeCompletionEvent() { onComplete.Raise(); }
+    COMPONENT(SimpleAnimation, Platform::Component, animator, onComplete, PlayAnimation, InvokeCompletionEvent)
+};
+
+// A trigger that is due when a movement has come so far.
+struct CoefficientTriggerMap {
+    float Coefficient = 0;
+    std::string TriggerName;
+    BOOST_DESCRIBE_CLASS(CoefficientTriggerMap, (), (Coefficient, TriggerName), (), ())
 };
 
 // Hands out in steps a way that was given at once.

@@ -22,6 +22,7 @@ void Properties::ParseGlobalValues() {
     MixpanelToken = environment["MixpanelToken"].Text();
     GAToken = environment["GAToken"].Text();
     ApiAddress = root["apiUrl"].Text();
+    StoreUrl = root["StoreUrl"].Text();
     Endpoints = {};
     Endpoints.FromJson(root["endpoints"]);
 }

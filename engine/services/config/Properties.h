@@ -25,6 +25,7 @@ public:
     std::string Version;
     std::string WebServiceUrl;  // without a final "/"
     std::string ApiAddress;
+    std::string StoreUrl;  // the page where players get the newest version of the game
     std::string MixpanelToken, GAToken;
     Engine::Endpoints Endpoints;
 

@@ -1,9 +1,13 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
+
 namespace Engine {
 
 enum class EasingType { Step = 0, Linear = 1, Sine = 2, Quadratic = 3, Cubic = 4, Quartic = 5, Quintic = 6 };
+BOOST_DESCRIBE_ENUM(EasingType, Step, Linear, Sine, Quadratic, Cubic, Quartic, Quintic)
 enum class EaseDirection { In = 0, Out = 1, InOut = 2 };
+BOOST_DESCRIBE_ENUM(EaseDirection, In, Out, InOut)
 
 // The second set of easings, chosen by type and direction. Throws std::invalid_argument for a type outside the list.
 namespace Easing {

@@ -41,6 +41,7 @@ void ScrollRectSnapper::OnDrag() {
     const bool begins = !std::exchange(dragging, true);  // then the last position belongs to another drag
     fractionalVelocity = begins || seconds <= 0 ? 0 : (finger - previousSwipePosition) / seconds / Platform::Graphics::Get().ScreenSize().x;
     previousSwipePosition = finger;
+    lastDrag = Platform::Time::Real();
 }
 
 void ScrollRectSnapper::OnDragEnd() {
@@ -48,6 +49,7 @@ void ScrollRectSnapper::OnDragEnd() {
     dragging = isMoving = false;
     if (scrollRect->horizontal && snapHorizontally) GlideToNearest(0);
     if (scrollRect->vertical && snapVertically) GlideToNearest(1);
+    if (Platform::Time::Real() - lastDrag > REST_TIME) fractionalVelocity = 0;
     if (fractionalVelocity > FRACTIONAL_QUICK_SWIPE_THRESHOLD) PreviousHorizontalPage();
     if (fractionalVelocity < -FRACTIONAL_QUICK_SWIPE_THRESHOLD) NextHorizontalPage();
     if (currentPage != before) OnPageChangeStarted.Raise(currentPage);

@@ -13,6 +13,8 @@ public:
     static constexpr float LERP_ARRIVAL_THRESHOLD = 0.0001f;          // of the way through all pages, in one frame
     static constexpr float FRACTIONAL_QUICK_SWIPE_THRESHOLD = 0.15f;  // screen widths a second
 
+    static constexpr double REST_TIME = 0.1;  // seconds: a finger that lies still so long before it lifts does not flick
+
     int screens = 1;                // pages
     float elasticityModifier = 10;  // × the scroll view's elasticity = the part of the way that it glides in a second
     bool snapHorizontally = true, snapVertically = true;
@@ -51,6 +53,7 @@ private:
     bool isMoving = false, dragging = false;
     float fractionalVelocity = 0;  // screen widths a second
     float previousSwipePosition = 0;
+    double lastDrag = 0;  // when
 };
 
 }  // namespace Engine

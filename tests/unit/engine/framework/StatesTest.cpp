@@ -1,4 +1,6 @@
 // Controllers, game states and what the game manager does around them.
+#include <malloc.h>
+
 #include "framework/game/PhaseControllers.h"
 #include "framework/tasks/FunctionCallTask.h"
 #include "support/TinyGame.h"
@@ -204,15 +206,19 @@ TEST_F(States, ThousandSwitchesLeaveNothingBehind) {
     Start<FirstState>();
     const auto living = [] { return Platform::Scenes::Get().FindAll<Platform::Component>().size(); };
     const std::size_t before = living();
+    std::size_t memory = 0;
     for (int i = 0; i < 1000; ++i) {
+        if (i == 100) memory = mallinfo2().uordblks;  // pools and lists have grown by now
         if (i % 2)
             manager->SetNextState<FirstState>({}, {}, false);
         else
             manager->SetNextState<SecondState>({}, {}, false);
         Frames(4, 0.02);
         ASSERT_FALSE(manager->IsLoading());
+        Take();
     }
     EXPECT_EQ(living(), before);
+    EXPECT_LT(mallinfo2().uordblks, memory + 16 * 1024);
 }
 
 TEST_F(States, PhasesFollowEachOther) {

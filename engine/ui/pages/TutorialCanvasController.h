@@ -1,0 +1,33 @@
+#pragma once
+
+#include <deque>
+
+#include "framework/game/AbstractCanvasController.h"
+#include "ui/holders/TutorialElements.h"
+
+namespace Engine {
+
+// A page of texts: each tap shows the next one, the last tap closes it. It is initialised with the AssetID of the page's canvas.
+class TutorialCanvasController : public AbstractCanvasController {
+public:
+    static constexpr float FADE_DURATION = 0.5f;              // seconds, of the voice at the end
+    static constexpr const char* VOICEOVER_ID = "voiceover";  // the sound that a page may play
+
+    TutorialCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    Platform::Event<> OnComplete;  // while the page is still shown
+
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+
+private:
+    void SetupUI(const AssetID& canvasId);
+    void DisplayNextText();
+    void CloseTutorial();
+
+    Platform::Ref<TutorialElements> elements;
+    std::deque<std::string> tutorialTextQueue;
+};
+
+}  // namespace Engine
