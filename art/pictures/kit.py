@@ -1,6 +1,7 @@
 #!/usr/bin/env python3
 """The pieces that every screen is built from: buttons, panels, bars, stars, the firebug."""
-from sheet import C, Sheet, icon
+from scenery import firebug
+from sheet import C, Sheet
 
 kit = Sheet('Textures/UI/Kit')
 
@@ -54,16 +55,8 @@ kit.add('spinner', 128, 128, ''.join(
     f'<circle cx="{64 + 48 * __import__("math").cos(a * .785):.1f}" cy="{64 + 48 * __import__("math").sin(a * .785):.1f}" r="{6 + a * .9:.1f}" '
     f'fill="#fff" opacity="{.25 + a * .1:.2f}"/>' for a in range(8)))
 
-
-def firebug(wing):
-    return ('<g transform="translate(64,68) scale(1.75)"><circle r="34" fill="#FFE58A" opacity=".28"/><circle r="21" fill="#FFE58A" opacity=".5"/>'
-            f'<ellipse cx="-8" cy="-13" rx="12" ry="7" fill="#fff" opacity=".9" transform="rotate({-28 - wing} -8 -13)"/>'
-            f'<ellipse cx="9" cy="-13" rx="12" ry="7" fill="#fff" opacity=".9" transform="rotate({28 + wing} 9 -13)"/>'
-            f'<ellipse rx="13" ry="11" fill="{C["gold"]}"/><circle cx="11" cy="-2" r="7" fill="{C["ink"]}"/><circle cx="13" cy="-4" r="2.2" fill="#fff"/></g>')
-
-
-kit.add('firebug', 128, 128, firebug(0))
-kit.add('firebug_wings', 128, 128, firebug(24))
+kit.add('firebug', 128, 128, firebug(64, 68, 1.75))
+kit.add('firebug_wings', 128, 128, firebug(64, 68, 1.75, wings=24))
 
 
 def arrow(points):

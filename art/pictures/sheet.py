@@ -4,8 +4,8 @@
     sheet.add('button_green', 120, 120, '<rect .../>', border=(40, 50, 40, 40))
     sheet.write()
 
-writes assets/Textures/UI/Kit.png and Kit.sheet. Needs the Debian packages librsvg2-bin, python3-numpy and python3-cairo, and the icons of
-fetch_icons.sh.
+writes assets/Textures/UI/Kit.png and Kit.sheet; picture(path, width, height, svg) writes a file that is one picture. Needs the Debian packages
+librsvg2-bin, pngquant and python3-cairo, and the icons of fetch_icons.sh.
 """
 import json
 import math
@@ -39,6 +39,28 @@ def icon(name, x, y, size, opacity=1):
             f'{found["body"]}</svg>')
 
 
+def _draw(width, height, svg, file):
+    file.with_suffix('.svg').write_text(f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{width}" '
+                                        f'height="{height}" viewBox="0 0 {width} {height}">{svg}</svg>')
+    subprocess.run(['rsvg-convert', file.with_suffix('.svg'), '-o', file], check=True)
+
+
+def _shrink(file):
+    """Few colours are enough for flat shapes, and take a third of the place."""
+    subprocess.run(['pngquant', '--force', '--skip-if-larger', '--strip', '--speed', '1', '--quality', '85-100', '--output', file, file])
+
+
+def picture(path, width, height, svg):
+    out = ROOT / 'assets' / (path + '.png')
+    out.parent.mkdir(parents=True, exist_ok=True)
+    with tempfile.TemporaryDirectory() as folder:
+        file = pathlib.Path(folder) / 'picture.png'
+        _draw(width, height, svg, file)
+        _shrink(file)
+        out.write_bytes(file.read_bytes())
+    print(f'{path}: {width}x{height}, {out.stat().st_size // 1024} kB')
+
+
 class Sheet:
     GAP = 2  # empty pixels between pictures, so that smooth drawing takes nothing from a neighbour
 
@@ -58,21 +80,19 @@ class Sheet:
         context = cairo.Context(target)
         with tempfile.TemporaryDirectory() as folder:
             for (name, w, h, svg, _), (x, y) in zip(self.pictures, places):
-                file = pathlib.Path(folder) / 'picture'
-                file.with_suffix('.svg').write_text(
-                    f'<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="{w}" height="{h}" '
-                    f'viewBox="0 0 {w} {h}">{svg}</svg>')
-                subprocess.run(['rsvg-convert', file.with_suffix('.svg'), '-o', file.with_suffix('.png')], check=True)
-                context.set_source_surface(cairo.ImageSurface.create_from_png(str(file.with_suffix('.png'))), x, y)
+                file = pathlib.Path(folder) / 'picture.png'
+                _draw(w, h, svg, file)
+                context.set_source_surface(cairo.ImageSurface.create_from_png(str(file)), x, y)
                 context.paint()
         target.write_to_png(str(out.with_suffix('.png')))
+        _shrink(out.with_suffix('.png'))
         sheet = {'sprites': {name: [x, size[1] - y - h, w, h] for (name, w, h, _, _), (x, y) in zip(self.pictures, places)}}
         borders = {name: list(border) for name, _, _, _, border in self.pictures if border}
         if borders:
             sheet['borders'] = borders
         lines = json.dumps(sheet, indent=1).replace(',\n   ', ', ').replace('[\n   ', '[').replace('\n  ]', ']')
         out.with_suffix('.sheet').write_text(lines + '\n')
-        print(f'{self.path}: {len(self.pictures)} pictures, {size[0]}x{size[1]}')
+        print(f'{self.path}: {len(self.pictures)} pictures, {size[0]}x{size[1]}, {out.with_suffix(".png").stat().st_size // 1024} kB')
 
     def _pack(self):
         """Rows of pictures, the tallest first; the places come in the order of the pictures."""
