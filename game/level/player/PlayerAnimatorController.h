@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string>
+
+#include "core/Event.h"
+#include "core/Maths.h"
+#include "scene/ComponentType.h"
+
+namespace Platform {
+class Animator;
+}
+
+namespace Game {
+
+// Stands on a character's model, between its animator and whoever moves the character. It keeps the way that the animation wants to make,
+// passes on what the clips tell, and answers where in its movements the model is.
+class CharacterAnimatorController : public Platform::Component {
+public:
+    Platform::Event<const std::string&> OnAnimEvent;
+
+    // Of the last animation step, in the world and already scaled.
+    Platform::Vector3 LastFramePosition = {0, 0, 0}, LastFrameDeltaPosition = {0, 0, 0};
+    bool IgnoreRootAnimationPositions = false;  // the body flies on, whatever the animation does
+
+    Platform::Animator* Animator() const;
+    void SetSpeed(float speed);  // of all movements; 1 is normal
+
+    // Stretch the way that the animation makes, so that it ends where it should.
+    Platform::Vector3 MoveDeltaMultiplier() const { return moveDeltaMultiplier; }
+    void SetMoveDeltaMultiplierX(float multiplier) { moveDeltaMultiplier.x = multiplier; }
+    void SetMoveDeltaMultiplierY(float multiplier) { moveDeltaMultiplier.y = multiplier; }
+    void SetMoveDeltaMultiplierZ(float multiplier) { moveDeltaMultiplier.z = multiplier; }
+    void ResetMoveDeltaMultipliers() { moveDeltaMultiplier = {1, 1, 1}; }
+
+    // Hashes of states, see PlayerAnimationDefines. While one state fades into the next, the model is from the first, into the second and
+    // at neither.
+    bool TestAnim(int state) const;  // in any way
+    bool TestAtAnim(int state) const;
+    bool TestIntoAnim(int state) const;
+    bool TestFromAnim(int state) const;
+    bool TestAtOrIntoAnim(int state) const { return TestAtAnim(state) || TestIntoAnim(state); }
+
+    void HandleAnimationEvent(const std::string& evt) { OnAnimEvent.Raise(evt); }  // called by the clips
+
+    void OnStart() override;
+    void OnRootMotion(const Platform::RootMotion& motion) override;
+
+    COMPONENT(CharacterAnimatorController, Platform::Component, HandleAnimationEvent)
+
+private:
+    Platform::Vector3 moveDeltaMultiplier = {1, 1, 1};
+};
+
+// The avatars' one.
+class PlayerAnimatorController : public CharacterAnimatorController {
+public:
+    COMPONENT(PlayerAnimatorController, CharacterAnimatorController)
+};
+
+}  // namespace Game

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <memory>
+
+#include "level/world/AutoMovePlanner.h"
+#include "render/Texture.h"
+#include "ui/tween/TweenedAnimation.h"
+
+namespace Engine {
+class AdvancedButton;
+}
+
+namespace Game {
+
+// The buttons on the screen: left, right, and jump, which also shows what else the player could do where it stands.
+class UIInput : public Platform::Referable {
+public:
+    static constexpr const char* UI_PATH = "VUV/UI/UserInputUI";
+
+    UIInput();
+
+    bool GetRequest(AutoMovePlanner::AutoMoves action) const;  // never while the buttons are faded out
+    void ClearJumpRequest() { requestAutoJump = false; }
+    void CancelAllUserInputs();
+
+    void UIFadeIn();  // they count again at once
+    void UIFadeOut();
+    void EnableInput(bool active) { userInputActive = active; }
+    void SetUIActive(bool active);  // at once, without a fade
+    bool Enabled() const { return enabled; }
+    void SetEnabled(bool value);  // some views of the level have no buttons
+
+    // Several may show an icon at once; the last one that clears its own brings the jump back.
+    void SetIcon(const std::shared_ptr<Platform::Sprite>& icon, bool flipped);
+    void ClearIcon();
+
+    void GameUpdate(float dt);
+
+private:
+    void Fade(float alpha);
+    void HandleLeft(bool down) { requestAutoMoveLeft = down && !requestAutoMoveRight; }
+    void HandleRight(bool down) { requestAutoMoveRight = down && !requestAutoMoveLeft; }
+    void HandleJump(bool pressed);
+
+    Platform::Ref<Platform::Object> uiObject, jumpParent, jumpBackground;
+    Platform::Ref<Engine::AdvancedButton> jumpButton;
+    std::shared_ptr<Platform::Sprite> jumpSprite;
+    Platform::Quaternion jumpButtonRotation = {1, 0, 0, 0};
+    Engine::AnimationPointer uiFadeAnimation;
+
+    bool requestAutoMoveLeft = false, requestAutoMoveRight = false, requestAutoJump = false, requestLandingRoll = false;
+    bool userInputActive = true, enabled = true;
+    bool iconFlipped = false;
+    int numActiveIcons = 0;
+};
+
+}  // namespace Game
