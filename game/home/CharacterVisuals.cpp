@@ -7,6 +7,7 @@
 #include "core/Random.h"
 #include "scene/Object.h"
 #include "scene/RegisterComponent.h"
+#include "services/commerce/ClothingData.h"
 
 namespace Game::Home {
 
@@ -92,6 +93,12 @@ void CharacterVisuals::SetFromClothingData(const WornItems& clothes) {
         if (part->second.BodyPartOptions->IsColorChangable) SetBodyPartColor(bodyPartID, item.ClothingColor);
     }
     ApplyActiveMeshes();
+}
+
+void CharacterVisuals::SetFromClothingData(const Engine::ClothingData& clothes) {
+    WornItems items;
+    for (const auto& [bodyPartID, item] : clothes.Clothes) items[bodyPartID] = {item->ClothingItemID, item->ClothingColor};
+    SetFromClothingData(items);
 }
 
 BodyPartConfig& CharacterVisuals::ConfigOf(const std::string& bodyPartID) {

@@ -8,6 +8,9 @@
 #include "core/Maths.h"
 #include "scene/ComponentType.h"
 
+namespace Engine {
+class ClothingData;
+}
 namespace Platform {
 class SkinnedMeshRenderer;
 }
@@ -52,6 +55,7 @@ struct BodyPartConfig {
 struct WornItem {
     std::string ClothingItemID;  // "ClothesA", "HairB"
     Platform::Color ClothingColor;
+    BOOST_DESCRIBE_CLASS(WornItem, (), (ClothingItemID, ClothingColor), (), ())
 };
 using WornItems = nlohmann::ordered_map<std::string, WornItem>;  // by body part
 
@@ -72,6 +76,7 @@ public:
     void RandomizeBodyParts();  // meshes only
     // Skips what the model lacks, and leaves alone what is not named.
     void SetFromClothingData(const WornItems& clothes);
+    void SetFromClothingData(const Engine::ClothingData& clothes);
 
     void ApplyActiveMeshes();
 

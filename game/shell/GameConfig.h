@@ -15,14 +15,20 @@ struct Reward : Engine::BasePersistable {
 };
 
 struct RewardValues : Engine::BasePersistable {
-    Reward AccountRegistration, BiblePrompt, Quest, DailyQuestion, Quiz, QuizRepeat, GenerousCitizen, VuvChapter, BiblePlayModule, ExtraQuizReward;
-    PERSISTED(RewardValues, BasePersistable, AccountRegistration, BiblePrompt, Quest, DailyQuestion, Quiz, QuizRepeat, GenerousCitizen, VuvChapter,
-              BiblePlayModule, ExtraQuizReward)
-    static constexpr Engine::Persisted MARKS[] = {
-        {"AccountRegistration", "accountRegister"}, {"BiblePrompt", "biblePrompt"}, {"Quest", "quest"},
-        {"DailyQuestion", "dailyQuestion"},         {"Quiz", "quiz"},               {"QuizRepeat", "quizRepeat"},
-        {"GenerousCitizen", "generousCitizen"},     {"VuvChapter", "vuvChapter"},   {"BiblePlayModule", "biblePlayModule"},
-        {"ExtraQuizReward", "extraQuizReward"}};
+    Reward AccountRegistration, BiblePrompt, Quest, DailyQuestion, Quiz, QuizRepeat, GenerousCitizen, VuvChapter, BiblePlayModule,
+        ExtraQuizReward;
+    PERSISTED(RewardValues, BasePersistable, AccountRegistration, BiblePrompt, Quest, DailyQuestion, Quiz, QuizRepeat, GenerousCitizen,
+              VuvChapter, BiblePlayModule, ExtraQuizReward)
+    static constexpr Engine::Persisted MARKS[] = {{"AccountRegistration", "accountRegister"},
+                                                  {"BiblePrompt", "biblePrompt"},
+                                                  {"Quest", "quest"},
+                                                  {"DailyQuestion", "dailyQuestion"},
+                                                  {"Quiz", "quiz"},
+                                                  {"QuizRepeat", "quizRepeat"},
+                                                  {"GenerousCitizen", "generousCitizen"},
+                                                  {"VuvChapter", "vuvChapter"},
+                                                  {"BiblePlayModule", "biblePlayModule"},
+                                                  {"ExtraQuizReward", "extraQuizReward"}};
 };
 
 struct DefaultInventoryValues : Engine::BasePersistable {
@@ -53,7 +59,8 @@ struct TimingValues : Engine::BasePersistable {
     float HoursForSpireToReachMaxDarkness = 0;
     int MinutesForGenerousCitizenCooldown = 0;
     int HoursForQuestCooldownInHours = 0;
-    PERSISTED(TimingValues, BasePersistable, HoursForSpireToReachMaxDarkness, MinutesForGenerousCitizenCooldown, HoursForQuestCooldownInHours)
+    PERSISTED(TimingValues, BasePersistable, HoursForSpireToReachMaxDarkness, MinutesForGenerousCitizenCooldown,
+              HoursForQuestCooldownInHours)
     static constexpr Engine::Persisted MARKS[] = {{"HoursForSpireToReachMaxDarkness", "hoursForSpireToReachMaxDarkness"},
                                                   {"MinutesForGenerousCitizenCooldown", "minutesForGenerousCitizensCooldown"},
                                                   {"HoursForQuestCooldownInHours", "hoursForQuestCooldown"}};

@@ -4,6 +4,7 @@
 #include "data/tasks/ContentTasks.h"
 #include "framework/game/AbstractGameState.h"
 #include "scene/RegisterComponent.h"
+#include "scene/Scenes.h"
 #include "screen/Canvas.h"
 #include "services/analytics/AnalyticEvents.h"
 #include "services/analytics/AnalyticsClient.h"
@@ -12,6 +13,8 @@
 #include "services/web/ProfileSaveService.h"
 #include "shell/GameConfig.h"
 #include "shell/LoadingController.h"
+#include "shell/ProfileStickers.h"
+#include "shell/SplashScreen.h"
 #include "shell/VornAppSettings.h"
 #include "ui/dialogs/DisplayMessageController.h"
 
@@ -29,13 +32,20 @@ void GameManager::Initialize() {
     InventoryProductDefinitionManager = std::make_shared<Game::InventoryProductDefinitionManager>(*this);
     OneTimeEventManager = std::make_shared<Engine::OneTimeEventManager>(
         [this]() -> Engine::IOneTimeEventRecord& { return Profile().OneTimeEventData; }, [this] { Save(); });
+    ProfileStickers = GetGameComponent<Game::ProfileStickers>();
 }
 
-void GameManager::ParseGameConfig() { GameConfig::ParseGlobalValues(); }
+void GameManager::ParseGameConfig() {
+    GameConfig::ParseGlobalValues();
+}
 
-std::shared_ptr<Engine::AppSettings> GameManager::CreateAppSettings() { return std::make_shared<VornAppSettings>(); }
+std::shared_ptr<Engine::AppSettings> GameManager::CreateAppSettings() {
+    return std::make_shared<VornAppSettings>();
+}
 
-Engine::ControllerType GameManager::LoadingControllerType() const { return Engine::ControllerType::Of<LoadingController>(); }
+Engine::ControllerType GameManager::LoadingControllerType() const {
+    return Engine::ControllerType::Of<LoadingController>();
+}
 
 std::shared_ptr<Engine::TaskChain> GameManager::GetBootstrapTasks() {
     using namespace Engine;
@@ -46,10 +56,15 @@ std::shared_ptr<Engine::TaskChain> GameManager::GetBootstrapTasks() {
     chain->AddFunctionCallTask([this] { UserList->Load(); }, true, 0, "GetUserList");
     chain->AddTaskDelegate([this] { return GameDefinitions->GetLoadStaticContentTasks(); });
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::SPLASH_SCREEN_END);
+    chain->AddFunctionCallTask([this] { DeactivateSplashScreen(); });
     chain->Add(GameDefinitions->GetLoadContentItemsTasks());
     chain->Add(std::make_shared<BuildContentProductsTask>());
     chain->Add(std::make_shared<MarkPermanentTask>());
     return chain;
+}
+
+void GameManager::DeactivateSplashScreen() {
+    if (auto* logos = Platform::Scenes::Get().FindFirst<SplashScreen>()) logos->Deactivate();
 }
 
 void GameManager::OnGameManagerInitialised() {
@@ -66,13 +81,14 @@ void GameManager::RegisterUserChangeEvents() {
 
 // --- Faults ---
 
-void GameManager::ShowFault(const std::string&) { ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG"); }
+void GameManager::ShowFault(const std::string&) {
+    ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG");
+}
 
 void GameManager::ShowMessage(const std::string& textID) {
     using Query = Engine::LocalisationLookupQuery;
     auto& message = Engine::AbstractController::CreateController<Engine::DisplayMessageController>(*this, nullptr);
-    const auto args = std::make_shared<Engine::DisplayMessageController::Args>(
-        Query(""), Query(textID), Query("interface.GENERIC.OK"));
+    const auto args = std::make_shared<Engine::DisplayMessageController::Args>(Query(""), Query(textID), Query("interface.GENERIC.OK"));
     message.GetInitialiseAndActivateTasks(args)->Execute(Platform::Bind(&message, [&message] {
         constexpr int ABOVE_THE_LOADING_SCREEN = 110;
         message.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = ABOVE_THE_LOADING_SCREEN;
@@ -119,9 +135,19 @@ VornProfile& GameManager::Profile() const {
     return dynamic_cast<VornProfile&>(*User->Profile);
 }
 
-void GameManager::FireBugGamePlayed() { TrophyManager->HandleGameOfFirebugsPlayed(++Profile().FireBugGamesPlayed); }
-void GameManager::VideoWatched() { TrophyManager->HandleVideoWatched(++Profile().VideosWatched); }
-void GameManager::HandleSentPost() { TrophyManager->HandleSentPost(++Profile().PostsSent); }
+std::shared_ptr<Engine::User> GameManager::CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const {
+    return std::make_shared<Engine::User>(std::make_shared<VornProfile>(GameDefinitions), std::move(descriptor));
+}
+
+void GameManager::FireBugGamePlayed() {
+    TrophyManager->HandleGameOfFirebugsPlayed(++Profile().FireBugGamesPlayed);
+}
+void GameManager::VideoWatched() {
+    TrophyManager->HandleVideoWatched(++Profile().VideosWatched);
+}
+void GameManager::HandleSentPost() {
+    TrophyManager->HandleSentPost(++Profile().PostsSent);
+}
 
 void GameManager::RankUp(const RankDefinition& rankDefinition) {
     if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);

@@ -13,6 +13,8 @@
 
 namespace Game {
 
+class ProfileStickers;
+
 // The game's own manager: every feature reaches the player's profile and the game's other managers through it.
 class GameManager : public Engine::AbstractGameManager {
 public:
@@ -25,9 +27,12 @@ public:
     std::shared_ptr<Game::InventoryManager> InventoryManager;
     std::shared_ptr<Game::InventoryProductDefinitionManager> InventoryProductDefinitionManager;
     std::shared_ptr<Engine::OneTimeEventManager> OneTimeEventManager;
+    Platform::Ref<Game::ProfileStickers> ProfileStickers;
 
     // Of who plays; throws when nobody does.
     VornProfile& Profile() const;
+    // With an empty profile; the player's file is not read yet.
+    std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const;
 
     // --- What the player has done: counted, and looked at for trophies ---
     void FireBugGamePlayed();
@@ -60,6 +65,7 @@ public:
 
 protected:
     Engine::ControllerType LoadingControllerType() const override;
+    void DeactivateSplashScreen();  // the logos of the start
     void ShowFault(const std::string& trace) override;
     Engine::ControllerType RecoveryState(const Engine::ControllerType& failed) override;
 
@@ -68,6 +74,8 @@ private:
 };
 
 // Controllers of the game see the game's own manager.
-inline GameManager& AsGameManager(Engine::AbstractGameManager& gameManager) { return static_cast<GameManager&>(gameManager); }
+inline GameManager& AsGameManager(Engine::AbstractGameManager& gameManager) {
+    return static_cast<GameManager&>(gameManager);
+}
 
 }  // namespace Game

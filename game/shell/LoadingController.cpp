@@ -66,7 +66,9 @@ void LoadingController::UpdateAnimation(float dt) {
     for (const auto& icon : {loaderIcon, loaderIconFade}) icon->Transform.SetEuler({0, 0, loaderAnimTimer});
 }
 
-void LoadingController::UpdateProgress(float progress) { progressBar->fillAmount = std::max(progressBar->fillAmount, progress); }
+void LoadingController::UpdateProgress(float progress) {
+    progressBar->fillAmount = std::max(progressBar->fillAmount, progress);
+}
 
 void LoadingController::FadeOut(float delay, float fadeTime, Callback onFadeStarted, Callback onComplete) {
     CreateAndRegisterAnimationSequence()

@@ -12,9 +12,9 @@ namespace Game {
 // The screen between states: a hint to read, a turning light, and at the start of the game how far it has come.
 class LoadingController : public Engine::AbstractLoadingController {
 public:
-    static constexpr float FADE_IN_TIME = 0.15f;       // seconds
-    static constexpr float ANIM_FIXED_DT = 0.1f;       // longer frames turn the light no further
-    static constexpr float LOADER_ANIM_SPEED = -180;   // degrees a second
+    static constexpr float FADE_IN_TIME = 0.15f;      // seconds
+    static constexpr float ANIM_FIXED_DT = 0.1f;      // longer frames turn the light no further
+    static constexpr float LOADER_ANIM_SPEED = -180;  // degrees a second
 
     using AbstractLoadingController::AbstractLoadingController;
 

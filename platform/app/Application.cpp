@@ -17,7 +17,7 @@ struct Options {
     std::optional<std::uint32_t> Seed;
 };
 
-Options Read(int count, char** arguments) {
+Options Read(int count, char** arguments, const ApplicationSettings& settings) {
     Options options;
     for (int i = 1; i < count; ++i) {
         const std::string name = arguments[i];
@@ -36,7 +36,9 @@ Options Read(int count, char** arguments) {
         else if (name == "--size") {
             if (std::sscanf(value.c_str(), "%dx%d", &options.Size.x, &options.Size.y) != 2 || options.Size.x < 100 || options.Size.y < 100)
                 throw std::runtime_error("write the size as 1280x720");
-        } else
+        } else if (const auto own = settings.Options.find(name); own != settings.Options.end())
+            own->second(value);
+        else
             throw std::runtime_error("there is no option " + name);
     }
     return options;
@@ -46,7 +48,7 @@ Options Read(int count, char** arguments) {
 
 int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings) {
     try {
-        const Options options = Read(argumentCount, arguments);
+        const Options options = Read(argumentCount, arguments, settings);
         const bool scripted = !options.Script.empty();
         RuntimeSettings runtimeSettings;
         runtimeSettings.Assets = settings.Assets;

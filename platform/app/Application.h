@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -11,6 +13,8 @@ struct ApplicationSettings {
     std::string Title;
     std::vector<std::filesystem::path> Assets;
     std::filesystem::path Data;  // of the player; --data changes it
+    // Of this program, beside those below: called with the word behind the option, before anything is loaded.
+    std::map<std::string, std::function<void(const std::string&)>> Options;
 };
 
 // Runs the first scene until the player leaves, in a window or by a play script:

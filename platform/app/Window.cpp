@@ -15,6 +15,7 @@ namespace Platform {
 namespace {
 
 constexpr float SCREEN_HEIGHT = 1080;
+constexpr float NARROWEST = 4.0f / 3;  // screens are laid out for this shape and wider ones; narrower windows get borders
 
 [[noreturn]] void Fail(const std::string& what) {
     throw std::runtime_error(what + ": " + SDL_GetError());
@@ -68,7 +69,7 @@ Window::Window(Display display, const WindowSettings& settings) {
 }
 
 Vector2 Window::ScreenSizeFor(glm::ivec2 shape) {
-    return {std::round(SCREEN_HEIGHT * static_cast<float>(shape.x) / static_cast<float>(shape.y)), SCREEN_HEIGHT};
+    return {std::round(SCREEN_HEIGHT * std::max(static_cast<float>(shape.x) / static_cast<float>(shape.y), NARROWEST)), SCREEN_HEIGHT};
 }
 
 Window::~Window() {

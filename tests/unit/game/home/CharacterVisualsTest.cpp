@@ -149,7 +149,7 @@ TEST_F(CharacterVisualsTest, SingleChangesNameWhatIsMissing) {
 
 TEST_F(CharacterVisualsTest, OnlyClothIsColoured) {
     settings.Display = Display::OffScreen;
-    settings.Window.Size = {90, 90};
+    settings.Window.Size = {120, 90};
     CharacterVisuals& visuals = Make("Characters/Avatars/Male_Avatar/Prefab");
     visuals.SetBodyPartColor("clothes", {0.2f, 0.3f, 0.8f, 1});
     visuals.Owner().Transform.SetLocalEuler({0, 180, 0});
@@ -159,7 +159,7 @@ TEST_F(CharacterVisualsTest, OnlyClothIsColoured) {
     const auto seen = [&](float height) {
         camera.Owner().Transform.SetLocalPosition({0, height, -5});
         Frames(1);
-        const std::uint8_t* middle = &Graphics::Get().ReadScreen().Bytes[(45 * 90 + 45) * 4];
+        const std::uint8_t* middle = &Graphics::Get().ReadScreen().Bytes[(45 * 120 + 60) * 4];
         return middle[2] > middle[0] ? "blue" : "yellow";
     };
     EXPECT_STREQ(seen(0.57f), "blue");

@@ -1,0 +1,21 @@
+// The game: ./play starts it.
+#include <cstdlib>
+
+#include "app/Application.h"
+
+namespace {
+
+// Where this system's users keep what programs remember.
+std::filesystem::path PlayersData() {
+    const auto folder = [](const char* variable) { return std::filesystem::path(std::getenv(variable) ? std::getenv(variable) : ""); };
+    const std::filesystem::path data = folder("XDG_DATA_HOME");
+    return (data.is_absolute() ? data : folder("HOME") / ".local/share") / "stories-by-lamplight";
+}
+
+}  // namespace
+
+int main(int argumentCount, char** arguments) {
+    Platform::ApplicationSettings settings{"Stories by Lamplight", {GAME_ASSETS}, PlayersData()};
+    // Options of developer builds: settings.Options["--name"] = [](const std::string& word) { … };
+    return Platform::RunApplication(argumentCount, arguments, std::move(settings));
+}

@@ -1,0 +1,29 @@
+#include "ui/widgets/Arrival.h"
+
+#include "scene/Loop.h"
+#include "scene/Object.h"
+#include "scene/RegisterComponent.h"
+#include "ui/tween/Ease.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(Arrival)
+
+void Arrival::OnRunningChanged() {
+    time = 0;
+    Show(Running() ? 0 : 1);
+}
+
+void Arrival::OnFrame() {
+    if (time >= delay + seconds) return;
+    time += Platform::Time::Delta();
+    Show(std::clamp((time - delay) / seconds, 0.0f, 1.0f));
+}
+
+void Arrival::Show(float progress) {
+    const float now = progress == 1 ? 1 : from + (1 - from) * Ease::BackOut(progress);
+    Platform::Transform& transform = Owner().Transform;
+    transform.SetLocalScale(transform.LocalScale() * (now / std::exchange(size, now)));
+}
+
+}  // namespace Engine

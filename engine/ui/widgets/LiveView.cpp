@@ -1,0 +1,21 @@
+#include "ui/widgets/LiveView.h"
+
+#include "scene/Object.h"
+#include "scene/RegisterComponent.h"
+#include "screen/RawImage.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(LiveView)
+
+void LiveView::OnCreated() {
+    if (source) Show(*source);
+}
+
+void LiveView::Show(Platform::Camera& camera) {
+    const auto picture = std::make_shared<Platform::RenderTexture>(width, height);
+    camera.Target = picture;
+    Owner().Get<Platform::RawImage>()->Texture = picture;
+}
+
+}  // namespace Engine

@@ -1,0 +1,47 @@
+#include "map/OlvaneMapCanvasController.h"
+
+#include "scene/RegisterComponent.h"
+#include "shell/GameManager.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Game {
+
+using Engine::UICanvasNames::OlvaneMapCanvas;
+
+REGISTER_COMPONENT(OlvaneMapElements)
+
+std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({OlvaneMapCanvas}));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void OlvaneMapCanvasController::SetupUI() {
+    elements = InstantiateRootElement(OlvaneMapCanvas).Get<OlvaneMapElements>();
+    ShowAvatar();
+}
+
+void OlvaneMapCanvasController::ShowAvatar() {
+    Platform::Object& stage = InstantiateObject(elements->avatarStage->Root());
+    const Engine::ClothingData& clothes = gameManager.User->Clothes;
+    for (auto* avatar : stage.GetAllBelow<Home::CharacterVisuals>()) {
+        avatar->Owner().SetActive(avatar->CharacterID == clothes.BaseAvatar);
+        if (avatar->Owner().Active()) avatar->SetFromClothingData(clothes);
+    }
+    elements->AvatarView->Show(*stage.GetBelow<Platform::Camera>());
+}
+
+std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask(
+        [this] { AddButtonListener(elements->StoriesButton.Get(), Platform::Bind(this, [this] { BubbleEventUp(STORIES_CLICKED); })); });
+    return chain;
+}
+
+void OlvaneMapCanvasController::GameUpdate(float dt) {
+    AbstractCanvasController::GameUpdate(dt);
+    elements->FirebugCount->text = std::to_string(gameManager.User->Wallet.Currency);
+}
+
+}  // namespace Game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "framework/game/AbstractCanvasController.h"
+#include "home/CharacterVisuals.h"
+#include "render/Camera.h"
+#include "scene/SceneFile.h"
+#include "screen/Button.h"
+#include "screen/Text.h"
+#include "ui/widgets/LiveView.h"
+
+namespace Game {
+
+class OlvaneMapElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> StoriesButton;
+    Platform::Ref<Platform::Text> FirebugCount;
+    Platform::Ref<Engine::LiveView> AvatarView;
+    std::shared_ptr<Platform::Template> avatarStage;  // a camera, and one avatar for each gender
+    COMPONENT(OlvaneMapElements, Platform::Component, StoriesButton, FirebugCount, AvatarView, avatarStage)
+};
+
+// A picture of the city with the player in it.
+class OlvaneMapCanvasController : public Engine::AbstractCanvasController {
+public:
+    static constexpr const char* STORIES_CLICKED = "StoriesClicked";
+
+    OlvaneMapCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override;
+
+private:
+    void SetupUI();
+    void ShowAvatar();
+
+    Platform::Ref<OlvaneMapElements> elements;
+};
+
+}  // namespace Game

@@ -1,0 +1,22 @@
+#include "map/OlvaneMapState.h"
+
+#include "map/OlvaneMapCanvasController.h"
+
+namespace Game {
+
+REGISTER_GAME_STATE(OlvaneMapState)
+
+std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
+    map = &CreateController<OlvaneMapCanvasController>();
+    chain->Add(map->GetInitialisationTasks());
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
+    chain->Add(map->GetActivationTasks());
+    return chain;
+}
+
+}  // namespace Game

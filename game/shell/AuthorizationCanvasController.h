@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/game/AbstractCanvasController.h"
+
+namespace Game {
+
+class AuthorizationCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Object> serverNotificationContainer;
+    COMPONENT(AuthorizationCanvasElements, Platform::Component, serverNotificationContainer)
+};
+
+// Tells that a player is being signed in.
+class AuthorizationCanvasController : public Engine::AbstractCanvasController {
+public:
+    AuthorizationCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    void HandleContactingServer() { elements->serverNotificationContainer->SetActive(true); }
+    void CancelContactingServer() { elements->serverNotificationContainer->SetActive(false); }
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+
+private:
+    Platform::Ref<AuthorizationCanvasElements> elements;
+};
+
+}  // namespace Game

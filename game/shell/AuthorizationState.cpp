@@ -1,0 +1,145 @@
+#include "shell/AuthorizationState.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "data/tasks/FirebugTasks.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "services/config/Properties.h"
+#include "services/localisation/Localisation.h"
+#include "shell/AuthorizationCanvasController.h"
+#include "shell/CharacterCreationController.h"
+#include "shell/GameConfig.h"
+#include "shell/GameManager.h"
+#include "shell/SignInTasks.h"
+#include "shell/UserSelectController.h"
+
+namespace Game {
+namespace {
+
+void ReportPlayer(const Engine::User& user) {
+    using namespace Engine;
+    namespace Of = AnalyticPeopleProperties;
+    AnalyticsClient& analytics = AnalyticsClient::Get();
+    const std::string id = std::to_string(user.ID());
+    const std::string installed = dynamic_cast<const VornProfile&>(*user.Profile).InstallDate.ToText();
+    analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_SESSIONS, "1"}});
+    analytics.Identify(id, {{"display_name", user.DisplayName()},
+                            {"gender", user.Gender()},
+                            {"user_id", id},
+                            {"version", Properties::Get().Version},
+                            {Of::DATE_OF_INSTALL, installed.substr(0, installed.find(' '))}});
+    analytics.BeginTimer(Of::PLAY_PRESSED_TIME, [](double seconds) {
+        AnalyticsClient::Get().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
+    });
+    const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
+    analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);
+    analytics.Identify("account_type", {{"account_type", "release"}});
+}
+
+}  // namespace
+
+REGISTER_GAME_STATE(AuthorizationState)
+
+// --- Life ---
+
+std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
+    const auto add = [&]<class T>(Platform::Ref<T>& screen) {
+        screen = &CreateController<T>();
+        chain->Add(screen->GetInitialisationTasks());
+    };
+    add(authorizationCanvasController);
+    add(userSelect);
+    add(characterCreationController);
+    chain->AddFunctionCallTask([this] { ListenToScreens(); });
+    return chain;
+}
+
+void AuthorizationState::ListenToScreens() {
+    const auto on = [this](const char* event, auto handler) { AddEventListener(event, Platform::Bind(this, std::move(handler))); };
+    on(MOVE_TO_CREATE_CHARACTER, [this] { MoveToCharacterCreation(); });
+    on(MOVE_TO_USER_SELECT, [this] { HandleActivation(); });
+    on(SELECT_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
+    on(DELETE_USER, [this](const Engine::Data& data) { HandleDeleteUser(data.As<std::shared_ptr<Engine::UserDescriptor>>()); });
+    on(CREATED_USER, [this](const Engine::Data& data) { HandleNewUserCreated(data.As<UserPointer>()); });
+    on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
+    on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
+}
+
+std::shared_ptr<Engine::TaskChain> AuthorizationState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
+    chain->Add(authorizationCanvasController->GetActivationTasks());
+    chain->AddFunctionCallTask([this] { gameManager.RemoveCurrentUser(); });
+    chain->AddFunctionCallTask([this] { HandleActivation(); });
+    return chain;
+}
+
+// --- From screen to screen ---
+
+void AuthorizationState::HandleActivation() {
+    if (!gameManager.UserList->KnownUsers.empty())
+        userSelect->Activate();
+    else if (!characterCreationController->IsActive)
+        characterCreationController->Activate();
+}
+
+void AuthorizationState::MoveToCharacterCreation() {
+    userSelect->Deactivate();
+    characterCreationController->Activate();
+}
+
+void AuthorizationState::HandleCreationCancelled() {
+    characterCreationController->Deactivate();
+    userSelect->Activate();
+}
+
+void AuthorizationState::HandleDeleteUser(const std::shared_ptr<Engine::UserDescriptor>& descriptor) {
+    gameManager.UserList->RemoveKnownUserData(descriptor->UserID);
+    if (gameManager.UserList->KnownUsers.empty())
+        MoveToCharacterCreation();
+    else
+        userSelect->RefreshUsers();
+}
+
+// --- Signing in ---
+
+void AuthorizationState::HandlePlay(const UserPointer& user) {
+    authorizationCanvasController->HandleContactingServer();
+    userSelect->Deactivate();
+    const auto play = Platform::Bind(this, [this, user] { MoveToOlvane(user); });
+    std::make_shared<LoadUserTask>(user)->Execute(play, Platform::Bind<&AuthorizationState::BackToUserSelect>(this), play);
+}
+
+void AuthorizationState::HandleNewUserCreated(const UserPointer& user) {
+    authorizationCanvasController->HandleContactingServer();
+    const auto welcome = Platform::Bind(this, [this, user] {
+        GiveStartingFirebugs();
+        MoveToOlvane(user);
+    });
+    // Whatever the service says, these firebugs come only now: choosing the player later pays none.
+    const auto fault = Platform::Bind(this, [this, user] {
+        GiveStartingFirebugs();
+        AsGameManager(gameManager).Save();
+        BackToUserSelect();
+    });
+    std::make_shared<LoadUserTask>(user)->Execute(welcome, fault, welcome);
+}
+
+void AuthorizationState::GiveStartingFirebugs() {
+    std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
+}
+
+void AuthorizationState::BackToUserSelect() {
+    gameManager.RemoveCurrentUser();
+    authorizationCanvasController->CancelContactingServer();
+    if (characterCreationController->IsActive) characterCreationController->Deactivate();
+    userSelect->Activate();
+}
+
+void AuthorizationState::MoveToOlvane(const UserPointer& user) {
+    if (user->IsOnlineUser()) ReportPlayer(*user);
+    gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+}
+
+}  // namespace Game

@@ -1,0 +1,98 @@
+#include "shell/UserSelectController.h"
+
+#include "core/Log.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "shell/AuthorizationState.h"
+#include "shell/GameManager.h"
+#include "shell/UserSelectElements.h"
+#include "shell/UserSelectWorld.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Game {
+namespace {
+
+using Engine::UICanvasNames::UserSelectCanvas;
+const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
+
+}  // namespace
+
+// --- Life ---
+
+std::shared_ptr<Engine::TaskChain> UserSelectController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UserSelectCanvas, USER_SELECT_WORLD_PATH}));
+    chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(UserSelectCanvas).Get<UserSelectElements>(); });
+    chain->AddFunctionCallTask([this] { CreateAndHideWorld(); });
+    return chain;
+}
+
+void UserSelectController::CreateAndHideWorld() {
+    world = InstantiateObject(USER_SELECT_WORLD_PATH).Get<UserSelectWorldBehaviour>();
+    world->Owner().SetActive(false);
+}
+
+std::shared_ptr<Engine::TaskChain> UserSelectController::GetActivationTasks(Engine::Data activationData) {
+    using namespace Engine;
+    AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_SELECT,
+                                   {{AnalyticEvents::FIRST_SESSION, gameManager.UserList->AppUseCount == 1 ? "True" : "False"}});
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { world->Owner().SetActive(true); });
+    chain->AddFunctionCallTask([this] { SetupUserSelectList(); });
+    chain->AddFunctionCallTask(
+        [this] { AddButtonListener(elements->parentPageButton.Get(), Platform::Bind(this, [this] { ShowParentPage.Raise(); })); });
+    return chain;
+}
+
+void UserSelectController::Deactivate() {
+    const bool wasActive = IsActive;
+    AbstractCanvasController::Deactivate();
+    if (!wasActive) return;
+    Clear();
+    world->Owner().SetActive(false);
+}
+
+void UserSelectController::Clear() {
+    loadedKnownUsers.clear();
+    elements->DestroyContent();
+    world->DestroyContent();
+}
+
+void UserSelectController::RefreshUsers() {
+    Clear();
+    SetupUserSelectList();
+}
+
+// --- The list ---
+
+// Whose file can't be read is left out, and the file left alone: the others can play.
+void UserSelectController::LoadLocalUsers() {
+    loadedKnownUsers.clear();
+    for (const auto& descriptor : std::vector(gameManager.UserList->KnownUsers)) try {
+            const auto user = AsGameManager(gameManager).CreateUser(descriptor);
+            user->Load();
+            loadedKnownUsers.push_back(user);
+        } catch (const std::exception& fault) {
+            Platform::Log::Error("The player " + std::to_string(descriptor->UserID) + " can't be loaded: " + fault.what());
+        }
+}
+
+void UserSelectController::SetupUserSelectList() {
+    LoadLocalUsers();
+    const std::size_t shown = std::min<std::size_t>(loadedKnownUsers.size(), MAX_USERS);
+    for (std::size_t i = 0; i < shown; ++i) AddUser(loadedKnownUsers[i]);
+    if (shown == MAX_USERS) return;
+    elements->CreateEmpty(Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_LOGIN); }),
+                          Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_CREATE_CHARACTER); }));
+}
+
+void UserSelectController::AddUser(const std::shared_ptr<Engine::User>& user) {
+    const auto play = [this, user] {
+        Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::USER_PLAY_CLICKED);
+        BubbleEventUp(AuthorizationState::SELECT_USER, user);
+    };
+    const auto remove = [this, user] { BubbleEventUp(AuthorizationState::DELETE_USER, user->Descriptor); };
+    elements->AddUser(*user, world->CreateCharacterRenderer(*user), Platform::Bind(this, play), Platform::Bind(this, remove));
+}
+
+}  // namespace Game

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "framework/game/AbstractCanvasController.h"
+#include "services/users/User.h"
+
+namespace Game {
+
+class UserSelectElements;
+class UserSelectWorldBehaviour;
+
+// "Who is playing?": up to three players of this device with their living portraits, and the way to a new one.
+class UserSelectController : public Engine::AbstractCanvasController {
+public:
+    static constexpr int MAX_USERS = 3;
+
+    UserSelectController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    Platform::Event<> ShowParentPage;
+
+    void RefreshUsers();
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void Deactivate() override;
+
+private:
+    void LoadLocalUsers();
+    void CreateAndHideWorld();
+    void SetupUserSelectList();
+    void AddUser(const std::shared_ptr<Engine::User>& user);
+    void Clear();
+
+    Platform::Ref<UserSelectElements> elements;
+    Platform::Ref<UserSelectWorldBehaviour> world;
+    std::vector<std::shared_ptr<Engine::User>> loadedKnownUsers;
+};
+
+}  // namespace Game

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "render/Texture.h"
+#include "screen/Button.h"
+#include "screen/LayoutGroup.h"
+#include "screen/RawImage.h"
+#include "screen/Text.h"
+#include "services/users/User.h"
+
+namespace Game {
+
+// One place of the list of players: a player, or the way to a new one.
+class UserSelectLayoutElement : public Platform::Component {
+public:
+    using Click = Platform::Callback<void()>;
+
+    Platform::Ref<Platform::Text> nameText, rankText;
+    Platform::Ref<Platform::RawImage> characterPortait;
+    Platform::Ref<Platform::Button> playButton, createButton, loginButton, deleteButton, confirmDeleteButton, cancelDeleteButton;
+    Platform::Ref<Platform::Object> availableContainer, deleteContainer, emptyContainer;  // a player; the question before it goes; none
+
+    void SetAvailable(const Engine::User& user, std::shared_ptr<Platform::Texture> characterRender);
+    void SetEmpty(Click loginClicked, Click createClicked);
+
+    COMPONENT(UserSelectLayoutElement, Platform::Component, nameText, rankText, characterPortait, playButton, createButton, loginButton,
+              deleteButton, confirmDeleteButton, cancelDeleteButton, availableContainer, deleteContainer, emptyContainer)
+};
+
+class UserSelectElements : public Platform::Component {
+public:
+    using Click = UserSelectLayoutElement::Click;
+
+    Platform::Ref<UserSelectLayoutElement> userSelectLayoutElementPrefab;  // hidden: what the places are copied from
+    Platform::Ref<Platform::HorizontalGroup> layoutGroup;
+    Platform::Ref<Platform::Button> parentPageButton;
+
+    void AddUser(const Engine::User& user, std::shared_ptr<Platform::Texture> characterRenderer, Click onPlayClicked,
+                 Click onDeleteClicked);
+    void CreateEmpty(Click loginClicked, Click createClicked);
+    void DestroyContent();
+
+    COMPONENT(UserSelectElements, Platform::Component, userSelectLayoutElementPrefab, layoutGroup, parentPageButton)
+
+private:
+    UserSelectLayoutElement& AddElement();
+};
+
+}  // namespace Game
