@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "data/profile/ActivityData.h"
 #include "framework/game/AbstractCanvasController.h"
 #include "hud/CollectableFirebugButton.h"
@@ -23,8 +25,7 @@ public:
 // come as a reward: activated with false, it places none.
 class FirebugCollectableController : public Engine::AbstractCanvasController {
 public:
-    static constexpr int FIREBUG_AMOUNT = 10;   // for one that is caught
-    static constexpr int FLYING_FIREBUGS = 10;  // pictures
+    static constexpr int FIREBUG_AMOUNT = 10;  // for one that is caught
 
     FirebugCollectableController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
@@ -40,12 +41,22 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    static constexpr int FROM_CENTER = -1;  // no place: a reward
+    // Whom a flight of firebugs pays, whatever happens meanwhile.
+    struct Payment {
+        Platform::Ref<FirebugCollectableController> Screen;
+        std::shared_ptr<Engine::User> User;
+        int Amount;
+        std::optional<int> Place;  // that is free then; none for a reward
+    };
 
     void SetupUI(bool spawnFireBugs);
-    int CreateFirebugCollectable(std::optional<int> spawnIndex);
+    std::optional<int> FreePlace() const;
+    void PlaceFirebug(int place);
     void OnFirebugClicked(int firebugIndex);
-    void StartCollecting(Platform::Vector3 position, int firebugIndex);
+    void StartCollecting(Platform::Vector3 from, std::optional<int> place);
+    static Platform::Routine Collect(Platform::Vector3 from, Payment payment);
+    void LetFly(Platform::Vector3 from);
+    static void Pay(const Payment& payment);
 
     Platform::Ref<FirebugCollectableElements> elements;
     Platform::Ref<CollectableFirebugData> firebugData;

@@ -1,5 +1,6 @@
 #include "map/OlvaneMapState.h"
 
+#include "level/screens/DavidUdezuState.h"
 #include "map/OlvaneMapCanvasController.h"
 
 namespace Game {
@@ -10,6 +11,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
     map = &CreateController<OlvaneMapCanvasController>();
     chain->Add(map->GetInitialisationTasks());
+    AddEventListener(OlvaneMapCanvasController::STORIES_CLICKED, Platform::Bind(this, [this] { SetNextState<DavidUdezuState>(); }));
     return chain;
 }
 

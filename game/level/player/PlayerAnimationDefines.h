@@ -6,7 +6,7 @@ namespace Game {
 
 // What the avatars' animator understands: its parameters and states, as it knows them, and the speeds that its clips are made for.
 struct PlayerAnimationDefines {
-    static constexpr float EDGE_STOP_BUFFER = 0.1f;  // units kept from an edge when stopping
+    static constexpr float EDGE_STOP_BUFFER = 0.1f;                                         // units kept from an edge when stopping
     static constexpr float SPRINT_SPEED = 4.573f, RUN_SPEED = 3.894f, WALK_SPEED = 1.502f;  // units a second
 
 #define ANIMATOR_NAME(field, name) static constexpr int field = Platform::AnimatorHash(name)

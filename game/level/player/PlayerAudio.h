@@ -33,10 +33,10 @@ public:
         std::shared_ptr<Platform::SoundClip> playingClip;  // the last pick
     };
 
-    VUVAudio Footstep, TurnBrake, Jump, ClimbUp, ClimbHit, ClimbGrab, ClimbFraction, Landing, LandingRoll, LandingImpact, DrowningSplash, Revive,
-        ZiplineLoop, ZiplineEnd, TentBounce, WinchRaise, WinchRelease, HandOutFood, LadderClimb, ClimbGrunt, FreehangGrab, JumpFreehangGrab,
-        BracedGrab, JumpBracedGrab, HopGrunt, JumpGrunt, SmallLandGrunt, LandGruntAndImpact, BigLandGruntAndImpact, LandImpactWood,
-        MissionComplete, StarEarned, DoorTimer, DoorSlam, ButtonPressed;
+    VUVAudio Footstep, TurnBrake, Jump, ClimbUp, ClimbHit, ClimbGrab, ClimbFraction, Landing, LandingRoll, LandingImpact, DrowningSplash,
+        Revive, ZiplineLoop, ZiplineEnd, TentBounce, WinchRaise, WinchRelease, HandOutFood, LadderClimb, ClimbGrunt, FreehangGrab,
+        JumpFreehangGrab, BracedGrab, JumpBracedGrab, HopGrunt, JumpGrunt, SmallLandGrunt, LandGruntAndImpact, BigLandGruntAndImpact,
+        LandImpactWood, MissionComplete, StarEarned, DoorTimer, DoorSlam, ButtonPressed;
 
     void HandleAnimationEvent(const std::string& evnt);
     // Doors that close by themselves tick; the last one that shuts ends it.
@@ -46,10 +46,11 @@ public:
 
     void OnCreated() override;
 
-    COMPONENT(PlayerAudio, Platform::Component, Footstep, TurnBrake, Jump, ClimbUp, ClimbHit, ClimbGrab, ClimbFraction, Landing, LandingRoll,
-              LandingImpact, DrowningSplash, Revive, ZiplineLoop, ZiplineEnd, TentBounce, WinchRaise, WinchRelease, HandOutFood, LadderClimb,
-              ClimbGrunt, FreehangGrab, JumpFreehangGrab, BracedGrab, JumpBracedGrab, HopGrunt, JumpGrunt, SmallLandGrunt, LandGruntAndImpact,
-              BigLandGruntAndImpact, LandImpactWood, MissionComplete, StarEarned, DoorTimer, DoorSlam, ButtonPressed)
+    COMPONENT(PlayerAudio, Platform::Component, Footstep, TurnBrake, Jump, ClimbUp, ClimbHit, ClimbGrab, ClimbFraction, Landing,
+              LandingRoll, LandingImpact, DrowningSplash, Revive, ZiplineLoop, ZiplineEnd, TentBounce, WinchRaise, WinchRelease,
+              HandOutFood, LadderClimb, ClimbGrunt, FreehangGrab, JumpFreehangGrab, BracedGrab, JumpBracedGrab, HopGrunt, JumpGrunt,
+              SmallLandGrunt, LandGruntAndImpact, BigLandGruntAndImpact, LandImpactWood, MissionComplete, StarEarned, DoorTimer, DoorSlam,
+              ButtonPressed)
 
 private:
     int timersPlaying = 0;

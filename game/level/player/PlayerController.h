@@ -68,7 +68,7 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Directions, Default, Left, Right)
 
     static constexpr int BOTTOM_SENSOR_ID = 1;
-    static constexpr float CAMERA_FOCUS_SPEED = 2;                             // units a second
+    static constexpr float CAMERA_FOCUS_SPEED = 2;                              // units a second
     static constexpr float DEFAULT_RIGHT_ANGLE = 90, DEFAULT_LEFT_ANGLE = 270;  // degrees
     static constexpr Platform::Vector3 PLAYER_GRID_OFFSET = {0, 1, 0};          // from the feet to what counts for the cell
 
@@ -96,17 +96,17 @@ public:
 
     // --- Where it is ---
     Grid CurrentGrid;
-    Platform::Ref<Tile> CurrentFloorTile;     // what it stands on or flies above within its cell; none over a gap
-    Platform::Ref<Checkpoint> LastCheckpoint;  // where it comes back after a death
+    Platform::Ref<Tile> CurrentFloorTile;            // what it stands on or flies above within its cell; none over a gap
+    Platform::Ref<Checkpoint> LastCheckpoint;        // where it comes back after a death
     Directions LastDirection = Directions::Default;  // that it had there
     Platform::Event<> OnGridTileChange;
 
     // --- How it moves ---
-    float SpeedX = 0;           // units a second, the way that it faces
-    float NormalisedSpeed = 0;  // 1: as fast as it can
-    float InputDirectionX = 0;  // -1, 0 or 1: where the user wants to go
-    float FootstepFraction = 0;  // 1: the left foot is down, -1: the right one
-    bool IsFloating = false;     // no ground under its feet
+    float SpeedX = 0;                                           // units a second, the way that it faces
+    float NormalisedSpeed = 0;                                  // 1: as fast as it can
+    float InputDirectionX = 0;                                  // -1, 0 or 1: where the user wants to go
+    float FootstepFraction = 0;                                 // 1: the left foot is down, -1: the right one
+    bool IsFloating = false;                                    // no ground under its feet
     bool IsGravityIgnored = false, IsCollisionIgnored = false;  // the present action carries it
     Platform::Vector3 FixedAdditiveMovement = {0, 0, 0};        // what a moving floor adds to the next step
 
@@ -136,7 +136,7 @@ public:
     void StartGame();  // until then it waits
     bool ControlsEnabled() const { return controlsEnabled; }
     void EnableControls();
-    void DisableControls();  // it comes to rest, once its present action is over
+    void DisableControls();        // it comes to rest, once its present action is over
     bool StartWatchingCutscene();  // false: it is dead
     void LeavingCutscene() { EnableControls(); }
 
@@ -167,7 +167,8 @@ public:
     using Completion = AbstractTweener::Completion;
     void BeginAbsolutePositionTween(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
                                     Engine::EasingFunction easing = {});  // nothing else moves it meanwhile
-    void BeginAdditivePositionTween(Platform::Vector3 offset, float duration, Completion onComplete = {}, Engine::EasingFunction easing = {});
+    void BeginAdditivePositionTween(Platform::Vector3 offset, float duration, Completion onComplete = {},
+                                    Engine::EasingFunction easing = {});
     void BeginAbsoluteRotationTween(Platform::Quaternion from, Platform::Quaternion to, float duration, Completion onComplete = {},
                                     Engine::EasingFunction easing = {});
     void CancelTweens();

@@ -30,7 +30,8 @@ private:
 
 class PositionTweener : public AbstractTweener {
 public:
-    void Begin(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {}, Engine::EasingFunction easing = {});
+    void Begin(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
+               Engine::EasingFunction easing = {});
     Platform::Vector3 Position() const { return Platform::Maths::Lerp(from, to, LerpVal()); }
 
 private:
@@ -39,7 +40,8 @@ private:
 
 class RotationTweener : public AbstractTweener {
 public:
-    void Begin(Platform::Quaternion from, Platform::Quaternion to, float duration, Completion onComplete = {}, Engine::EasingFunction easing = {});
+    void Begin(Platform::Quaternion from, Platform::Quaternion to, float duration, Completion onComplete = {},
+               Engine::EasingFunction easing = {});
     Platform::Quaternion Rotation() const { return Platform::Maths::Slerp(from, to, LerpVal()); }
 
 private:

@@ -55,6 +55,7 @@ public:
 
 protected:
     explicit AbstractVuvBridge(bool hasOlvane) : hasOlvane(hasOlvane) {}
+    static Platform::Object& InstantiateAvatar(bool male);
 
 private:
     bool hasOlvane;

@@ -39,11 +39,13 @@ public:
     void Destroy() override;
 
 private:
+    static constexpr float MUSIC_FADE_TIME = 0.5f;  // seconds
+
     void SetupBridge();
     void DestroyBridge();
     void PlayVUVMusic();
     void MuteAmbientSounds() const;
-    void LoadScene(const std::string& sceneName);
+    void LoadScene(const std::string& sceneName, Callback onLoaded);  // behind a loading screen
     void ChangeArea(const std::string& nextScene);
 
     std::shared_ptr<VUVPlaythroughState> playthroughState;

@@ -47,8 +47,7 @@ private:
     GameManager& Game() const;
     bool InFirstTutorialPhases() const;
     void AddBubbleEventListeners();
-    void ReplaceHud();
-    void ReplaceChapterCompleteScreen();
+    void EquipPlayer();
 
     void OnObjectivesTouchAreaClicked();  // play begins
     void HandleTakeSelfie();

@@ -13,6 +13,8 @@
 
 namespace Game {
 
+class PlayerAudio;
+
 struct ChapterCompleteCanvasControllerArgs : Engine::Args {
     ChapterCompleteCanvasControllerArgs(std::shared_ptr<VUVPlaythroughState> playthrough, bool goToNextStory)
         : VuvPlaythroughState(std::move(playthrough)), GoToNextStory(goToNextStory) {}
@@ -84,6 +86,8 @@ private:
     static Engine::AnimationPointer AnimateObjectiveIn(const Row& row);
     static Engine::AnimationPointer AnimateObjectiveStar(const Row& row);
     static Platform::Vector3 GetNavigationButtonStartPosition(const Platform::Button& button);
+
+    static PlayerAudio* Sounds();  // none without a level
 
     std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;
     Platform::Ref<ChapterCompleteCanvasElements> elements;

@@ -21,7 +21,7 @@ public:
     void SetupCharacter(const Engine::User& user);
     void DropIn();
     void IgniteFireworks();
-    std::shared_ptr<Platform::Texture> GetCharacterRenderer();  // what the stage's camera films
+    std::shared_ptr<Platform::Texture> GetCharacterRenderer(Platform::Vector2 size);  // what the stage's camera films
 
     COMPONENT(ChapterCompleteWorldBehaviour, Platform::Component, maleCharacter, femaleCharacter, fireworks, cam)
 

@@ -23,6 +23,8 @@ public:
     static constexpr float ORB_CANVAS_START_DELAY = 0.8f;     // seconds that an orb flies
     static constexpr float ORB_CANVAS_GLOW_DURATION = 0.08f;  // seconds, also of each way there and back
     static constexpr float ORB_CANVAS_FADED_ALPHA = 0.6f;
+    static constexpr float GLOW_SCALE = 1.3f;
+    static constexpr float SHOW_DURATION = 1;  // seconds, also to hide it
 
     OrbPickupCanvasController();
 

@@ -48,7 +48,7 @@ public:
     VUVObjectiveCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}
 
-    void HandleGameStart(bool fadeOut);  // once
+    void HandleGameStart(bool withCard);  // once
     void FadeIn(float delay, Callback fadeFinishedCallback = {});
     void FadeOut(float delay, Callback fadeFinishedCallback = {});
 
@@ -59,6 +59,7 @@ public:
 private:
     void SetupUI();
     void ShowControls(bool shown) const;
+    void StartFade(float delay, Callback onFinished);
 
     std::shared_ptr<VUVObjectiveCanvasArgs> args;
     Platform::Ref<VUVObjectiveCanvasElements> elements;

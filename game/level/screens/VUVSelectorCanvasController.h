@@ -33,6 +33,7 @@ public:
     Platform::Ref<VUVSelectorCanvasElements> Elements;
 
     VuvModuleItemElements& CreateModule(const VUVDefinition& definition);
+    void ArrangeModules(int count);
     VuvModuleStars& CreateStar(Platform::HorizontalGroup& starsContainer);
     void SetTitle(const std::string& titleText) { Elements->title->text = titleText; }
 

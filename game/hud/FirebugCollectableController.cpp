@@ -1,0 +1,130 @@
+#include "hud/FirebugCollectableController.h"
+
+#include "core/Random.h"
+#include "hud/CollectedFirebugEffect.h"
+#include "render/Graphics.h"
+#include "scene/Loop.h"
+#include "scene/RegisterComponent.h"
+#include "services/audio/AudioDefines.h"
+#include "shell/GameManager.h"
+#include "ui/tables/UICanvasNames.h"
+
+using namespace Engine;
+using Platform::Object;
+
+namespace Game {
+
+REGISTER_COMPONENT(FirebugCollectableElements)
+
+FirebugCollectableController::FirebugCollectableController(AbstractGameManager& gameManager, AbstractController* parent)
+    : AbstractCanvasController(gameManager, parent), audioThrottler(std::make_shared<AudioThrottler>(*gameManager.AudioManager, 0.08f)) {}
+
+std::shared_ptr<TaskChain> FirebugCollectableController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({AudioDefines::SoundFX::FirebugCollect, UICanvasNames::FirebugCollectableCanvas}));
+    chain->AddFunctionCallTask([this] { collectedSound = GetLoadedObject<Platform::SoundClip>(AudioDefines::SoundFX::FirebugCollect); });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> FirebugCollectableController::GetActivationTasks(Data activationData) {
+    const bool spawnFirebugs = !activationData || activationData.As<bool>();
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this, spawnFirebugs] { SetupUI(spawnFirebugs); });
+    return chain;
+}
+
+void FirebugCollectableController::ShowUI(bool state) {
+    for (const auto& button : collectableList)
+        if (button) button->Owner().SetActive(state);
+}
+
+void FirebugCollectableController::MoveCollectionPoint(const Platform::RectTransform& newCollectionPoint) {
+    elements->collectionPosition->Owner().Transform.SetPosition(newCollectionPoint.Owner().Transform.Position());
+}
+
+// --- Placing ---
+
+void FirebugCollectableController::SetupUI(bool spawnFireBugs) {
+    if (!elements) elements = InstantiateRootElement(UICanvasNames::FirebugCollectableCanvas).Get<FirebugCollectableElements>();
+    firebugData = &AsGameManager(gameManager).Profile().CollectableFirebugs;
+    if (!spawnFireBugs) return;
+    for (const int place : std::vector(firebugData->firebugPositionIndexes)) PlaceFirebug(place);
+    for (int due = firebugData->FirebugSpawnAmount(); due > 0; --due)
+        if (const std::optional<int> place = FreePlace()) {
+            PlaceFirebug(*place);
+            firebugData->SpawnedFirebugCollectable(*place);
+        }
+}
+
+std::optional<int> FirebugCollectableController::FreePlace() const {
+    std::vector<int> free;
+    const auto& places = elements->firebugCollectables;
+    for (int place = 0; place < static_cast<int>(places.size()); ++place)
+        if (places[place] && !places[place]->Owner().Active() && std::ranges::count(collectableList, places[place]) == 0)
+            free.push_back(place);
+    if (free.empty()) return {};
+    return free[Platform::Random::Get().Index(static_cast<int>(free.size()))];
+}
+
+// A stored place that the canvas lacks, or that is taken, is passed over.
+void FirebugCollectableController::PlaceFirebug(int place) {
+    const auto& places = elements->firebugCollectables;
+    if (place < 0 || place >= static_cast<int>(places.size()) || !places[place]) return;
+    if (std::ranges::count(collectableList, places[place]) > 0) return;
+    collectableList.push_back(places[place]);
+    places[place]->Owner().SetActive(true);
+    places[place]->Setup(Platform::Bind<&FirebugCollectableController::OnFirebugClicked>(this), place);
+}
+
+// --- Collecting ---
+
+void FirebugCollectableController::OnFirebugClicked(int firebugIndex) {
+    const auto clicked =
+        std::ranges::find_if(collectableList, [&](const auto& button) { return button && button->FirebugIndex() == firebugIndex; });
+    if (clicked != collectableList.end()) {
+        CollectableFirebugButton& button = **clicked;
+        collectableList.erase(clicked);
+        StartCollecting(button.Owner().Transform.Position(), firebugIndex);
+        button.Deactivate();
+    }
+    audioThrottler->Play(AudioChannelType::SFX, collectedSound);
+}
+
+void FirebugCollectableController::ShowFirebugCollectAnimationFromCenter() {
+    StartCollecting(Platform::Vector3(Platform::Graphics::Get().ScreenSize() * 0.5f, 0), {});
+}
+
+// The player is paid in any case: the game manager's routine goes on when this screen is gone.
+void FirebugCollectableController::StartCollecting(Platform::Vector3 from, std::optional<int> place) {
+    const Payment payment{this, AsGameManager(gameManager).User, FirebugAwardAmount, place};
+    gameManager.TriggerRoutine([from, payment] { return Collect(from, payment); });
+}
+
+Platform::Routine FirebugCollectableController::Collect(Platform::Vector3 from, Payment payment) {
+    constexpr int FLYING_FIREBUGS = 10;
+    for (int i = 0; i < FLYING_FIREBUGS && payment.Screen; ++i) {
+        payment.Screen->LetFly(from);
+        co_await Platform::NextFrame();
+    }
+    const double landed = Platform::Time::Now() + CollectedFirebugEffect::AnimTime();
+    const auto arrived = [payment, landed] { return !payment.Screen || Platform::Time::Now() >= landed; };
+    co_await Platform::Until(arrived);
+    Pay(payment);
+}
+
+void FirebugCollectableController::LetFly(Platform::Vector3 from) {
+    Object& firebug = InstantiateObject(*elements->tempFirebugRewardImage, &elements->Owner());
+    firebug.Transform.SetPosition(from);
+    firebug.SetActive(true);
+    if (auto* effect = firebug.Get<CollectedFirebugEffect>())
+        effect->Setup(elements->collectionPosition->Owner().Transform.LocalPosition());
+}
+
+void FirebugCollectableController::Pay(const Payment& payment) {
+    payment.User->Wallet.AddCurrency(payment.Amount);
+    if (payment.Place) dynamic_cast<VornProfile&>(*payment.User->Profile).CollectableFirebugs.CollectFirebug(*payment.Place);
+    payment.User->Save();
+    if (payment.Screen) payment.Screen->OnCollectFirebug.Raise();
+}
+
+}  // namespace Game

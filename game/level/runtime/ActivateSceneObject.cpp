@@ -1,0 +1,9 @@
+#include "level/runtime/ActivateSceneObject.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(ActivateSceneObject)
+
+}  // namespace Game

@@ -1,0 +1,32 @@
+#include "level/screens/ChapterCompleteWorldBehaviour.h"
+
+#include "scene/RegisterComponent.h"
+#include "services/users/User.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(ChapterCompleteWorldBehaviour)
+
+void ChapterCompleteWorldBehaviour::SetupCharacter(const Engine::User& user) {
+    character = user.Gender() == "m" ? maleCharacter : femaleCharacter;
+    for (const auto& model : {maleCharacter, femaleCharacter}) model->Owner().SetActive(false);
+    character->SetFromClothingData(user.Clothes);
+}
+
+void ChapterCompleteWorldBehaviour::DropIn() {
+    character->Owner().SetActive(true);
+    Platform::Animator& animator = *character->Owner().Get<Platform::Animator>();
+    animator.SetTrigger("DropIn");
+    animator.Set("EndTutorial", 1);  // and cheers from then on
+}
+
+void ChapterCompleteWorldBehaviour::IgniteFireworks() {
+    for (auto* system : fireworks->Owner().GetAllBelow<Platform::ParticleSystem>()) system->Play();
+}
+
+std::shared_ptr<Platform::Texture> ChapterCompleteWorldBehaviour::GetCharacterRenderer(Platform::Vector2 size) {
+    if (!cam->Target) cam->Target = std::make_shared<Platform::RenderTexture>(static_cast<int>(size.x), static_cast<int>(size.y));
+    return cam->Target;
+}
+
+}  // namespace Game

@@ -1,0 +1,62 @@
+#include "level/screens/VUVSelectorCanvasController.h"
+
+#include "framework/tasks/WaitTasks.h"
+#include "level/runtime/WaysOut.h"
+#include "scene/RegisterComponent.h"
+#include "ui/layout/LayoutGroupExtensions.h"
+#include "ui/tables/UICanvasNames.h"
+
+using namespace Engine;
+
+namespace Game {
+
+REGISTER_COMPONENT(VUVSelectorCanvasElements)
+
+static constexpr float STORY_ASPECT_RATIO = 1.33f;
+
+std::shared_ptr<TaskChain> VUVSelectorCanvasController::GetInitialisationTasks(Data initData) {
+    args = initData.Shared<VuvSelectorCanvasArgs>();
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::VUVSelectorCanvas}));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+std::shared_ptr<TaskChain> VUVSelectorCanvasController::GetActivationTasks(Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
+    return chain;
+}
+
+void VUVSelectorCanvasController::SetupUI() {
+    Elements = InstantiateRootElement(UICanvasNames::VUVSelectorCanvas).Get<VUVSelectorCanvasElements>();
+    // On the button itself: it must work again when the page comes back.
+    Elements->CloseButton->Clicked += Platform::Bind(this, [this] { WaysOut::ToOlvane(gameManager); });
+}
+
+VuvModuleItemElements& VUVSelectorCanvasController::CreateModule(const VUVDefinition& definition) {
+    Platform::Object& item = InstantiateObject(Elements->storyItem->Root());
+    LayoutGroupExtensions::AddChildElement(*Elements->pageContainer, item, STORY_ASPECT_RATIO);
+    item.Transform.SetLocalScale(Platform::Vector3(1));
+    item.Name = definition.ID;
+    auto& elements = *item.Get<VuvModuleItemElements>();
+    elements.itemScaling->OnCentered = Platform::Bind(this, [this, &definition] { args->onPageChanged(definition); });
+    return elements;
+}
+
+// The first and the last story can come to the middle, too, each just where VUVItemScaling expects it.
+void VUVSelectorCanvasController::ArrangeModules(int count) {
+    Platform::HorizontalGroup& row = *Elements->pageContainer;
+    const float width = (row.Owner().Rect()->Size().y - static_cast<float>(row.padding.Both(1))) * STORY_ASPECT_RATIO;
+    const float side = (Elements->scrollRect->Owner().Rect()->Size().x - width) / 2;
+    row.padding.left = static_cast<int>(side);
+    row.padding.right = static_cast<int>(side + (width + row.spacing) / static_cast<float>(count + 1));
+}
+
+VuvModuleStars& VUVSelectorCanvasController::CreateStar(Platform::HorizontalGroup& starsContainer) {
+    Platform::Object& group = InstantiateObject(Elements->starGroup->Root(), &starsContainer.Owner());
+    group.Transform.SetLocalScale(Platform::Vector3(1));
+    return *group.Get<VuvModuleStars>();
+}
+
+}  // namespace Game
