@@ -35,7 +35,15 @@ def _front_hair(style, hair):
 def _cloth(cloth, band):
     """A cloth over hair and shoulders, as worn against the sun; what hangs down the back is drawn behind the body."""
     return (f'<path d="M-70,72 q-26,-156 70,-156 q96,0 70,156 q-12,4 -26,-2 q18,-46 6,-80 q-12,-44 -50,-44 q-38,0 -50,44 q-12,34 6,80 q-14,6 -26,2 z" fill="{cloth}"/>'
-            + (f'<path d="M-52,-18 q52,-76 104,0 q-52,-24 -104,0 z" fill="{cloth}"/><path d="M-68,-28 q68,-36 136,0 l-1,15 q-67,-34 -134,0 z" fill="{band}"/>' if band else ''))
+            + (f'<path d="M-60,-16 q60,-104 120,0 q-60,-26 -120,0 z" fill="{cloth}"/><path d="M-68,-28 q68,-36 136,0 l-1,15 q-67,-34 -134,0 z" fill="{band}"/>' if band else ''))
+
+
+def _helmet(crest):
+    """A soldier's, with a crest of horsehair."""
+    return (f'<path d="M-10,-64 q-2,-44 10,-44 q60,2 74,70 q-8,12 -18,0 q-10,-34 -50,-34 z" fill="{crest}"/>'
+            '<path d="M-63,-12 q-4,-60 63,-62 q67,2 63,62 l-2,46 q-12,8 -18,-4 q2,-28 -8,-40 q-35,-10 -70,0 q-10,12 -8,40 q-6,12 -18,4 z" fill="#D8B36A"/>'
+            '<path d="M20,-72 q46,10 43,60 l-2,46 q-12,8 -18,-4 q2,-28 -8,-40 q2,-40 -15,-62 z" fill="#000" opacity=".10"/>'
+            f'<path d="M-62,-18 q62,-22 124,0 l0,10 q-62,-22 -124,0 z" fill="{C["goldD"]}"/>')
 
 
 def _beard(beard, hair):
@@ -53,11 +61,13 @@ def head_back(hair='brown', style='short', cloth=None, **_):
     return _back_hair(style, HAIRS.get(hair, hair))
 
 
-def head(skin='sand', hair='brown', style='short', beard=None, cloth=None, band=None, mood='smile', blink=False):
+def head(skin='sand', hair='brown', style='short', beard=None, cloth=None, band=None, mood='smile', blink=False, helmet=None):
     """Centred on the face, 58 in radius."""
     skin, hair, ink = SKINS.get(skin, skin), HAIRS.get(hair, hair), C['ink']
     mouth = {'smile': 'M-14,24 q15,15 30,0', 'open': 'M-15,21 q16,5 32,0 q-2,20 -16,20 q-14,0 -16,-20 z', 'calm': 'M-10,27 q11,7 22,0'}[mood]
-    if beard and mood != 'open':
+    if beard and mood == 'calm':
+        lips = f'<path d="M-11,28 q11,-5 22,0" stroke="{skin}" stroke-width="6" fill="none" stroke-linecap="round"/>'
+    elif beard and mood != 'open':
         lips = f'<path d="M-17,20 q18,8 36,0 q-4,17 -18,17 q-14,0 -18,-17 z" fill="#fff" stroke="{skin}" stroke-width="5" stroke-linejoin="round"/>'
     elif mood == 'open':
         lips = f'<path d="{mouth}" fill="#fff" stroke="{skin if beard else ink}" stroke-width="4" stroke-linejoin="round"/>'
@@ -68,7 +78,7 @@ def head(skin='sand', hair='brown', style='short', beard=None, cloth=None, band=
     brows = ''.join(f'<path d="M{x - 9},-17 q9,-6 18,0" stroke="{hair}" stroke-width="5" fill="none" stroke-linecap="round"/>' for x in (-20, 22))
     ears = ''.join(f'<circle cx="{x}" cy="6" r="11" fill="{skin}"/>' for x in (-58, 58))
     cheeks = ''.join(f'<circle cx="{x}" cy="18" r="9" fill="{CHEEK}" opacity=".35"/>' for x in (-38, 40))
-    return (('' if cloth else ears) + f'<circle r="58" fill="{skin}"/>' + cheeks + _beard(beard, hair) + _front_hair(style, hair) + (_cloth(cloth, band) if cloth else '')
+    return (('' if cloth else ears) + f'<circle r="58" fill="{skin}"/>' + cheeks + _beard(beard, hair) + _front_hair(style, hair) + (_cloth(cloth, band) if cloth else _helmet(helmet) if helmet else '')
             + (brows if beard or style == 'bald' else '') + eyes + lips)
 
 

@@ -1,0 +1,35 @@
+#!/usr/bin/env python3
+"""What players put on their posts: stickers, and the signs of the ready-made phrases."""
+from sheet import C, Sheet, icon
+
+SIZE = 256
+# The picture's own outline, as if cut out of white paper; then its shadow.
+CUT_OUT = ('<defs><filter id="paper" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur in="SourceAlpha" stdDeviation="5.5" result="soft"/>'
+           '<feComponentTransfer in="soft" result="hard"><feFuncA type="linear" slope="14" intercept="-0.6"/></feComponentTransfer>'
+           '<feFlood flood-color="#fff"/><feComposite in2="hard" operator="in" result="white"/>'
+           f'<feOffset in="hard" dy="5" result="low"/><feFlood flood-color="{C["night"]}" flood-opacity=".25"/><feComposite in2="low" operator="in" result="shadow"/>'
+           '<feMerge><feMergeNode in="shadow"/><feMergeNode in="white"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>')
+
+PACKS = {
+    'lake_stickers': dict(fish='tropical-fish', boat='sailboat', anchor='anchor', shell='spiral-shell', wave='water-wave', duck='duck'),
+    'joy_stickers': dict(heart='sparkling-heart', star='glowing-star', sun='sun-with-face', rainbow='rainbow', dove='dove', flower='hibiscus'),
+}
+PHRASES = dict(thank_you='sparkling-heart', please='palms-up-together', sorry='people-hugging', wonderful='glowing-star', with_us='candle', amen='folded-hands')
+
+
+def sticker(name):
+    return f'{CUT_OUT}<g filter="url(#paper)">{icon(name, SIZE / 2, SIZE / 2 - 3, SIZE - 34)}</g>'
+
+
+if __name__ == '__main__':
+    for pack, names in PACKS.items():
+        sheet = Sheet('Textures/UI/HUB/Stickers/' + pack)
+        for name, picture in names.items():
+            sheet.add('sticker_' + name, SIZE, SIZE, sticker(picture))
+        sheet.write()
+    signs = Sheet('Textures/UI/HUB/Phrases/prayer_phrases')
+    signs.add('phrases', 128, 128, '<path d="M20,16 h88 q14,0 14,14 v52 q0,14 -14,14 h-38 l-30,24 v-24 h-20 q-14,0 -14,-14 v-52 q0,-14 14,-14 z '
+              'M64,80 q-34,-20 -26,-38 q10,-16 26,2 q16,-18 26,-2 q8,18 -26,38 z" fill="#fff" fill-rule="evenodd"/>')
+    for name, picture in PHRASES.items():
+        signs.add('phrase_' + name, 160, 160, icon(picture, 80, 80, 152))
+    signs.write()
