@@ -1,0 +1,84 @@
+#include "level/world/AutoMovePlanner.h"
+
+#include <algorithm>
+
+#include "level/world/ContextSensitiveButton.h"
+#include "level/world/DynamicSensor.h"
+#include "level/world/PathFinding.h"
+#include "level/world/Tilemap.h"
+#include "physics/Collider.h"
+#include "physics/Physics.h"
+#include "render/Camera.h"
+#include "scene/ProjectSettings.h"
+#include "screen/Pointer.h"
+
+using namespace Platform;
+
+namespace Game {
+
+AutoMovePlanner::AutoMovePlanner(PlayerController& player, std::shared_ptr<Tilemap> tilemap, Camera* camera)
+    : player(player), tilemap(std::move(tilemap)), mainCamera(camera) {}
+
+AutoMovePlanner::~AutoMovePlanner() = default;
+
+// The first template that fits, of the first list that has one.
+static PlanPointer FirstPlan(std::initializer_list<const std::vector<PathData>*> lists, const TilemapData& map, Grid grid,
+                             bool facingRight) {
+    for (const auto* list : lists) {
+        const auto plans = PathFinding::GetMovePlans(*list, map, grid, facingRight);
+        if (!plans.empty()) return plans.front();
+    }
+    return {};
+}
+
+void AutoMovePlanner::RebuildPlans() {
+    const AutoMoveListData& data = PathFinding::AutoMoveList();
+    const auto first = [&](std::initializer_list<const std::vector<PathData>*> lists, bool facingRight) {
+        return FirstPlan(lists, tilemap->CurrentMap(), player.CurrentGrid, facingRight);
+    };
+    leftSidePlan = first({&data.AutoMovePriorityList, &data.HighPriorityList, &data.LowPriorityList}, false);
+    rightSidePlan = first({&data.AutoMovePriorityList, &data.HighPriorityList, &data.LowPriorityList}, true);
+    steadyLeftPlan = first({&data.SteadyList}, false);
+    steadyRightPlan = first({&data.SteadyList}, true);
+}
+
+bool AutoMovePlanner::ChangePlan(const PlanPointer& plan) {
+    if (!plan) return false;
+    if (plan == currentPlan) return true;
+    if (CurrentStep && !CurrentStep->IsInterruptable) return false;
+    if (currentPlan) currentPlan->Dispose();
+    currentPlan = plan;
+    ClearCurrentStep();
+    CurrentStep = GetNextValidStep();
+    return true;
+}
+
+// Passes over goals that the player already stands at.
+std::optional<AutoMoveStep> AutoMovePlanner::GetNextValidStep() {
+    if (!currentPlan) return {};
+    auto step = currentPlan->PopStep();
+    while (step && StandsAt(*step)) step = currentPlan->PopStep();
+    if (step) step->SetFlicking(true);
+    return step;
+}
+
+bool AutoMovePlanner::StandsAt(const AutoMoveStep& step) const {
+    const auto& contacts = player.BottomSensor->ContactList;
+    return std::any_of(contacts.begin(), contacts.end(), [&](const Ref<Collider>& contact) {
+        const Object* parent = contact ? contact->Owner().Parent() : nullptr;
+        return parent && step.Goal && &step.Goal->Owner() == parent;
+    });
+}
+
+void AutoMovePlanner::ClearCurrentStep() {
+    if (CurrentStep) CurrentStep->SetFlicking(false);
+    CurrentStep.reset();
+}
+
+void AutoMovePlanner::Clear() {
+    ClearCurrentStep();
+    currentPlan.reset();
+    RebuildPlans();
+}
+
+}  // namespace Game
