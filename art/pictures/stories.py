@@ -3,12 +3,15 @@
 from sheet import C, Sheet, icon
 
 stories = Sheet('Textures/UI/Stories')
-stories.add('orb', 112, 112, '<defs><radialGradient id="o" cx=".38" cy=".32" r=".8"><stop offset="0" stop-color="#FFF3C9"/><stop offset=".35" stop-color="#FFD257"/>'
-            f'<stop offset="1" stop-color="{C["goldD"]}"/></radialGradient></defs><circle cx="56" cy="56" r="55" fill="#FFE58A" opacity=".35"/>'
-            '<circle cx="56" cy="56" r="38" fill="url(#o)"/><ellipse cx="44" cy="40" rx="9" ry="6" fill="#fff" opacity=".9" transform="rotate(-35 44 40)"/>')
-stories.add('goal', 112, 112, f'<rect x="28" y="12" width="10" height="92" rx="5" fill="{C["stoneD"]}"/><circle cx="33" cy="12" r="9" fill="{C["gold"]}"/>'
-            f'<path d="M38,20 q18,-10 34,0 t28,0 v44 q-14,10 -30,0 t-32,0 z" fill="{C["coral"]}"/>'
-            '<path d="M69,26 l4.6,9.4 10.4,1.4 -7.6,7.2 1.9,10.3 -9.3,-5 -9.3,5 1.9,-10.3 -7.6,-7.2 10.4,-1.4 z" fill="#fff"/>')
+ORB = (f'<defs><radialGradient id="o" cx=".38" cy=".32" r=".8"><stop offset="0" stop-color="#FFF3C9"/><stop offset=".35" stop-color="#FFD257"/>'
+       f'<stop offset="1" stop-color="{C["goldD"]}"/></radialGradient></defs><circle cx="56" cy="56" r="55" fill="#FFE58A" opacity=".35"/>'
+       '<circle cx="56" cy="56" r="38" fill="url(#o)"/><ellipse cx="44" cy="40" rx="9" ry="6" fill="#fff" opacity=".9" transform="rotate(-35 44 40)"/>')
+GOAL = (f'<rect x="28" y="12" width="10" height="92" rx="5" fill="{C["stoneD"]}"/><circle cx="33" cy="12" r="9" fill="{C["gold"]}"/>'
+        f'<path d="M38,20 q18,-10 34,0 t28,0 v44 q-14,10 -30,0 t-32,0 z" fill="{C["coral"]}"/>'
+        '<path d="M69,26 l4.6,9.4 10.4,1.4 -7.6,7.2 1.9,10.3 -9.3,-5 -9.3,5 1.9,-10.3 -7.6,-7.2 10.4,-1.4 z" fill="#fff"/>')
+for name, svg in [('orb', ORB), ('goal', GOAL)]:
+    stories.add(name, 112, 112, svg)
+    stories.add(name + '_large', 224, 224, f'<g transform="scale(2)">{svg}</g>')
 stories.add('lock', 160, 160, f'<path d="M50,76 v-22 a30,30 0 0 1 60,0 v22" fill="none" stroke="{C["parch"]}" stroke-width="16"/>'
             f'<rect x="30" y="72" width="100" height="76" rx="20" fill="{C["goldD"]}"/><rect x="30" y="68" width="100" height="74" rx="20" fill="{C["gold"]}"/>'
             f'<circle cx="80" cy="98" r="12" fill="{C["ink"]}"/><rect x="75" y="100" width="10" height="24" rx="5" fill="{C["ink"]}"/>')
