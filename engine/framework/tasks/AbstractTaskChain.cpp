@@ -8,7 +8,9 @@
 namespace Engine {
 namespace {
 
-TaskChain* AsChain(const TaskPointer& task) { return dynamic_cast<TaskChain*>(task.get()); }
+TaskChain* AsChain(const TaskPointer& task) {
+    return dynamic_cast<TaskChain*>(task.get());
+}
 
 }  // namespace
 
@@ -51,10 +53,12 @@ void AbstractTaskChain::ExecuteTask(std::size_t taskIndex, std::function<void()>
 
     // The callbacks stay with the entry, so they must not hold it.
     const auto complete = [this, taskIndex, onComplete] {
+        const std::shared_ptr<ITask> keep = weak_from_this().lock();  // the chain's own report may be the end of it
         HandleSubTaskResult(tasks[taskIndex].Task);
         if (onComplete) onComplete();
     };
     const auto fail = [this, taskIndex, abortOnFail, complete, onFail](const Data& data) {
+        const std::shared_ptr<ITask> keep = weak_from_this().lock();
         if (onFail) onFail();
         if (abortOnFail)
             HandleSubTaskFault(tasks[taskIndex].Task, data);

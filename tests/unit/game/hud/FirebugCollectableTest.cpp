@@ -1,6 +1,5 @@
 // Firebugs that gather on the map, caught with real taps.
 #include "hud/FirebugCollectableController.h"
-
 #include "screen/Hands.h"
 #include "support/PlayedGame.h"
 

@@ -1,6 +1,5 @@
 // The orb counter, driven step by step.
 #include "level/screens/OrbPickupCanvasController.h"
-
 #include "screen/Hands.h"
 #include "screen/OpacityGroup.h"
 #include "support/TinyGame.h"
