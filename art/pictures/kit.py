@@ -36,7 +36,12 @@ kit.add('slip', 100, 108, f'<rect y="8" width="100" height="100" rx="50" fill="{
 kit.add('card', 80, 80, f'<rect width="80" height="80" rx="28" fill="{C["white"]}"/>', border=(30, 30, 30, 30))
 kit.add('field', 80, 84, f'<rect width="80" height="84" rx="26" fill="{C["edge"]}"/><rect x="4" y="8" width="72" height="72" rx="22" fill="#fff"/>',
         border=(28, 28, 28, 32))
-kit.add('tail', 60, 44, f'<path d="M0,0 h60 q-16,8 -38,44 q-2,-30 -22,-44 z" fill="{C["parch"]}"/>')
+# It hangs from the parchment of a panel, through the edge; a tab covers the edge of the panel below it.
+kit.add('tail', 92, 82, f'<path d="M12,0 Q34,22 32,74 Q52,26 82,0" fill="{C["parch"]}" stroke="{C["edge"]}" stroke-width="10" stroke-linejoin="round"/>'
+        f'<path d="M17,0 H77 L60,8 H26 z" fill="{C["parch"]}"/>')
+TAB = 'M{0},{3} V{1} a34,34 0 0 1 34,-34 h{2} a34,34 0 0 1 34,34 V{3} z'
+for name, colour in (('tab', C['parch']), ('tab_off', C['parch2'])):
+    kit.add(name, 90, 80, f'<path d="{TAB.format(0, 34, 22, 80)}" fill="{C["edge"]}"/><path d="{TAB.format(6, 40, 10, 80)}" fill="{colour}"/>', border=(42, 8, 42, 44))
 
 # Bars and round things; white ones are tinted by the screen.
 kit.add('bar', 40, 40, '<rect width="40" height="40" rx="20" fill="#fff"/>', border=(19, 19, 19, 19))

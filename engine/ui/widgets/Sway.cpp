@@ -16,6 +16,7 @@ void Sway::OnFrame() {
     Platform::Transform& transform = Owner().Transform;
     if (way != Platform::Vector3(0)) transform.SetLocalPosition(transform.LocalPosition() + way * (now - before));
     if (turn != Platform::Vector3(0)) transform.SetLocalEuler(transform.LocalEuler() + turn * (now - before));
+    if (spin != 0) transform.SetLocalEuler(transform.LocalEuler() + Platform::Vector3(0, 0, spin * Platform::Time::Delta()));
     if (swell != 0) transform.SetLocalScale(transform.LocalScale() * ((1 + swell * now) / (1 + swell * before)));
 }
 
