@@ -2,13 +2,15 @@
 """Finds what does not fit together in the game's texts and definitions. Prints each fault and fails when there is one.
 
     check.py              the rules between the files
-    check.py --to-come    pictures, sounds and scenes that the definitions name and that are not there yet
+    check.py --to-come    what code and definitions name and nobody has built yet
+    check.py --shrink     takes from the list of that, tests/content/to-come.txt, what has been built
 """
 import json
 import re
 import sys
 
 import build
+import files
 import texts
 from texts import ASSETS, LANGUAGES
 
@@ -184,7 +186,13 @@ def check_levels(content):
         for chapter in config['chapters']:
             expect(chapter.get('objective', {}).get('id') in OBJECTIVES, f'{chapter["sceneName"]}: unknown objective')
             expect(chapter.get('thumbnail') and chapter.get('music'), f'{chapter["sceneName"]}: needs a thumbnail and music')
+            expect(chapter.get('objective', {}).get('requiredCount', 0) >= 1, f'{chapter["sceneName"]}: its objective is met before it begins')
             expect(len(set(chapter['orbs'])) == len(chapter['orbs']), f'{chapter["sceneName"]}: two orbs share an id')
+            scene = ASSETS / 'Scenes' / (chapter['sceneName'] + '.scene')
+            for orb in chapter['orbs'] if scene.exists() else ():
+                expect(f'"{orb}"' in scene.read_text(encoding='utf-8'), f'{chapter["sceneName"]}: there is no "{orb}" in the scene')
+    easy = [id for id, config in content.level_configs.items() if id != 'tutorial_vuv' and config.get('difficulty') == 'Easy']
+    expect(easy[:1] == ['jesus_and_the_fishermen_vuv'], 'The tutorial points at "jesus_and_the_fishermen_vuv": it must be the first easy story')
     fishermen = content.level_configs.get('jesus_and_the_fishermen_vuv', {'chapters': [{}]})
     expect('tutorial_vuv' in content.levels and fishermen['chapters'][0].get('sceneName') == 'vuv_jesus_and_the_fishermen_area1',
            'The tutorial leads through "tutorial_vuv" and then to the scene "vuv_jesus_and_the_fishermen_area1"')
@@ -203,6 +211,8 @@ def check_products(content):
     for product in content.products:
         expect(product['ID'] == product['Name'] == product['Type'], f'{product["ID"]}: "ID", "Name" and "Type" must be the same text')
         expect(product['Price'] > 0, f'{product["ID"]}: has no price')
+    by_id = {product['ID']: product['LocalisationID'] for product in content.products}
+    expect((by_id['Cement'], by_id['Counterweight']) == ('consumable.cement', 'consumable.counterweight'), 'The rewards name cement and weights by their own text ids')
     expect(sorted(product['ID'] for product in content.products) == sorted(KINDS), 'There must be one product for each kind of tool')
     expect(set(define('revivur_shop_definition')['itemsForSale']) <= set(KINDS), 'The shop sells something that is not there')
     expect(sorted(mapping['item'] for mapping in load('UI/InventoryIcons')['iconMappings']) == sorted(KINDS), 'Every tool needs one icon')
@@ -226,6 +236,15 @@ def check_quests(content):
         expect(config.get('TargetContentID') in content.bible_stories, f'{id}: belongs to no Bible story')
 
 
+def check_bible_stories(content):
+    """Each can be opened by somebody who plays."""
+    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels'] for reward in level['rewards']),
+             *(reward for config in content.level_configs.values() for reward in config.get('rewards', []))}
+    for id, path in content.bible_stories.items():
+        expect(id in owned, f'{id}: nobody ever gets it, so it stays locked')
+        expect(path.startswith('WorldDefinition/Stories/'), f'{id}: its path must begin with "Stories/"')
+
+
 def check_trophies(groups):
     trophies = define('TrophyList')['Trophies']
     awarded = [*TROPHIES, *(f'{story}_vuv_{end}' for story in STORIES for end in ('finish', 'complete'))]
@@ -239,7 +258,8 @@ def check_trophies(groups):
 def check_city():
     districts = [district for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts']]
     expect('Olvane' in [city['Name'] for city in define('Cities')['Cities']], 'There is no city "Olvane"')
-    expect([district['ID'] for district in districts].count('TheSpire') == 1, 'There must be one district "TheSpire"')
+    ids = [district['ID'] for district in districts]
+    expect('TheSpire' in ids and len(set(ids)) == len(ids), 'There must be a district "TheSpire", and no id twice')
     for district in districts:
         lines = load(district['Path'])['CitizenDialogue']
         for darkness in range(101):
@@ -247,8 +267,14 @@ def check_city():
                    f'{district["ID"]}: citizens have nothing to say at darkness {darkness / 100}')
 
 
+REWARDS = 'accountRegister biblePrompt quest dailyQuestion quiz quizRepeat generousCitizen vuvChapter biblePlayModule extraQuizReward'.split()
+
+
 def check_values(content):
     config = load('GameConfig')
+    expect(sorted(config['rewards']) == sorted(REWARDS), 'GameConfig must name each reward once')
+    expect(config['default_inventory']['currency'] > 0, 'New players need some firebugs')
+    expect(config['vaZuridIVE']['audioRecordingDuration'] > 0 and config['vaZuridIVE']['audioFrequency'] >= 8000, 'Posts can have no voice')
     expect(all(config['rewards'][reward]['firebugs'] > 0 for reward in ('quiz', 'quizRepeat', 'extraQuizReward')), 'A quiz must pay at least one firebug')
     expect(config['rewards']['biblePlayModule']['firebugs'] >= 20, 'The spire needs at least 20 firebugs to end its dance')
     expect(config['timingValues']['hoursForSpireToReachMaxDarkness'] > 0, 'The spire must take time to grow dark')
@@ -265,7 +291,7 @@ def check_values(content):
 
 
 def named_files(content):
-    """(path, sprite) of all pictures, and of sounds and scenes without a sprite."""
+    """(path, sprite) of all pictures, and of sounds, scenes and templates without a sprite."""
     for config in content.level_configs.values():
         for picture in (config['thumbnail'], *(chapter['thumbnail'] for chapter in config['chapters'])):
             yield picture, picture.split('/')[-1]
@@ -283,23 +309,11 @@ def named_files(content):
     yield from ((config['BackgroundImage'], None) for _, config in content.prompts.values() if 'BackgroundImage' in config)
     icons = load('UI/InventoryIcons')
     yield from (icon.split(':') for icon in (icons['inventoryIcon'], icons['questionMarkIcon'], *(mapping['icon'] for mapping in icons['iconMappings'])))
+    yield from (('Prefabs/Trophies/' + trophy['TrophyPrefabID'], None) for trophy in define('TrophyList')['Trophies'])
+    yield from (('Prefabs/Districts/Shop/' + product['PrefabID'], None) for product in content.products)
+    yield from ((f'Textures/UI/NPC/Villagers/npc_generic_{kind}_citizen_{number}', None) for kind, count in (('male', 5), ('female', 4)) for number in range(1, count + 1))
     yield from ((load(district['Path'])['Scene'], None) for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts'])
     yield from ((level, None) for level in (*load('Dezod/Definitions/DezodLevelList')['Items'], *(f'dezod_tutorial_0{n}' for n in range(1, 8))))
-
-
-def check_files(content):
-    """Faults in the sheets that exist. Returns what does not exist yet."""
-    to_come = []
-    for path, sprite in named_files(content):
-        files = list((ASSETS / path).parent.glob(path.split('/')[-1] + '.*')) if '/' in path else list(ASSETS.rglob(path + '.scene'))
-        sheet = (ASSETS / path).with_suffix('.sheet')
-        if not files:
-            to_come.append(f'{path}:{sprite}' if sprite else path)
-        elif sprite and sheet.exists():
-            expect(sprite in json.loads(sheet.read_text())['sprites'], f'The sheet {path} has no sprite "{sprite}"')
-        elif sprite:
-            expect(sprite == path.split('/')[-1], f'{path} is one picture, without a sprite "{sprite}"')
-    return list(dict.fromkeys(to_come))
 
 
 def main():
@@ -315,12 +329,17 @@ def main():
     check_stickers(content)
     check_products(content)
     check_quests(content)
+    check_bible_stories(content)
     check_trophies(groups)
     check_city()
     check_values(content)
-    to_come = check_files(content) if not faults else []
+    unfit, missing = files.fit([*named_files(content), *((path, None) for path in files.named_by_code())])
     if '--to-come' in sys.argv:
-        print('\n'.join(to_come))
+        print('\n'.join(missing))
+    if '--shrink' in sys.argv:
+        files.shrink(missing)
+    else:
+        faults.extend(unfit)
     if faults:
         sys.exit('\n'.join(faults))
 
