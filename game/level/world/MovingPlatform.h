@@ -3,6 +3,7 @@
 #include <functional>
 #include <vector>
 
+#include "core/Maths.h"
 #include "level/world/AbstractResetableObject.h"
 
 namespace Platform {

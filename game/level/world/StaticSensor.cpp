@@ -18,6 +18,11 @@ static bool IsPlayersFeet(const Collider& collider) {
     return sensor && sensor->SensorID == PlayerController::BOTTOM_SENSOR_ID;
 }
 
+StaticSensor& StaticSensor::Below(const Object& object) {
+    if (auto* sensor = object.GetBelow<StaticSensor>()) return *sensor;
+    throw std::runtime_error(object.Path() + " has no StaticSensor");
+}
+
 bool StaticSensor::HasContacts() const {
     return std::any_of(ContactList.begin(), ContactList.end(), [](const auto& contact) { return bool(contact); });
 }

@@ -14,6 +14,9 @@ namespace Game {
 // Notices what enters the trigger volume on its object, above all the player. Most things of a level that wait for the player have one.
 class StaticSensor : public Platform::Component {
 public:
+    // The first one on this object or below; throws when there is none.
+    static StaticSensor& Below(const Platform::Object& object);
+
     Platform::Event<Platform::Collider&> OnTriggerEnterEvent, OnTriggerExitEvent;
     Platform::Event<> OnPlayerEnterEvent, OnPlayerExitEvent;  // the player's bottom sensor alone
 

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "scene/ComponentType.h"
+
+namespace Game {
+
+// On a trigger volume: water in which the player drowns. The object stands at the height of its surface.
+class DeathWaterSurface : public Platform::Component {
+public:
+    void OnTriggerEnter(Platform::Collider& other) override;
+
+    COMPONENT(DeathWaterSurface, Platform::Component)
+};
+
+}  // namespace Game

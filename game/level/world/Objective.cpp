@@ -1,0 +1,9 @@
+#include "level/world/Objective.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(Objective)
+
+}  // namespace Game

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "level/world/AnimatedPickup.h"
+
+namespace Game {
+
+// The handle that a winch lacks.
+class SmashyRockKey : public AnimatedPickup {
+public:
+    bool HasPickedUp() const { return IsPickedUp(); }
+    void OnPickedUpEnded() override;
+
+    COMPONENT(SmashyRockKey, AnimatedPickup)
+};
+
+}  // namespace Game
