@@ -1,0 +1,42 @@
+#include "screen/Hands.h"
+#include "shell/DebugNotifications.h"
+#include "services/localisation/Localisation.h"
+#include "support/TinyGame.h"
+
+namespace Hands = Platform::Hands;
+
+namespace {
+
+struct QuietState : Engine::AbstractGameState {
+    using AbstractGameState::AbstractGameState;
+};
+
+class Notices : public TinyGame {
+protected:
+    Notices() {
+        Engine::Localisation::Get().AddLocalisedData(Engine::Language::Welsh, "interface.GENERIC.OK", "Okay", "Main");
+        Start<QuietState>();
+    }
+    ~Notices() override { Engine::Localisation::Get().Clear(); }
+    static float HeightOf(const char* text) { return Hands::Describe(*Hands::FindText(text)).Place.Centre().y; }
+};
+
+}  // namespace
+
+TEST_F(Notices, TheyStackFadeAndMoveDown) {
+    Game::DebugNotifications notices(*manager);
+    notices.AddNotification("first", "");
+    Frames(60);
+    notices.AddNotification("second", "All that is known.");
+    Frames(60);
+    const float low = HeightOf("first"), high = HeightOf("second");
+    EXPECT_NEAR(high - low, 1080 * 0.115f, 1);
+    Hands::Tap(*Hands::FindText("second"));
+    Frames(400);
+    EXPECT_EQ(Hands::FindText("first"), nullptr);
+    EXPECT_NEAR(Hands::Describe(*Hands::Find("PopupNotification")).Place.Centre().y, low, 5) << "it waits for its reader";
+    EXPECT_NE(Hands::FindText("All that is known."), nullptr);
+    Hands::Tap("Okay");
+    Frames(100);
+    EXPECT_TRUE(manager->GlobalEntities->CanvasParent->Children().empty());
+}

@@ -1,0 +1,125 @@
+// The holders that do something themselves, on canvases with nothing but their controls.
+#include "scene/SceneFile.h"
+#include "screen/Hands.h"
+#include "services/localisation/Localisation.h"
+#include "support/ScreenWorld.h"
+#include "ui/holders/ExperienceRewardCanvasElements.h"
+#include "ui/holders/LoginCanvasElements.h"
+#include "ui/holders/PlayerInventoryCanvasElements.h"
+#include "ui/holders/SettingsCanvasElements.h"
+
+using Engine::LoginCanvasElements;
+using Engine::SettingsCanvasElements;
+using Platform::Input;
+namespace Hands = Platform::Hands;
+
+namespace {
+
+class Holders : public ScreenWorld {
+protected:
+    // Each control is written as "Component name name …", one kind after another.
+    template <class T>
+    T& Make(const std::string& holder, const std::vector<std::string>& controls) {
+        std::string children;
+        int row = 0;
+        for (const std::string& line : controls) {
+            std::istringstream words(line);
+            std::string component, name;
+            words >> component;
+            for (; words >> name; ++row)
+                children += (children.empty() ? "" : ", ") + ("{\"name\": \"" + name) + "\", \"rect\": {\"anchor\": [0, 0], \"at\": [" +
+                            std::to_string(100 + row / 9 * 220) + ", " + std::to_string(60 + row % 9 * 110) +
+                            "], \"size\": [200, 100]}, \"components\": [\"Image\"" +
+                            (component == "Object" ? "" : ", \"" + component + "\"") + "]}";
+        }
+        Write(holder + ".template", "{\"name\": \"Canvas\", \"rect\": {}, \"components\": [\"Canvas\", \"InputReceiver\", \"" + holder +
+                                        "\"], \"children\": [" + children + "]}");
+        T* made = Platform::Resources::Get().Load<Platform::Template>(holder)->Instantiate().template Get<T>();
+        Frames(2);
+        return *made;
+    }
+    void Tap(const char* name) {
+        Hands::Tap(name);
+        Frames(3);
+    }
+};
+
+}  // namespace
+
+TEST_F(Holders, APasswordIsTypedUnseenAndNeverShownAgain) {
+    for (const char* id : {"interface.LOGIN.USERNAME", "interface.LOGIN.PASSWORD"})
+        Engine::Localisation::Get().AddLocalisedData(Engine::Language::Welsh, id, id, "Main");
+    auto& login = Make<LoginCanvasElements>(
+        "LoginCanvasElements",
+        {"Button BackButton SignInButton ForogttenUsernameButton usernameButton passwordButton inputFieldConfirm",
+         "Object detailsContainer inputFieldContainer loadingBackground loadingSpinner", "LocalisedText loadingMessage inputFieldTitle",
+         "Text usernameDisplay passwordDisplay loginErrorText", "InputField inputField"});
+    login.DisplayDetails();
+    const auto type = [&](const char* text) {
+        Frames(2);
+        Input::Get().FeedText(text);
+        Frames(2);
+        Tap("inputFieldConfirm");
+    };
+    Tap("usernameButton");
+    type("Ana");
+    Tap("passwordButton");
+    EXPECT_EQ(login.inputField->Value(), "");
+    type("кља");
+    EXPECT_EQ(login.usernameDisplay->text, "Ana");
+    EXPECT_EQ(login.passwordDisplay->text, "***");
+    EXPECT_EQ(login.Password, "кља");
+    Tap("passwordButton");
+    EXPECT_EQ(login.inputField->Value(), "");
+    Tap("usernameButton");
+    EXPECT_EQ(login.inputField->Value(), "Ana");
+    Engine::Localisation::Get().Clear();
+}
+
+TEST_F(Holders, ThePanelOfSettingsTakesOneClickAMove) {
+    auto& settings =
+        Make<SettingsCanvasElements>("SettingsCanvasElements", {"Button arrowButton blockerPanel AcceptLogout CloseLogout LogoutButton "
+                                                                "ToggleSoundOnButton ToggleSoundOffButton ToggleMusicOnButton",
+                                                                "Button ToggleMusicOffButton ToggleDescriptionButton",
+                                                                "Object ContainerTransform arrowImage LogoutContainer"});
+    int clicks = 0;
+    Tap("arrowButton");
+    EXPECT_FALSE(settings.animatingContainer) << "nobody listens";
+    settings.OnPopoutClicked += [&] { ++clicks; };
+    Tap("arrowButton");
+    Tap("arrowButton");
+    EXPECT_EQ(clicks, 1);
+    EXPECT_FALSE(settings.blockerPanel->Active());
+    settings.HandleStateChange();
+    EXPECT_TRUE(settings.blockerPanel->Active());
+    EXPECT_EQ(settings.arrowImage->Owner().Transform.LocalScale().x, -1);
+    Tap("blockerPanel");
+    EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(Holders, TheToolInTheHandFadesOnce) {
+    auto& bag = Make<Game::PlayerInventoryCanvasElements>(
+        "PlayerInventoryCanvasElements", {"Button cameraButton arrowButton", "OpacityGroup content selectedAbilityContainer",
+                                          "Object slotsContainer topSlotsRow bottomSlotsRow templateButton selectedAbilityIcon",
+                                          "InventoryItemSlot templateInventoryItemSlot"});
+    TakeFaults();  // no table of icons here
+    float& alpha = bag.selectedAbilityContainer->alpha;
+    bag.FadeSelectedAbilityIcon(true);
+    Frames(8);
+    bag.FadeSelectedAbilityIcon(true);
+    EXPECT_GT(alpha, 0.4f);
+    EXPECT_LT(alpha, 0.7f);
+    Frames(10);
+    EXPECT_EQ(alpha, 1);
+    bag.FadeSelectedAbilityIcon(false);
+    Frames(20);
+    EXPECT_EQ(alpha, 0);
+    int opened = 0;
+    bag.OnPopoutClicked += [&] {
+        ++opened;
+        bag.SetAnimationState(true);
+    };
+    Tap("arrowButton");
+    Tap("arrowButton");
+    EXPECT_EQ(opened, 1);
+}
