@@ -11,6 +11,7 @@
 #include "services/audio/AudioTasks.h"
 #include "services/commerce/CommerceManager.h"
 #include "services/web/ProfileSaveService.h"
+#include "shell/DebugNotifications.h"
 #include "shell/GameConfig.h"
 #include "shell/LoadingController.h"
 #include "shell/ProfileStickers.h"
@@ -33,6 +34,7 @@ void GameManager::Initialize() {
     OneTimeEventManager = std::make_shared<Engine::OneTimeEventManager>(
         [this]() -> Engine::IOneTimeEventRecord& { return Profile().OneTimeEventData; }, [this] { Save(); });
     ProfileStickers = GetGameComponent<Game::ProfileStickers>();
+    DebugNotifications = std::make_shared<Game::DebugNotifications>(*this);
 }
 
 void GameManager::ParseGameConfig() {

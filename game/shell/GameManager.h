@@ -13,6 +13,7 @@
 
 namespace Game {
 
+class DebugNotifications;
 class ProfileStickers;
 
 // The game's own manager: every feature reaches the player's profile and the game's other managers through it.
@@ -28,6 +29,7 @@ public:
     std::shared_ptr<Game::InventoryProductDefinitionManager> InventoryProductDefinitionManager;
     std::shared_ptr<Engine::OneTimeEventManager> OneTimeEventManager;
     Platform::Ref<Game::ProfileStickers> ProfileStickers;
+    std::shared_ptr<Game::DebugNotifications> DebugNotifications;
 
     // Of who plays; throws when nobody does.
     VornProfile& Profile() const;
