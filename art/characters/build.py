@@ -61,6 +61,23 @@ def mesh_name(part, key):
     return f"{part.name} {key}"
 
 
+# Of the player's sounds these start with an event of a clip that has their name; code starts the others.
+TOLD_BY_CLIPS = {"TurnBrake", "ClimbHit", "ClimbGrab", "ClimbFraction", "ZiplineEnd", "TentBounce", "HandOutFood", "LadderClimb", "ClimbGrunt",
+                 "FreehangGrab", "JumpFreehangGrab", "BracedGrab", "JumpBracedGrab", "HopGrunt", "SmallLandGrunt", "LandGruntAndImpact",
+                 "BigLandGruntAndImpact", "LandImpactWood"}
+
+
+def player_audio():
+    """Every file assets/Audio/SoundFX/Player/Sound_1.ogg is a take of that sound."""
+    folder = "Audio/SoundFX/Player"
+    sounds = {}
+    for file in sorted((ASSETS / folder).glob("*.ogg")):
+        name = file.stem.split("_")[0]
+        sound = sounds.setdefault(name, {"audioDefs": [], **({"animationEvents": [name]} if name in TOLD_BY_CLIPS else {})})
+        sound["audioDefs"].append({"clip": f"{folder}/{file.stem}"})
+    return {"type": "PlayerAudio", **sounds}
+
+
 def template(person):
     parts = []
     for part in person.parts:
@@ -72,7 +89,7 @@ def template(person):
     made = {"name": person.id, "template": person.path.replace("Prefab", "Body")}
     dresser = {"type": "CharacterVisuals", "characterID": person.id, "customizableBodyParts": parts}
     if person.animator == "avatar":
-        return {**made, "layer": "Character", "components": [dresser], "children": [{"name": "ZiplineSwingHand", "position": [0, 1.65, 0]}]}
+        return {**made, "layer": "Character", "components": [dresser, "PlayerAnimatorController", player_audio()], "children": [{"name": "ZiplineSwingHand", "position": [0, 1.65, 0]}]}
     tall = round(person.build.heights[3], 2)
     touch = {"type": "CapsuleCollider", "isTrigger": True, "centre": [0, tall / 2, 0], "radius": round(tall * 0.2, 2), "height": tall}
     return {**made, "layer": "InteractiveObject", "components": [dresser, touch]}

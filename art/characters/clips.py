@@ -117,7 +117,7 @@ for name, way in (("Turn Left", 180), ("Turn Right", -180)):  # always round by 
         pose(0.20, hips_up=0.020, squeeze=1.04, head_turn=-side * 10, spine_turn=side * 12, eyes=1),
         pose(0.28, hips_up=-0.022, squeeze=0.97, head_turn=0, foot_up=0, spine_turn=side * 4),
         pose(0.34, hips_up=-0.004, squeeze=1, arm_out=22, elbow=16, spine_turn=0, body_tilt=0),
-    ], root={"turn": steadily(0.06, 0.24, way)}, events=[(0.24, "TurningAlmostDone")])
+    ], root={"turn": steadily(0.06, 0.24, way)}, events=[(0.06, "TurnBrake"), (0.24, "TurningAlmostDone")])
 
 # --- Small jumps ---
 
@@ -217,7 +217,7 @@ CLIPS["Fall to Landing"] = Clip(0.50, [
     pose(0.22, hips_up=0.020, squeeze=1.07, spine_lean=-6, arm_out=62, elbow=40, eyes=1, head_lean=-10, knee_out=0, mouth=2.4),
     pose(0.36, hips_up=-0.010, squeeze=0.985, arm_out=26),
     pose(0.50, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_out=18, elbow=12, head_lean=0, mouth=1),
-])
+], events=[(0.06, "SmallLandGrunt")])
 
 # --- Among people ---
 

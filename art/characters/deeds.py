@@ -20,7 +20,8 @@ DEEDS["To Braced"] = Clip(0.64, [
     pose(0.50, grip=1, L_foot_pitch=50),
     pose(0.58, HANG, FEET_ON_WALL, squeeze=0.96, mouth=1.5),
     pose(0.64, squeeze=1.0, body_up=-0.785, grip=1),
-], root={"forward": steadily(0.10, 0.40, 1.9), "up": [[0.10, 0], [0.40, 1.30], [0.56, 1.92]]}, events=[(0.06, "ClimbJumpBegin")],
+], root={"forward": steadily(0.10, 0.40, 1.9), "up": [[0.10, 0], [0.40, 1.30], [0.56, 1.92]]},
+   events=[(0.06, "ClimbJumpBegin"), (0.48, "BracedGrab")],
    hands=(EDGE[0], EDGE[1] + 1.92, EDGE[2] + 1.9))
 
 DEEDS["Braced Idle"] = Clip(1.6, [
@@ -40,7 +41,7 @@ DEEDS["Braced Climb"] = Clip(0.70, [
     pose(0.58, hips_up=-0.01, squeeze=1.05, spine_lean=4, arm_swing=8, arm_out=32, foot_up=0, foot_forward=0, knee_out=0, mouth=2.2,
          head_lean=-4),
     pose(0.70, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_swing=2, arm_out=18, elbow=12, head_lean=0, mouth=1.2),
-], root={"up": steadily(0.06, 0.20, 0.13), "forward": steadily(0.20, 0.52, 0.56)}, events=[(0.58, "ClimbedToTop")], hands=EDGE)
+], root={"up": steadily(0.06, 0.20, 0.13), "forward": steadily(0.20, 0.52, 0.56)}, events=[(0.10, "ClimbGrunt"), (0.58, "ClimbedToTop")], hands=EDGE)
 
 DEEDS["Jump Big"] = Clip(0.72, [
     pose(0.00, hips_up=-0.100, squeeze=0.86, spine_lean=24, arm_swing=-56, elbow=12, head_lean=-18, foot_pitch=0, foot_up=0,
@@ -57,7 +58,8 @@ DEEDS["Jump To Braced"] = Clip(0.44, [
     pose(0.22, grip=0.7, body_up=-0.46, body_forward=-0.10, L_foot_up=0.14, L_foot_forward=0.15, L_foot_pitch=40),
     pose(0.32, HANG, FEET_ON_WALL, squeeze=0.92, grip=1),
     pose(0.44, squeeze=1.0, mouth=1.5, body_up=-0.785),
-], root={"forward": steadily(0.06, 0.36, 1.2), "up": steadily(0.06, 0.36, 0.4)}, hands=(EDGE[0], EDGE[1] + 0.4, EDGE[2] + 1.2))
+], root={"forward": steadily(0.06, 0.36, 1.2), "up": steadily(0.06, 0.36, 0.4)}, events=[(0.34, "JumpBracedGrab")],
+   hands=(EDGE[0], EDGE[1] + 0.4, EDGE[2] + 1.2))
 
 # Without a wall the feet dangle. The edge is right above the origin.
 FREE_EDGE = (0.130, 0.125, 0.045)
@@ -73,7 +75,7 @@ for name, way, rise, end, length in (("Stand To Freehang", 0.6, 1.92, 0.40, 0.54
         pose(end - 0.10, grip=0.5, body_up=-0.46, body_forward=-0.16, squeeze=1.06),
         pose(end + 0.02, DANGLE, grip=1, squeeze=1.03, mouth=1.6, L_foot_forward=0.12, R_foot_forward=0.08, L_foot_up=0.08, R_foot_up=0.05),
         pose(length, FEET_LOOSE, grip=1, squeeze=1.0),
-    ], root={"forward": steadily(0.10, end, way), "up": steadily(0.10, end, rise)}, events=[(0.06, "ClimbJumpBegin")],
+    ], root={"forward": steadily(0.10, end, way), "up": steadily(0.10, end, rise)}, events=[(0.06, "ClimbJumpBegin"), (end, "FreehangGrab")],
        hands=(FREE_EDGE[0], FREE_EDGE[1] + rise, FREE_EDGE[2] + way))
 
 DEEDS["Jump To Freehang"] = Clip(0.44, [
@@ -82,7 +84,7 @@ DEEDS["Jump To Freehang"] = Clip(0.44, [
     pose(0.22, grip=0.7, body_up=-0.44, body_forward=-0.20),
     pose(0.33, DANGLE, grip=1, squeeze=1.05, foot_forward=0.14, foot_up=0.10),
     pose(0.44, FEET_LOOSE, squeeze=1.0, mouth=1.5),
-], root={"forward": steadily(0.06, 0.36, 1.225), "up": steadily(0.06, 0.36, 0.375)}, events=[(0.36, "HandleLandingImpact")],
+], root={"forward": steadily(0.06, 0.36, 1.225), "up": steadily(0.06, 0.36, 0.375)}, events=[(0.34, "JumpFreehangGrab"), (0.36, "HandleLandingImpact")],
    hands=(FREE_EDGE[0], FREE_EDGE[1] + 0.375, FREE_EDGE[2] + 1.225))
 
 DEEDS["Freehang Idle"] = Clip(1.6, [
@@ -102,8 +104,8 @@ DEEDS["Freehang Climb"] = Clip(0.70, [
     pose(0.60, hips_up=-0.01, body_forward=0, squeeze=1.05, spine_lean=4, arm_swing=8, arm_out=32, foot_up=0, foot_forward=0, knee_out=0,
          mouth=2.2, head_lean=-4),
     pose(0.70, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_swing=2, arm_out=18, elbow=12, head_lean=0, mouth=1.2),
-], root={"up": steadily(0.10, 0.24, 0.13), "forward": steadily(0.24, 0.56, 0.56)}, events=[(0.06, "HangClimbBegin"), (0.60,
-     "ClimbedToTop")], hands=FREE_EDGE)
+], root={"up": steadily(0.10, 0.24, 0.13), "forward": steadily(0.24, 0.56, 0.56)}, 
+   events=[(0.06, "HangClimbBegin"), (0.14, "ClimbGrunt"), (0.60, "ClimbedToTop")], hands=FREE_EDGE)
 
 # --- Over a low wall, one hand on it ---
 
@@ -148,7 +150,7 @@ DEEDS["Bounce Fly"] = Clip(1.74, [
     pose(1.64, hips_up=-0.110, squeeze=0.84, arm_out=70, knee_out=24, spine_lean=18, mouth=2.0),
     pose(1.74, hips_up=-0.02, squeeze=1.03, arm_out=34, knee_out=4, spine_lean=4, head_lean=0, roll=360),
 ], root={"forward": steadily(0.12, 1.16, 3.4), "up": steadily(0.12, 0.78, 1.0)},
-   events=[(0.08, "BounceJumpBounce"), (0.82, "BounceJumpFalling"), (1.20, "BounceJumpLanding"), (1.62, "BounceJumpEnd")])
+   events=[(0.08, "BounceJumpBounce"), (0.08, "TentBounce"), (0.82, "BounceJumpFalling"), (1.20, "BounceJumpLanding"), (1.62, "BounceJumpEnd")])
 
 # --- Along a rope. The left hand holds it 1.65 above the origin, at "ZiplineSwingHand"; the big head hangs beside it. ---
 
@@ -175,7 +177,7 @@ DEEDS["Zipline Land"] = Clip(0.72, [
     pose(0.56, squeeze=1.06, hips_up=0, spine_lean=0, foot_up=0, foot_forward=0, foot_pitch=0), pose(0.63, hips_up=-0.11, squeeze=0.84,
          knee_out=24, spine_lean=18, arm_out=70),
     pose(0.72, hips_up=-0.02, squeeze=1.03, knee_out=4, spine_lean=4, arm_swing=4, arm_out=30, head_lean=0, mouth=1.4),
-], events=[(0.06, "ZiplineSwingFalling"), (0.60, "ZiplineSwingEnd")], hands=ROPE, holds="rope")
+], events=[(0.06, "ZiplineSwingFalling"), (0.06, "ZiplineEnd"), (0.60, "ZiplineSwingEnd")], hands=ROPE, holds="rope")
 
 # --- On a ladder ---
 
@@ -191,7 +193,7 @@ climb = [pose(0.00, arm_swing=142, elbow=12, foot_up=0.02), pose(0.25, arm_swing
 DEEDS["Ladder Up"] = Clip(1.0, [pose(0, RUNG, squeeze=1, mouth=1.4)] + in_step(climb, 1.0) + [
     pose(0.00, spine_turn=6, hips_tilt=5, hips_up=0), pose(0.25, hips_up=0.02), pose(0.50, spine_turn=-6, hips_tilt=-5, hips_up=0),
         pose(0.75, hips_up=0.02)],
-    loop=True, root={"up": steadily(0, 1.0, 1.5)})
+    loop=True, root={"up": steadily(0, 1.0, 1.5)}, events=[(0.24, "LadderClimb"), (0.74, "LadderClimb")])
 DEEDS["Ladder Down"] = Clip(0.8, [
     pose(0.0, RUNG, squeeze=1.02, mouth=2.8, arm_swing=112, elbow=44, foot_up=0.06, foot_out=0.05, head_lean=4), pose(0.2, body_tilt=2),
         pose(0.4, elbow=50, foot_up=0.075), pose(0.6, body_tilt=-2),
@@ -213,7 +215,7 @@ DEEDS["Hop"] = Clip(0.80, [
          foot_pitch=0, squeeze=1.04), pose(0.61, body_up=0),
     pose(0.68, hips_up=-0.07, squeeze=0.90, knee_out=14, spine_lean=8), pose(0.80, hips_up=-0.004, squeeze=1.0, knee_out=0, spine_lean=0,
          arm_swing=2, arm_out=18, elbow=12, mouth=1),
-], events=[(0.10, "HopInAirBegin")])
+], events=[(0.10, "HopInAirBegin"), (0.12, "HopGrunt")])
 
 for name, first, second in (("Step Left", "L_", "R_"), ("Step Right", "R_", "L_")):
     DEEDS[name] = Clip(0.60, [
@@ -229,7 +231,7 @@ DEEDS["Hand Out"] = Clip(0.80, [
     pose(0.20, arm_swing=-12, elbow=70, spine_lean=-4, squeeze=0.97), pose(0.50, arm_swing=66, arm_out=10, elbow=34, wrist=-30,
          spine_lean=14, head_lean=-4, hips_up=-0.03, mouth=2.4, squeeze=1.02),
     pose(0.80, arm_swing=62, elbow=38, wrist=-30, spine_lean=12, mouth=2.0, squeeze=1.0, head_tilt=0),
-])
+], events=[(0.50, "HandOutFood")])
 DEEDS["Hand Out End"] = Clip(1.20, [
     pose(0.00, arm_swing=62, arm_out=10, elbow=38, wrist=-30, spine_lean=12, mouth=2.0, hips_up=-0.03, head_lean=-4, head_tilt=0,
          squeeze=1),

@@ -5,6 +5,7 @@
 #include "animation/RootMotion.h"
 #include "core/Random.h"
 #include "input/Input.h"
+#include "level/player/PlayerAnimatorController.h"
 #include "physics/Physics.h"
 #include "scene/Loop.h"
 #include "scene/RegisterComponent.h"
@@ -25,6 +26,7 @@ void DemoPlayer::OnCreated() {
     animator = Owner().Get<Animator>();
     mover = Owner().Get<CharacterMover>();
     start = Owner().Transform.Position();
+    Owner().Get<Game::PlayerAnimatorController>()->OnAnimEvent += Bind<&DemoPlayer::HandleAnimationEvent>(this);
     animator->SetTrigger("GameStartTrigger");
     animator->Set("DirectionX", direction);
 }

@@ -18,7 +18,7 @@ public:
     void OnRootMotion(const Platform::RootMotion& motion) override;
     void HandleAnimationEvent(const std::string& event);
 
-    COMPONENT(DemoPlayer, Platform::Component, controlled, dust, steps, jumps, landings, climbs, HandleAnimationEvent)
+    COMPONENT(DemoPlayer, Platform::Component, controlled, dust, steps, jumps, landings, climbs)
 
 private:
     bool In(std::string_view state) const;  // also while it fades in

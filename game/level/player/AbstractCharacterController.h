@@ -1,6 +1,7 @@
 #pragma once
 
 #include "scene/ComponentType.h"
+#include "scene/Loop.h"
 
 namespace Platform {
 class Animator;
@@ -11,19 +12,15 @@ namespace Game {
 // A character of a story level: the player, and those who live there.
 class AbstractCharacterController : public Platform::Component {
 public:
-    Platform::Ref<Platform::Animator> Animator;  // of its model; found by Initialise
+    Platform::Ref<Platform::Animator> Animator;  // of its model; Initialise finds it
 
     void OnCreated() override { Initialise(); }
-    void OnFrame() override;
-    void OnLate() override;
-    void OnStep() override;
+    void OnStep() override { CharacterFixedUpdate(Platform::Time::Delta()); }
 
     COMPONENT(AbstractCharacterController, Platform::Component)
 
 protected:
     virtual void Initialise() {}
-    virtual void CharacterUpdate(float /*dt*/) {}
-    virtual void CharacterLateUpdate(float /*dt*/) {}
     virtual void CharacterFixedUpdate(float /*dt*/) {}
 };
 

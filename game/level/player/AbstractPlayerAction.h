@@ -9,6 +9,7 @@
 #include "level/player/PlayerActionArgs.h"
 #include "level/player/PlayerAnimationDefines.h"
 #include "level/player/PlayerController.h"
+#include "scene/Object.h"
 
 namespace Game {
 
@@ -89,7 +90,7 @@ private:
         Handler OnComplete;
     };
 
-    void CallStateHandlers(int current, int next);
+    void CallStateHandlers();
     void UpdateAutoFacingCorrection(float dt);
     void UpdateStep();
     float GetStepAnimTime() const;
@@ -102,8 +103,7 @@ private:
 
     std::vector<std::pair<std::string_view, Handler>> eventCallbacks;
     std::vector<std::pair<int, Handler>> animationStartCallbacks, transitionFromAnimationCallbacks;
-    int previousNextNode = 0;
-    int run = 0;  // of this action; a new number for each
+    int run = 0;  // a new number for each, and for the time in between
     std::optional<Way> hop, step;
     float previousStepAnimeTime = 0;
     float timeSinceLastFootstep = 0;

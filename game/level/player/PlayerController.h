@@ -78,7 +78,6 @@ public:
     float BrakeDeceleration = -20, FallingMoveDeceleration = -2;  // below 0
     float Gravity = 9.81f;
     bool LeftFacing = false;  // at the start
-    bool DisableLightProbes = false;
 
     // --- Its parts ---
     Platform::Ref<Game::PlayerAudio> PlayerAudio;
@@ -149,6 +148,7 @@ public:
     void Drowning(float surfaceY);
     void Respawn();
 
+    bool Doing(PlayerActions action) const;
     bool CanPerformAction() const;
     bool CanJump() const;
     bool UsingInteractiveObject() const;
@@ -164,6 +164,7 @@ public:
     void UseCurrentlyActiveItem();
 
     // --- For actions ---
+    int SeenNextState = 0;  // of the animator: what has begun to fade in, and been told to the action of that moment
     using Completion = AbstractTweener::Completion;
     void BeginAbsolutePositionTween(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
                                     Engine::EasingFunction easing = {});  // nothing else moves it meanwhile
@@ -181,26 +182,28 @@ public:
     void OnStart() override;
 
     COMPONENT(PlayerController, AbstractCharacterController, MoveMaxSpeed, MoveAcceleration, SprintAcceleration, BrakeDeceleration,
-              FallingMoveDeceleration, Gravity, LeftFacing, DisableLightProbes)
+              FallingMoveDeceleration, Gravity, LeftFacing)
 
 protected:
     void Initialise() override;
     void CharacterFixedUpdate(float dt) override;
 
 private:
-    bool Doing(PlayerActions action) const;
-
+    void CreateAvatar();
     void FindParts();
     void SetupPlayerActions();
+    template <class... Actions>
+    void AddActions();
     void UpdateSensors();
-    void UpdateFloating();
+    bool HasGround() const;
+    void UpdateFloating() { IsFloating = !HasGround(); }
     void HandleAnimationEvent(const std::string& evt);
     void HandlePlayerActionComplete(PlayerActions action, const std::string& args);
 
     // One step, in this order.
     void UpdateGrid();
     void UpdateDistanceToEdge();
-    void UpdateInput(float dt);
+    void UpdateInput();
     void UpdateActions(float dt);
     void UpdateLocomotion(float dt);
     void MoveCharacter(float dt);
@@ -208,21 +211,24 @@ private:
 
     void HandleMoveRequest(bool left, bool right);
     void HandleJumpRequest(bool left, bool right);
-    bool DoSidePlan(bool left);
+    void FollowPlan();
+    void StartNextAction();
     bool CanMoveInDirection(float direction) const;
     void UpdateMovement(float dt);
     void UpdateFootsteps();
+    void MoveBy(Platform::Vector3 way);
+    Platform::Vector3 MoveVelocity(float dt);
 
     std::shared_ptr<Tilemap> tilemap;  // the level's
     std::array<std::unique_ptr<AbstractPlayerAction>, ACTION_COUNT> playerActions;
     AbstractPlayerAction* currentAction = nullptr;  // runs, or ran last
     AbstractPlayerAction* nextAction = nullptr;
     PlayerActionArgs nextActionArgs;
-    bool actionSuccessful = false;  // a bubble or the floor tile has taken this step's tap or jump
 
     float directionX = 1;
     float idleTime = 0;
     bool controlsEnabled = true;
+    bool wentThroughWalls = false;  // in the last step
     float currentAnimSpeed = 1;
     Platform::Vector3 cameraTarget = {0, 0, 0};  // where the focus point goes, from the player
     Platform::Quaternion faceRotation = {1, 0, 0, 0};

@@ -41,6 +41,7 @@ private:
     void HandleLeft(bool down) { requestAutoMoveLeft = down && !requestAutoMoveRight; }
     void HandleRight(bool down) { requestAutoMoveRight = down && !requestAutoMoveLeft; }
     void HandleJump(bool pressed);
+    void FlipIcon(bool flipped);
 
     Platform::Ref<Platform::Object> uiObject, jumpParent, jumpBackground;
     Platform::Ref<Engine::AdvancedButton> jumpButton;
@@ -50,7 +51,6 @@ private:
 
     bool requestAutoMoveLeft = false, requestAutoMoveRight = false, requestAutoJump = false, requestLandingRoll = false;
     bool userInputActive = true, enabled = true;
-    bool iconFlipped = false;
     int numActiveIcons = 0;
 };
 

@@ -1,0 +1,9 @@
+#include "level/player/AbstractCharacterController.h"
+
+#include "scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(AbstractCharacterController)
+
+}  // namespace Game

@@ -1,0 +1,346 @@
+#include "level/player/PlayerController.h"
+
+#include "animation/Animator.h"
+#include "data/inventory/InventoryManager.h"
+#include "effects/ParticleSystem.h"
+#include "level/player/PlayerAnimatorController.h"
+#include "level/player/PlayerAudio.h"
+#include "level/player/UserInput.h"
+#include "level/player/actions/PlayerActionCantMove.h"
+#include "level/player/actions/PlayerActionDead.h"
+#include "level/player/actions/PlayerActionDrowning.h"
+#include "level/player/actions/PlayerActionFalling.h"
+#include "level/player/actions/PlayerActionIdle.h"
+#include "level/player/actions/PlayerActionJumpSmall.h"
+#include "level/player/actions/PlayerActionJumpToBraced.h"
+#include "level/player/actions/PlayerActionJumpToFreehang.h"
+#include "level/player/actions/PlayerActionMove.h"
+#include "level/player/actions/PlayerActionTurn.h"
+#include "level/runtime/AbstractVuvBridge.h"
+#include "level/runtime/VUVMainCamera.h"
+#include "level/runtime/VUVManager.h"
+#include "level/world/Checkpoint.h"
+#include "level/world/DynamicSensor.h"
+#include "level/world/TileSpecialAction.h"
+#include "level/world/Tilemap.h"
+#include "physics/CharacterMover.h"
+#include "scene/RegisterComponent.h"
+
+using namespace Platform;
+
+// The player's frame, input and actions. How it moves is in PlayerLocomotion.cpp.
+namespace Game {
+
+REGISTER_COMPONENT(PlayerController)
+
+using PlayerActions = PlayerController::PlayerActions;
+using Nodes = PlayerAnimationDefines::Nodes;
+using Parameters = PlayerAnimationDefines::Parameters;
+
+PlayerController::PlayerController() = default;
+PlayerController::~PlayerController() = default;
+
+// --- Creation ---
+
+void PlayerController::Initialise() {
+    CreateAvatar();
+    FindParts();
+    SetDirectionX(LeftFacing ? -1.0f : 1.0f);
+    InputDirectionX = directionX;
+    SetupPlayerActions();
+    QueueNewAction(PlayerActions::Idle);
+}
+
+void PlayerController::CreateAvatar() {
+    Object& avatar = AbstractVuvBridge::Instance().CreatePlayerAvatar();
+    avatar.SetParent(&Owner());
+    avatar.Transform.SetLocalPosition(Vector3(0));
+    avatar.Transform.SetEuler({0, LeftFacing ? DEFAULT_LEFT_ANGLE : DEFAULT_RIGHT_ANGLE, 0});
+    Animator = avatar.Get<Platform::Animator>();
+    Animator->mode = Animator::Mode::Step;  // its way is the player's
+    AnimatorController = avatar.Get<PlayerAnimatorController>();
+    AnimatorController->OnAnimEvent += Bind<&PlayerController::HandleAnimationEvent>(this);
+    PlayerAudio = avatar.Get<Game::PlayerAudio>();
+}
+
+void PlayerController::FindParts() {
+    const auto find = [this]<class T>(Ref<T>& part, const char* name) {
+        Object* child = Owner().Child(name);
+        if (!child) throw std::runtime_error(Owner().Path() + " has no " + name);
+        part = child->Get<T>();
+    };
+    find(BottomSensor, "BottomSensor");
+    find(ClimbSensor, "ClimbSensor");
+    find(BigJumpSensor, "BigJumpSensor");
+    find(FootstepParticle, "FootstepParticle");
+    find(ImpactLandingParticle, "ImpactLandingParticle");
+    find(DeathParticle, "DeathParticle");
+    find(WaterSplashParticle, "WaterSplashParticle");
+    WaterSplashParticle->Owner().SetParent(nullptr);  // it stays where the water is
+    CharacterController = Owner().Get<CharacterMover>();
+    CameraFocusPoint = Owner().Child("CameraFocusPoint");
+    cameraTarget = CameraFocusPoint->Transform.LocalPosition();
+    BottomSensor->SensorID = BOTTOM_SENSOR_ID;
+    BottomSensor->OnTriggerEnterEvent += Bind<&PlayerController::UpdateFloating>(this);
+    BottomSensor->OnTriggerExitEvent += Bind<&PlayerController::UpdateFloating>(this);
+}
+
+template <class... Actions>
+void PlayerController::AddActions() {
+    const auto add = [this](std::unique_ptr<AbstractPlayerAction> action) {
+        action->Initialise();
+        playerActions[static_cast<int>(action->PlayerAction)] = std::move(action);
+    };
+    (add(std::make_unique<Actions>(*this)), ...);
+}
+
+void PlayerController::SetupPlayerActions() {
+    AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,  // on the ground
+               PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                     // in the air
+               PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang>();  // to ledges
+}
+
+void PlayerController::OnStart() {
+    const VUVManager& level = *VUVManager::Instance();
+    const VUVMainCamera* camera = VUVMainCamera::Instance();
+    UserInput = level.UserInput;
+    tilemap = level.Tilemap;
+    tilemap->Init(Grid::GetLayer(Owner().Transform.Position().z));
+    AutoMovePlanner = std::make_unique<Game::AutoMovePlanner>(*this, tilemap, camera ? &camera->Lens() : nullptr);
+    Tile* start = tilemap->GetTile(Grid(Owner().Transform.Position() + PLAYER_GRID_OFFSET));
+    if (const auto* checkpoint = ComponentType::Find("Checkpoint"); start && checkpoint) start->Owner().Add(*checkpoint);
+}
+
+// --- A step ---
+
+void PlayerController::CharacterFixedUpdate(float dt) {
+    UpdateGrid();
+    UpdateDistanceToEdge();
+    if (controlsEnabled && !AnimatorController->TestAtAnim(Nodes::Waiting))
+        UpdateInput();
+    else
+        QueueNewAction(PlayerActions::Idle);
+    UpdateActions(dt);
+    UpdateLocomotion(dt);
+    MoveCharacter(dt);
+    UpdateCamera(dt);
+    idleTime += dt;
+}
+
+void PlayerController::UpdateGrid() {
+    const Grid cell(Owner().Transform.Position() + PLAYER_GRID_OFFSET);
+    if (cell != CurrentGrid) {
+        CurrentGrid = cell;
+        tilemap->ActivateMap(cell.Layer);
+        AutoMovePlanner->RebuildPlans();
+        OnGridTileChange.Raise();
+    }
+    Tile* tile = tilemap->GetTile(CurrentGrid);
+    const bool isFloor =
+        tile && tile->Owner().Shown() && (tile->TileType == TileData::TileTypes::Floor || tile->TileType == TileData::TileTypes::Ramp);
+    CurrentFloorTile = isFloor ? tile : nullptr;
+    // What was under its feet may have vanished without a word.
+    if (!IsFloating && !HasGround()) IsFloating = true;
+}
+
+bool PlayerController::HasGround() const {
+    const auto& contacts = BottomSensor->ContactList;
+    return std::any_of(contacts.begin(), contacts.end(), [](const Ref<Collider>& contact) {
+        return contact && contact->Running() && !contact->IsTrigger && contact->Owner().Tag == "Collider";
+    });
+}
+
+// --- Input ---
+
+void PlayerController::UpdateInput() {
+    using AutoMoves = AutoMovePlanner::AutoMoves;
+    const bool left = UserInput->GetUserRequest(AutoMoves::AutoLeft), right = UserInput->GetUserRequest(AutoMoves::AutoRight);
+    const bool jump = UserInput->GetUserRequest(AutoMoves::AutoJump);
+    if (left || right || jump) idleTime = 0;
+
+    if (UserInput->GetUserRequest(AutoMoves::LandingRoll) && IsFalling())
+        static_cast<PlayerActionFalling*>(currentAction)->HandleLandingRollRequest();
+
+    bool tapped = false;
+    if (UserInput->GetUserRequest(AutoMoves::PerformAction)) {
+        tapped = CanPerformAction() && !IsOperatingWinch() && AutoMovePlanner->PerformAction(UserInput->GetPerformActionPosition());
+        UserInput->ClearPerformActionRequest();
+    }
+    if (!tapped) jump&& CanJump() ? HandleJumpRequest(left, right) : HandleMoveRequest(left, right);
+
+    if (IsFloating && !IsGravityIgnored) QueueNewAction(PlayerActions::Falling);
+    FollowPlan();
+}
+
+// With both directions held, left counts.
+void PlayerController::HandleMoveRequest(bool left, bool right) {
+    const bool ahead = left ? directionX < 0 : directionX > 0;
+    if (!left && !right) return QueueNewAction(PlayerActions::Idle);
+    if (!ahead && !Doing(PlayerActions::Turn)) return QueueNewAction(PlayerActions::Turn);
+    if (IsFloating) return;
+    if (CanMoveInDirection(directionX))
+        QueueNewAction(left ? PlayerActions::MoveLeft : PlayerActions::MoveRight);
+    else if (Doing(PlayerActions::MoveLeft) || Doing(PlayerActions::MoveRight))
+        QueueNewAction(PlayerActions::Idle);
+}
+
+void PlayerController::HandleJumpRequest(bool left, bool right) {
+    const bool held = left || right, ahead = !held || (left ? directionX < 0 : directionX > 0);
+    const auto takesJump = [&] {
+        if (IsFloating) return false;
+        if (CurrentFloorTile && CurrentFloorTile->SpecialAction && CurrentFloorTile->SpecialAction->TryRun()) return true;
+        AutoMovePlanner->RebuildPlans();
+        return ahead && (directionX < 0 ? AutoMovePlanner->DoLeftSidePlan() : AutoMovePlanner->DoRightSidePlan());
+    };
+    if (takesJump() || (!held && !Doing(PlayerActions::Idle)))
+        UserInput->ClearJumpRequest();
+    else
+        QueueNewAction(PlayerActions::JumpSmall);
+}
+
+// The move that a plan asks for begins while its goal lies ahead.
+void PlayerController::FollowPlan() {
+    const auto& step = AutoMovePlanner->CurrentStep;
+    if (!CurrentFloorTile || !step || !step->Goal || Doing(step->Action)) return;
+    const float way = step->Goal->Owner().Transform.Position().x - Owner().Transform.Position().x;
+    if (way * directionX > 0) QueueNewAction(step->Action);
+}
+
+// --- Actions ---
+
+static bool IsJump(PlayerActions action) {
+    static constexpr PlayerActions JUMPS[] = {PlayerActions::JumpSmall, PlayerActions::JumpDown, PlayerActions::JumpToBraced,
+                                              PlayerActions::JumpToFreehang, PlayerActions::BounceJump};
+    return std::find(std::begin(JUMPS), std::end(JUMPS), action) != std::end(JUMPS);
+}
+
+void PlayerController::QueueNewAction(PlayerActions action, const PlayerActionArgs& args) {
+    const bool onFoot = Doing(PlayerActions::MoveLeft) || Doing(PlayerActions::MoveRight) || Doing(PlayerActions::Idle);
+    if (IsJump(action) && (IsFloating || !onFoot)) return;
+    if (Doing(action)) return;
+
+    if (action == PlayerActions::MoveLeft) InputDirectionX = -1;
+    if (action == PlayerActions::MoveRight) InputDirectionX = 1;
+    if (action == PlayerActions::Idle) InputDirectionX = 0;
+    if (action == PlayerActions::Turn) InputDirectionX = -directionX;
+
+    if (AbstractPlayerAction* found = playerActions[static_cast<int>(action)].get()) {
+        nextAction = found;
+        nextActionArgs = args;
+    }
+}
+
+void PlayerController::UpdateActions(float dt) {
+    if (currentAction && !currentAction->Active && !nextAction) QueueNewAction(PlayerActions::Idle);
+    const bool busy = currentAction && currentAction->Active && !currentAction->Overridable();
+    if (nextAction && !busy) StartNextAction();
+    currentAction->Update(dt);
+}
+
+void PlayerController::StartNextAction() {
+    const auto completion = Bind<&PlayerController::HandlePlayerActionComplete>(this);
+    if (currentAction) {
+        currentAction->ActionComplete -= completion;
+        if (currentAction->Active) currentAction->Stop();
+    }
+    currentAction = std::exchange(nextAction, nullptr);
+    currentAction->ActionComplete += completion;
+    currentAction->Start(std::exchange(nextActionArgs, {}));  // it may give up at once, and another one is current then
+    UserInput->ClearJumpRequest();
+}
+
+void PlayerController::ForceOverrideAction(PlayerActions action, const PlayerActionArgs& args) {
+    AbstractPlayerAction* found = playerActions[static_cast<int>(action)].get();
+    if (!found) return;
+    StopCurrentAction();
+    currentAction = found;
+    currentAction->Start(args);
+}
+
+void PlayerController::StopCurrentAction() {
+    if (currentAction && currentAction->Active) currentAction->Stop();
+}
+
+void PlayerController::Jump(bool forceJump) {
+    if (IsFloating) return;
+    forceJump ? ForceOverrideAction(PlayerActions::JumpSmall) : QueueNewAction(PlayerActions::JumpSmall);
+}
+
+void PlayerController::Dead() {
+    if (!UsingInteractiveObject() && !IsOperatingWinch()) ForceOverrideAction(PlayerActions::Dead);
+}
+
+void PlayerController::Drowning(float surfaceY) {
+    const Vector3 position = Owner().Transform.Position();
+    WaterSplashParticle->Owner().Transform.SetPosition({position.x, surfaceY, position.z});
+    WaterSplashParticle->Play();
+    if (!IsDead()) ForceOverrideAction(PlayerActions::Drowning);
+}
+
+// --- Control ---
+
+void PlayerController::StartGame() {
+    Animator->SetTrigger(Parameters::GameStartTrigger);
+}
+
+void PlayerController::EnableControls() {
+    controlsEnabled = true;
+    if (UserInput) UserInput->UIInput->UIFadeIn();
+}
+
+// Whatever is under way ends by itself: cut short, it would leave the player in the air.
+void PlayerController::DisableControls() {
+    if (currentAction && currentAction->Overridable()) StopCurrentAction();
+    controlsEnabled = false;
+    if (UserInput) UserInput->UIInput->UIFadeOut();
+}
+
+bool PlayerController::StartWatchingCutscene() {
+    if (IsDead()) return false;
+    DisableControls();
+    return true;
+}
+
+// --- Questions ---
+
+bool PlayerController::Doing(PlayerActions action) const {
+    return currentAction && currentAction->PlayerAction == action;
+}
+bool PlayerController::CanPerformAction() const {
+    return Doing(PlayerActions::Idle) || IsOperatingWinch();
+}
+bool PlayerController::CanJump() const {
+    return !AnimatorController->TestAnim(Nodes::FallingRolling) && !AnimatorController->TestAnim(Nodes::FallingLanding);
+}
+bool PlayerController::UsingInteractiveObject() const {
+    return Doing(PlayerActions::BounceJump) || Doing(PlayerActions::Zipline) || Doing(PlayerActions::LadderClimb) ||
+           Doing(PlayerActions::HandOut);
+}
+
+// --- Tools and keys ---
+
+bool PlayerController::PlayerOwnsInventoryItem(ContentDefines::PlayerInventoryItemTypes type) const {
+    return PlayerInventory && PlayerInventory->IsPlayerInventorytemOwned(type);
+}
+bool PlayerController::PlayerHasActivatedInventoryItem(ContentDefines::PlayerInventoryItemTypes type) const {
+    return PlayerInventory && PlayerInventory->ItemActivated(type);
+}
+void PlayerController::PickupItem(ContentDefines::PlayerInventoryItemTypes type) {
+    if (PlayerInventory) PlayerInventory->PickUpItem(ContentDefines::NameOf(type));
+}
+void PlayerController::UseCurrentlyActiveItem() {
+    if (PlayerInventory) PlayerInventory->UseCurrentlyActiveItem();
+}
+
+// --- What the avatar tells ---
+
+void PlayerController::HandleAnimationEvent(const std::string& evt) {
+    if (currentAction) currentAction->HandleAnimationEvent(evt);
+    PlayerAudio->HandleAnimationEvent(evt);
+}
+
+void PlayerController::HandlePlayerActionComplete(PlayerActions action, const std::string& args) {
+    PlayerActionComplete.Raise(action, args);
+}
+
+}  // namespace Game

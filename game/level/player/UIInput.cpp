@@ -1,0 +1,126 @@
+#include "level/player/UIInput.h"
+
+#include "resources/Resources.h"
+#include "scene/RectTransform.h"
+#include "scene/SceneFile.h"
+#include "screen/Image.h"
+#include "screen/OpacityGroup.h"
+#include "ui/tween/Animations.h"
+#include "ui/widgets/AdvancedButton.h"
+
+using namespace Platform;
+using Engine::AdvancedButton;
+
+namespace Game {
+namespace {
+
+constexpr float FADE_DURATION = 0.5f;  // seconds
+constexpr Vector2 JUMP_SIZE = {150, 150}, ICON_SIZE = {100, 100};
+
+}  // namespace
+
+UIInput::UIInput() {
+    if (!Resources::Get().Exists(UI_PATH)) return;  // keys and mouse do without
+    uiObject = &Resources::Get().Load<Template>(UI_PATH)->Instantiate();
+    auto* left = uiObject->Find("LeftButton")->Get<AdvancedButton>();
+    auto* right = uiObject->Find("RightButton")->Get<AdvancedButton>();
+    jumpParent = uiObject->Find("JumpParent");
+    jumpBackground = jumpParent->Child("Background");
+    jumpButton = jumpParent->Child("JumpButton")->Get<AdvancedButton>();
+    jumpButton->Owner().SetAsLastSibling();  // before its background
+
+    left->OnButtonDown += Bind(this, [this] { HandleLeft(true); });
+    left->OnButtonUp += Bind(this, [this] { HandleLeft(false); });
+    right->OnButtonDown += Bind(this, [this] { HandleRight(true); });
+    right->OnButtonUp += Bind(this, [this] { HandleRight(false); });
+    jumpButton->OnButtonPressed += Bind(this, [this] { HandleJump(true); });
+    jumpButton->OnButtonReleased += Bind(this, [this] { HandleJump(false); });
+
+    jumpSprite = jumpButton->Owner().Get<Image>()->Sprite;
+    jumpButtonRotation = jumpParent->Transform.LocalRotation();
+    jumpBackground->SetActive(false);
+}
+
+// --- Requests ---
+
+void UIInput::HandleJump(bool pressed) {
+    requestAutoJump |= pressed;
+    requestLandingRoll = pressed;
+}
+
+bool UIInput::GetRequest(AutoMovePlanner::AutoMoves action) const {
+    using AutoMoves = AutoMovePlanner::AutoMoves;
+    if (!userInputActive) return false;
+    return (action == AutoMoves::AutoLeft && requestAutoMoveLeft) || (action == AutoMoves::AutoRight && requestAutoMoveRight) ||
+           (action == AutoMoves::AutoJump && requestAutoJump) || (action == AutoMoves::LandingRoll && requestLandingRoll);
+}
+
+void UIInput::CancelAllUserInputs() {
+    requestAutoMoveLeft = requestAutoMoveRight = requestAutoJump = requestLandingRoll = false;
+}
+
+// --- Shown and hidden ---
+
+void UIInput::UIFadeIn() {
+    userInputActive = true;
+    Fade(1);
+}
+void UIInput::UIFadeOut() {
+    userInputActive = false;
+    Fade(0);
+}
+
+void UIInput::Fade(float alpha) {
+    if (!uiObject) return;
+    const float from = uiObject->Get<OpacityGroup>()->alpha;
+    uiFadeAnimation = std::make_shared<Engine::UIFadeAnimation>(uiObject.Get(), FADE_DURATION, from, alpha);
+    uiFadeAnimation->Play();
+}
+
+void UIInput::GameUpdate(float dt) {
+    if (!uiFadeAnimation) return;
+    uiFadeAnimation->GameUpdate(dt);
+    if (!uiFadeAnimation->IsPlaying) uiFadeAnimation.reset();
+}
+
+void UIInput::SetUIActive(bool active) {
+    uiFadeAnimation.reset();
+    if (!uiObject) return;
+    uiObject->Get<OpacityGroup>()->alpha = 1;
+    uiObject->SetActive(active);
+}
+
+void UIInput::SetEnabled(bool value) {
+    enabled = value;
+    if (uiObject) uiObject->SetActive(value);
+}
+
+// --- The icon on the jump button ---
+
+void UIInput::SetIcon(const std::shared_ptr<Sprite>& icon, bool flipped) {
+    ++numActiveIcons;
+    if (!jumpButton) return;
+    jumpButton->Owner().Get<Image>()->Sprite = icon;
+    jumpButton->Owner().Rect()->SetSize(ICON_SIZE);
+    jumpParent->Transform.SetLocalRotation(Quaternion(1, 0, 0, 0));
+    jumpBackground->SetActive(true);
+    if (flipped) FlipIcon(true);
+}
+
+void UIInput::ClearIcon() {
+    numActiveIcons = std::max(numActiveIcons - 1, 0);
+    if (numActiveIcons > 0 || !jumpButton) return;
+    jumpButton->Owner().Get<Image>()->Sprite = jumpSprite;
+    jumpButton->Owner().Rect()->SetSize(JUMP_SIZE);
+    jumpParent->Transform.SetLocalRotation(jumpButtonRotation);
+    jumpBackground->SetActive(false);
+    FlipIcon(false);
+}
+
+void UIInput::FlipIcon(bool flipped) {
+    Vector3 scale = jumpParent->Transform.LocalScale();
+    scale.x = std::copysign(scale.x, flipped ? -1.0f : 1.0f);
+    jumpParent->Transform.SetLocalScale(scale);
+}
+
+}  // namespace Game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "level/player/actions/AbstractPlayerActionClimb.h"
+
+namespace Game {
+
+// With the feet against the wall below the ledge.
+class PlayerActionBracedClimb : public AbstractPlayerActionClimb {
+public:
+    static constexpr Platform::Vector3 BIG_JUMP_TO_BRACED = {1.2f, 0.4f, 0};  // what the clip travels after the jump
+    static constexpr float BIG_JUMP_TO_BRACED_DURATION = 0.5f;                // seconds of the jump
+
+    explicit PlayerActionBracedClimb(PlayerController& player)
+        : PlayerActionBracedClimb(player, PlayerActions::BracedClimb, {&PlayerController::ClimbSensor, 1.3f, 0}) {}
+
+    void Initialise() override;
+
+protected:
+    PlayerActionBracedClimb(PlayerController& player, PlayerActions kind, Reach reach)
+        : AbstractPlayerActionClimb(player, kind, Parameters::Brace, reach) {}
+
+private:
+    void JumpBigBegin();
+};
+
+}  // namespace Game

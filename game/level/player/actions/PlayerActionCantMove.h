@@ -1,0 +1,21 @@
+#pragma once
+
+#include "animation/Animator.h"
+#include "level/player/AbstractPlayerAction.h"
+
+namespace Game {
+
+// Shakes the head: that doesn't work. The gesture plays while the player already does something else.
+class PlayerActionCantMove : public AbstractPlayerAction {
+public:
+    explicit PlayerActionCantMove(PlayerController& player) : AbstractPlayerAction(player, PlayerActions::CantMove) {}
+
+    void Start(const PlayerActionArgs& args) override {
+        AbstractPlayerAction::Start(args);
+        Animator().SetTrigger(Parameters::ShakeHead);
+        Stop();
+    }
+    float GetAcceleration(float) const override { return Player.BrakeDeceleration; }
+};
+
+}  // namespace Game

@@ -1,0 +1,43 @@
+#include "level/player/actions/PlayerActionDead.h"
+
+#include "animation/Animator.h"
+#include "effects/ParticleSystem.h"
+#include "level/player/PlayerAnimatorController.h"
+#include "level/player/PlayerAudio.h"
+#include "level/runtime/VUVMainCamera.h"
+
+namespace Game {
+
+void PlayerActionDead::Initialise() {
+    AbstractPlayerAction::Initialise();
+    RegisterLeaveAnimationCallback(Nodes::RespawnStart, [this] { AnimatorController().IgnoreRootAnimationPositions = false; });
+    RegisterLeaveAnimationCallback(Nodes::RespawnLanding, [this] { Stop(); });
+}
+
+void PlayerActionDead::Start(const PlayerActionArgs& args) {
+    AbstractPlayerAction::Start(args);
+    Player.CancelTweens();
+    timeLeft = DEATH_TRANSITION_DURATION * 1.5f;
+    if (VUVMainCamera* camera = VUVMainCamera::Instance())
+        camera->StartDeathTransition(DEATH_TRANSITION_DURATION, Platform::Bind(this, InThisRun([this] { StartRevive(); })));
+}
+
+// Another fade may have taken the camera's place.
+void PlayerActionDead::Update(float dt) {
+    AbstractPlayerAction::Update(dt);
+    if (timeLeft > 0 && (timeLeft -= dt) <= 0) StartRevive();
+}
+
+void PlayerActionDead::StartRevive() {
+    timeLeft = 0;
+    Player.Respawn();
+    Sounds().Revive.PlayAsSFX();
+    Player.DeathParticle->Play();
+    AnimatorController().IgnoreRootAnimationPositions = true;
+    AnimatorController().ResetMoveDeltaMultipliers();
+    Animator().ResetTrigger(Parameters::DrowningTrigger);
+    Animator().Set(Parameters::IsFloating, false);
+    Animator().Play(Nodes::RespawnStart);
+}
+
+}  // namespace Game

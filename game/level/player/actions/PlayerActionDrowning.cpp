@@ -1,0 +1,25 @@
+#include "level/player/actions/PlayerActionDrowning.h"
+
+#include "animation/Animator.h"
+#include "level/player/PlayerAudio.h"
+
+namespace Game {
+
+void PlayerActionDrowning::Initialise() {
+    AbstractPlayerAction::Initialise();
+    RegisterAnimationStartCallback(Nodes::FallIntoWater, [this] { HandleSplash(); });
+}
+
+void PlayerActionDrowning::Start(const PlayerActionArgs& args) {
+    AbstractPlayerAction::Start(args);
+    Player.CancelTweens();
+    Animator().SetTrigger(Parameters::DrowningTrigger);
+}
+
+// The clip takes it down, through the bottom if need be.
+void PlayerActionDrowning::HandleSplash() {
+    Player.IsGravityIgnored = Player.IsCollisionIgnored = true;
+    Sounds().DrowningSplash.PlayAsSFX();
+}
+
+}  // namespace Game

@@ -1,0 +1,77 @@
+#include "level/player/actions/PlayerActionFalling.h"
+
+#include "animation/Animator.h"
+#include "effects/ParticleSystem.h"
+#include "level/player/PlayerAnimatorController.h"
+#include "level/player/PlayerAudio.h"
+
+namespace Game {
+
+void PlayerActionFalling::Initialise() {
+    AbstractPlayerAction::Initialise();
+    RegisterAnimationStartCallback(Nodes::FallingLanding, [this] { HandleLanding(); });
+    RegisterAnimationStartCallback(Nodes::FallingRolling, [this] { HandleLandingRoll(); });
+    RegisterAnimationStartCallback(Nodes::FallingImpact, [this] { HandleLandingImpact(); });
+}
+
+void PlayerActionFalling::Start(const PlayerActionArgs& args) {
+    AbstractPlayerAction::Start(args);
+    impactForce = 0;
+    isLandingRoll = false;
+    if (!Player.IsFloating || Player.SpeedY() >= -0.1f) return Stop();
+    Animator().Set(Parameters::IsFloating, true);
+    AnimatorController().IgnoreRootAnimationPositions = true;
+    Player.FacingCorrectionLerpMultiplier = 2;
+}
+
+void PlayerActionFalling::Update(float dt) {
+    AbstractPlayerAction::Update(dt);
+    if (!Active) return;
+    if (impactForce < -Player.SpeedY() && !isLandingRoll) {
+        impactForce = -Player.SpeedY();
+        Animator().Set(Parameters::LandingVelocityY, impactForce);
+    }
+    if (Player.IsFloating) return;
+    Animator().Set(Parameters::IsFloating, false);
+    if (!IsAnimatorFalling()) Stop();
+}
+
+bool PlayerActionFalling::IsAnimatorFalling() const {
+    static constexpr int STATES[] = {Nodes::Falling, Nodes::FallingLanding, Nodes::FallingRolling, Nodes::FallingImpact,
+                                     Nodes::FallingImpactIdle};
+    return std::find(std::begin(STATES), std::end(STATES), Animator().CurrentState()) != std::end(STATES);
+}
+
+void PlayerActionFalling::HandleLandingRollRequest() {
+    if (Player.IsFloating || Player.SpeedY() <= -7.5f || Player.SpeedY() >= -3) return;
+    isLandingRoll = true;
+    AnimatorController().IgnoreRootAnimationPositions = false;
+    Animator().Set(Parameters::LandingVelocityY, -1);
+}
+
+void PlayerActionFalling::HandleLanding() {
+    Sounds().Landing.PlayAsSFX();
+    Stop();
+}
+void PlayerActionFalling::HandleLandingRoll() {
+    Sounds().LandingRoll.PlayAsSFX();
+    Stop();
+}
+// It goes on: when the clip is over the player is dead, see AbstractPlayerAction::Initialise.
+void PlayerActionFalling::HandleLandingImpact() {
+    Player.ImpactLandingParticle->Play();
+    Sounds().LandingImpact.PlayAsSFX();
+}
+
+float PlayerActionFalling::GetAcceleration(float moveDir) const {
+    return Player.IsFloating && !isLandingRoll ? Player.FallingMoveDeceleration : AbstractPlayerAction::GetAcceleration(moveDir);
+}
+
+void PlayerActionFalling::Stop() {
+    impactForce = 0;
+    AnimatorController().IgnoreRootAnimationPositions = false;
+    Player.FacingCorrectionLerpMultiplier = 1;
+    AbstractPlayerAction::Stop();
+}
+
+}  // namespace Game

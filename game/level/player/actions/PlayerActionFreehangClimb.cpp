@@ -1,0 +1,40 @@
+#include "level/player/actions/PlayerActionFreehangClimb.h"
+
+#include "effects/ParticleSystem.h"
+#include "level/player/PlayerAudio.h"
+
+namespace Game {
+
+void PlayerActionFreehangClimb::Initialise() {
+    AbstractPlayerActionClimb::Initialise();
+    ClimbUpRequestNodes = {Nodes::FreehangIdle, Nodes::FreehangStandToFreehang, Nodes::FreehangJumpToFreehang,
+                           Nodes::FreehangLocomotionToFreehang};
+    RegisterAnimationStartCallback(Nodes::FreehangStandToFreehang,
+                                   [this] { ArmAdditiveTween(STAND_TO_FREEHANG, STAND_TO_FREEHANG_DURATION); });
+    RegisterAnimationStartCallback(Nodes::FreehangLocomotionToFreehang,
+                                   [this] { ArmAdditiveTween(LOCO_TO_FREEHANG, LOCO_TO_FREEHANG_DURATION); });
+    RegisterAnimationStartCallback(Nodes::JumpBigBlend, [this] { JumpBigBegin(); });
+    RegisterEventCallback("HandleLandingImpact", [this] { HandleLandingImpact(); });
+    RegisterLeaveAnimationCallback(Nodes::JumpBigBlend, [this] { Player.IsCollisionIgnored = true; });
+    RegisterLeaveAnimationCallback(Nodes::FreehangClimb, [this] { Stop(); });
+    RegisterLeaveAnimationCallback(Nodes::FreehangRun, [this] { Stop(); });
+}
+
+void PlayerActionFreehangClimb::ArmAdditiveTween(Vector3 animRootMovement, float duration) {
+    ArmClimbJump([=, this](Vector3 goal) {
+        BeginAdditivePositionTween(goal, animRootMovement, duration);
+        Player.IsCollisionIgnored = true;
+    });
+}
+
+void PlayerActionFreehangClimb::JumpBigBegin() {
+    Sounds().JumpGrunt.PlayAsSFX();
+    ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, BIG_JUMP_TO_FREEHANG, BIG_JUMP_TO_FREEHANG_DURATION); });
+}
+
+void PlayerActionFreehangClimb::HandleLandingImpact() {
+    Player.FootstepParticle->Play();
+    Sounds().Landing.PlayAsSFX();
+}
+
+}  // namespace Game

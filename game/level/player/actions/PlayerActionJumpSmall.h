@@ -1,0 +1,24 @@
+#pragma once
+
+#include "level/player/AbstractPlayerAction.h"
+
+namespace Game {
+
+// The ordinary jump: on the spot, or across one gap. Its clip carries the player through the air.
+class PlayerActionJumpSmall : public AbstractPlayerAction {
+public:
+    explicit PlayerActionJumpSmall(PlayerController& player) : AbstractPlayerAction(player, PlayerActions::JumpSmall) {}
+
+    void Initialise() override;
+    void Start(const PlayerActionArgs& args) override;
+    void Stop() override;
+    void Update(float dt) override;
+    float GetAcceleration(float moveDir) const override;
+
+private:
+    void PreJumpSmall();
+
+    bool playerMoving = false;
+};
+
+}  // namespace Game

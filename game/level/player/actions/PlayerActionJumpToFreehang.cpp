@@ -1,0 +1,35 @@
+#include "level/player/actions/PlayerActionJumpToFreehang.h"
+
+#include "animation/Animator.h"
+#include "level/world/AutoMovePlanner.h"
+#include "physics/Collider.h"
+#include "physics/Physics.h"
+#include "scene/ProjectSettings.h"
+
+using namespace Platform;
+
+namespace Game {
+
+void PlayerActionJumpToFreehang::Start(const PlayerActionArgs& args) {
+    if (!IsGroundBelow()) {
+        Stop();
+        return Player.AutoMovePlanner->Clear();
+    }
+    Animator().Set(Parameters::JumpBig, true);
+    PlayerActionFreehangClimb::Start(args);
+}
+
+bool PlayerActionJumpToFreehang::IsGroundBelow() const {
+    const std::uint32_t layers = ProjectSettings::Get().LayerMask({"TileColliders", "Default"});
+    const Vector3 front = Player.Owner().Transform.Position() + Vector3(0.25f * Player.DirectionX(), 1, 0);
+    const RayHit hit = Physics::Get().Raycast(front, {0, -1, 0}, Physics::ENDLESS, layers);
+    const auto isWater = [](const Component* part) { return part->Type().Name == "DeathWaterSurface"; };
+    return hit && std::none_of(hit.Collider->Owner().Components().begin(), hit.Collider->Owner().Components().end(), isWater);
+}
+
+void PlayerActionJumpToFreehang::Stop() {
+    Animator().Set(Parameters::JumpBig, false);
+    PlayerActionFreehangClimb::Stop();
+}
+
+}  // namespace Game

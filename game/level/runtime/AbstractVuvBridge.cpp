@@ -1,0 +1,68 @@
+#include "level/runtime/AbstractVuvBridge.h"
+
+#include "level/player/PlayerController.h"
+#include "level/runtime/StandaloneVuvBridge.h"
+#include "level/runtime/VUVManager.h"
+#include "level/screens/OrbPickupCanvasController.h"
+#include "level/world/AreaCompleteDispatcher.h"
+#include "level/world/Objective.h"
+#include "level/world/VUVProgressTracker.h"
+#include "resources/Resources.h"
+#include "scene/SceneFile.h"
+#include "scene/Scenes.h"
+
+using Platform::Bind;
+using Platform::Scenes;
+
+namespace Game {
+namespace {
+
+std::shared_ptr<AbstractVuvBridge>& Registered() {
+    static std::shared_ptr<AbstractVuvBridge> instance;
+    return instance;
+}
+
+}  // namespace
+
+AbstractVuvBridge& AbstractVuvBridge::Instance() {
+    if (!Registered()) Register(std::make_shared<StandaloneVuvBridge>());
+    return *Registered();
+}
+
+void AbstractVuvBridge::Register(std::shared_ptr<AbstractVuvBridge> newInstance) { Registered() = std::move(newInstance); }
+void AbstractVuvBridge::DestroyInstance() { Register(nullptr); }
+
+void AbstractVuvBridge::NotifyVuvSceneLoaded(const std::string& currentScene) {
+    const auto bridge = Instance().shared_from_this();
+    bridge->CurrentScene = currentScene;
+    bridge->Init();
+}
+
+void AbstractVuvBridge::Init() {
+    const auto areaComplete = Bind<&AbstractVuvBridge::HandleAreaComplete>(this);
+    const auto objectiveReached = Bind<&AbstractVuvBridge::HandleObjectiveTriggerActivated>(this);
+    const Scenes& scene = Scenes::Get();
+    for (auto* end : scene.FindAll<AreaCompleteDispatcher>()) end->AreaComplete += areaComplete;
+    for (auto* marker : scene.FindAll<VUVProgressTracker>()) marker->ProgressTrackerEvent += Bind<&AbstractVuvBridge::HandleProgressEvent>(this);
+    for (auto* objective : scene.FindAll<Objective>()) objective->Completed += objectiveReached;
+    HandleAreaStart(CurrentScene);
+}
+
+void AbstractVuvBridge::Destroy() {
+    const auto keep = shared_from_this();
+    if (Registered() == keep) DestroyInstance();
+    if (!IsGone()) MarkGone();  // from now on its listeners are silent
+}
+
+void AbstractVuvBridge::HandleAreaComplete(const std::string&) {
+    const VUVManager& level = *VUVManager::Instance();
+    level.Player->DisableControls();
+    level.OrbPickupCanvas->HideCanvas();
+}
+
+Platform::Object& AbstractVuvBridge::InstantiateAvatar(bool male) {
+    const std::string model = male ? "Male_Avatar" : "Female_Avatar";
+    return Platform::Resources::Get().Load<Platform::Template>("Characters/Avatars/" + model + "/Prefab")->Instantiate();
+}
+
+}  // namespace Game

@@ -1,0 +1,139 @@
+#include "level/runtime/NarrativeManager.h"
+
+#include "core/Random.h"
+#include "level/player/PlayerController.h"
+#include "level/runtime/VUVAudioManager.h"
+#include "level/runtime/VUVManager.h"
+#include "resources/Resources.h"
+#include "scene/RectTransform.h"
+#include "scene/RegisterComponent.h"
+#include "scene/SceneFile.h"
+#include "services/localisation/LocalisationGroup.h"
+#include "services/localisation/LocalisationHelpers.h"
+#include "ui/tween/Animations.h"
+
+using namespace Platform;
+
+namespace Game {
+namespace {
+
+constexpr float FADE_TIME = 1;  // seconds
+// Where the text begins with a portrait beside it, and without.
+constexpr float TEXT_BESIDE_PORTRAIT = 0.25f, TEXT_ALONE = 0.1f;
+
+}  // namespace
+
+REGISTER_COMPONENT(NarrativeCanvasElements)
+
+void NarrativeData::Translate() {
+    clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, clip);
+    const std::string translated = Engine::LocalisationHelpers::GetTranslationFromStoredText(text);
+    if (translated != Engine::LocalisationGroup::INVALID_LOCALISATION_ID) text = translated;
+}
+
+NarrativeManager::NarrativeManager() {
+    const auto canvas = Resources::Get().Load<Template>(CANVAS_FILEPATH);
+    if (!canvas) throw std::runtime_error(std::string("There is no ") + CANVAS_FILEPATH);
+    Object& root = canvas->Instantiate();
+    canvasElements = root.Get<NarrativeCanvasElements>();
+    root.Get<OpacityGroup>()->alpha = 0;
+    canvasElements->narrativeText->text.clear();
+    const auto fade = [](Object& element, float from, float to) {
+        auto sequence = std::make_shared<Engine::AnimationSequence>(false);
+        sequence->Fade(&element, FADE_TIME, from, to);
+        return sequence;
+    };
+    Object& text = canvasElements->narrativeText->Owner();
+    fadeCanvasIn = fade(root, 0, 1);
+    fadeCanvasOut = fade(root, 1, 0);
+    fadeNarrativeIn = fade(text, 0, 1);
+    fadeNarrativeOut = fade(text, 1, 0);
+}
+
+void NarrativeManager::Destroy() {
+    if (canvasElements) canvasElements->Owner().Destroy();
+}
+
+void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {
+    for (const auto& known : {fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut})
+        if (known.get() == &fade) narrativeAnimation = known;
+    fade.Play(std::move(onComplete));
+}
+
+// --- Story lines ---
+
+void NarrativeManager::AddNarrative(const Narrative& lines) {
+    if (lines.empty()) return;
+    const bool wasSilent = linearNarrative.empty();
+    linearNarrative.insert(linearNarrative.end(), lines.begin(), lines.end());
+    if (wasSilent) NextNarrative(true);
+}
+
+void NarrativeManager::NextNarrative(bool firstNarrative) {
+    // A hint that is still shown makes way: the bar stays where it is.
+    VUVManager& level = *VUVManager::Instance();
+    const bool barIsShown = std::exchange(hintTimer, nullptr) != nullptr;
+    const NarrativeData& line = linearNarrative.front();
+    ShowSpeaker(line.character);
+    canvasElements->narrativeText->text = line.text;
+    if (line.clip) VUVAudioManager::Instance().PlayClip(line.clip, line.volume);
+    Play(firstNarrative && !barIsShown ? *fadeCanvasIn : *fadeNarrativeIn);
+    narrativeTimer = level.TimerManager.RequestTimer(line.clip ? line.clip->Length() : line.time, Bind<&NarrativeManager::RemoveNarrative>(this));
+    narrativeTimer->Start();
+}
+
+void NarrativeManager::ShowSpeaker(NarrativeData::Character character) {
+    using Character = NarrativeData::Character;
+    const bool nobody = character == Character::None;
+    canvasElements->canvasIcon->SetEnabled(!nobody);
+    RectTransform& text = *canvasElements->narrativeText->Owner().Rect();
+    text.SetAnchors({nobody ? TEXT_ALONE : TEXT_BESIDE_PORTRAIT, text.AnchorMin().y}, text.AnchorMax());
+    if (nobody) return;
+    canvasElements->canvasIcon->Sprite = character == Character::Guildmaster ? canvasElements->guildMasterSprite
+                                         : character == Character::Rivada    ? canvasElements->rivadaSprite
+                                                                             : canvasElements->razuzaSprite;
+}
+
+void NarrativeManager::RemoveNarrative() {
+    linearNarrative.erase(linearNarrative.begin());
+    narrativeTimer = nullptr;
+    if (linearNarrative.empty())
+        Play(*fadeCanvasOut);
+    else
+        Play(*fadeNarrativeOut, Bind(this, [this] { NextNarrative(false); }));
+}
+
+// --- Hints ---
+
+void NarrativeManager::IdleNarrative(const Narrative& hints) { idleNarrative.insert(idleNarrative.end(), hints.begin(), hints.end()); }
+
+void NarrativeManager::FixedUpdate(float dt) {
+    if (const auto animation = narrativeAnimation; animation && animation->IsPlaying) animation->GameUpdate(dt);
+    const VUVManager* level = VUVManager::Instance();
+    if (!level || !level->Player) return;
+    const float playerIdle = level->Player->IdleTime();
+    if (idleTime > playerIdle) {
+        idleHintCount = 1;
+        idleTime = playerIdle;
+    }
+    // A hint waits while the story is told.
+    if (playerIdle < static_cast<float>(idleHintCount) * HINT_TIME || !linearNarrative.empty()) return;
+    ++idleHintCount;
+    idleTime = playerIdle;
+    Hint();
+}
+
+void NarrativeManager::Hint() {
+    if (idleNarrative.empty()) return;
+    const NarrativeData& hint = idleNarrative[Random::Get().Index(static_cast<int>(idleNarrative.size()))];
+    canvasElements->narrativeText->text = hint.text;
+    Play(*fadeCanvasIn);
+    hintTimer = VUVManager::Instance()->TimerManager.RequestTimer(hint.time, Bind<&NarrativeManager::EndHint>(this));
+    hintTimer->Start();
+}
+
+void NarrativeManager::EndHint() {
+    if (std::exchange(hintTimer, nullptr) && linearNarrative.empty()) Play(*fadeCanvasOut);
+}
+
+}  // namespace Game

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "framework/utils/TimerManager.h"
+#include "screen/Image.h"
+#include "screen/OpacityGroup.h"
+#include "screen/Text.h"
+#include "sound/SoundClip.h"
+#include "ui/tween/AnimationSequence.h"
+
+namespace Game {
+
+// A line of the level's narrators.
+struct NarrativeData {
+    enum class Character { Razuza = 0, Guildmaster = 1, None = 2, Rivada = 3 };
+    BOOST_DESCRIBE_NESTED_ENUM(Character, Razuza, Guildmaster, None, Rivada)
+
+    std::string text;  // or "locId_…,group"
+    std::shared_ptr<Platform::SoundClip> clip;  // spoken; optional
+    float volume = 1;
+    float time = 3;  // seconds that it stays without a clip
+    Character character = Character::Razuza;
+    BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, clip, volume, time, character), (), ())
+
+    // In the language of the game: the text, and the clip where there is one.
+    void Translate();
+};
+using Narrative = std::vector<NarrativeData>;
+
+class NarrativeCanvasElements : public Platform::Component {
+public:
+    std::shared_ptr<Platform::Sprite> razuzaSprite, guildMasterSprite, rivadaSprite;
+    Platform::Ref<Platform::Image> canvasIcon;
+    Platform::Ref<Platform::Text> narrativeText;
+    COMPONENT(NarrativeCanvasElements, Platform::Component, razuzaSprite, guildMasterSprite, rivadaSprite, canvasIcon, narrativeText)
+};
+
+// The bar in which narrators tell the story, line by line. A player who stands still for a minute gets a hint.
+class NarrativeManager : public Platform::Referable {
+public:
+    static constexpr const char* CANVAS_FILEPATH = "VUV/UI/NarrativeCanvas";
+    static constexpr float HINT_TIME = 60;  // seconds of standing still between hints
+
+    NarrativeManager();
+
+    void AddNarrative(const Narrative& lines);  // behind those that wait
+    void IdleNarrative(const Narrative& hints);
+    void ClearIdleNarrative() { idleNarrative.clear(); }
+    void FixedUpdate(float dt);
+    void Destroy();
+
+private:
+    void NextNarrative(bool firstNarrative);
+    void RemoveNarrative();
+    void ShowSpeaker(NarrativeData::Character character);
+    void Hint();
+    void EndHint();
+    void Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete = {});
+
+    Platform::Ref<NarrativeCanvasElements> canvasElements;
+    Narrative idleNarrative, linearNarrative;  // of the second the first is on screen
+    std::shared_ptr<Engine::AnimationSequence> fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut;
+    std::shared_ptr<Engine::AnimationSequence> narrativeAnimation;  // the one that moves
+    std::shared_ptr<Engine::Timer> narrativeTimer, hintTimer;
+    int idleHintCount = 1;
+    float idleTime = 0;
+};
+
+}  // namespace Game

@@ -1,0 +1,226 @@
+#include "level/runtime/VUVMainCamera.h"
+
+#include <algorithm>
+
+#include "input/Input.h"
+#include "level/player/PlayerController.h"
+#include "level/player/UserInput.h"
+#include "level/runtime/MathVUV.h"
+#include "level/runtime/VUVManager.h"
+#include "render/Camera.h"
+#include "scene/Loop.h"
+#include "scene/RegisterComponent.h"
+#include "screen/Image.h"
+
+using namespace Platform;
+
+namespace Game {
+namespace {
+
+Ref<VUVMainCamera> instance;
+
+// The layers of each preset.
+const std::vector<std::string> LAYERS[] = {
+    {"Default", "UI", "Player", "Character", "InteractiveObject", "Landscape", "NotVisibleInLanternAreas"},
+    {"UI", "Player", "Character", "InteractiveObject", "DebugDrawColliders", "DebugDrawTriggers"},
+    {"Default", "Player", "Character", "InteractiveObject", "Landscape", "NotVisibleInLanternAreas"},
+    {"Default", "UI", "Player", "Character", "InteractiveObject", "DebugDrawColliders", "DebugDrawTriggers", "Landscape",
+     "NotVisibleInLanternAreas"}};
+
+}  // namespace
+
+REGISTER_COMPONENT(VUVMainCamera)
+
+VUVMainCamera* VUVMainCamera::Instance() { return instance.Get(); }
+Platform::Camera& VUVMainCamera::Lens() const { return *Owner().Get<Platform::Camera>(); }
+
+void VUVMainCamera::OnCreated() {
+    instance = this;
+    ResetCullingMask();
+    fadeColorOverlay = Owner().GetBelow<Image>();
+}
+
+void VUVMainCamera::OnDestroyed() {
+    if (instance == this) instance = nullptr;
+}
+
+// --- What is seen ---
+
+std::vector<std::string> VUVMainCamera::GetCullingMask(CullingMasks preset) { return LAYERS[static_cast<int>(preset)]; }
+
+void VUVMainCamera::ResetCullingMask() {
+    currentCullingMask = 0;
+    Lens().layers = GetCullingMask(CullingMasks::Default);
+}
+
+void VUVMainCamera::RoamingCullingMasks() {
+    currentCullingMask = (currentCullingMask + 1) % static_cast<int>(CullingMasks::Count);
+    Lens().layers = LAYERS[currentCullingMask];
+}
+
+void VUVMainCamera::SetRendering(bool active) { Lens().SetEnabled(active); }
+
+// --- Fusions ---
+
+void VUVMainCamera::SetStartCamera(VUVCamera& camera) {
+    camera.SetEnabled(true);
+    CurrentCamera = previousCamera = lastCameraStanding = &camera;
+    cameras.clear();
+}
+
+void VUVMainCamera::Fusion(VUVCamera& target, Done onComplete, float duration) {
+    const Done replaced = std::exchange(onTransitionComplete, std::move(onComplete));
+    fusionTimer = 0;
+    previousCamera = CurrentCamera;
+    CurrentCamera = &target;
+    fusionDuration = duration >= 0 ? duration : target.FusionDuration;
+    fromPosition = Owner().Transform.Position();
+    fromRotation = Owner().Transform.Rotation();
+    fromFoV = Lens().fieldOfView;
+    const VUVCamera* previous = previousCamera.Get();
+    shouldLookAtTarget = previous && previous->LookAtEnabled && target.LookAtEnabled && target.LookAtTarget && target.LookAtTarget == previous->LookAtTarget;
+    if (previous) SwitchControls(*previous, target);
+    if (target.UseCullingMask)
+        Lens().layers = target.Lens().layers;
+    else
+        ResetCullingMask();
+    replaced();
+}
+
+void VUVMainCamera::SwitchControls(const VUVCamera& from, const VUVCamera& to) {
+    VUVManager* level = VUVManager::Instance();
+    if (!level || !level->Player) return;
+    if (from.DisablePlayerControl && !to.DisablePlayerControl) {
+        level->Player->LeavingCutscene();
+        level->UserInput->UIInput->UIFadeIn();
+    }
+    if (to.DisablePlayerControl) {
+        level->Player->DisableControls();
+        level->UserInput->UIInput->UIFadeOut();
+    }
+}
+
+void VUVMainCamera::OnStep() {
+    const float dt = Time::Delta();
+    if (fixedDurationTimer > 0 && (fixedDurationTimer -= dt) <= 0 && CurrentCamera) RemoveCamera(*CurrentCamera);
+    if (!CurrentCamera) return;
+    if (fusionTimer >= 1)
+        Follow();
+    else if (EnableUpdate)
+        Fuse(dt);
+}
+
+void VUVMainCamera::Follow() {
+    std::exchange(onTransitionComplete, {})();
+    if (!CurrentCamera) return;
+    const VUVCamera& target = *CurrentCamera;
+    const float part = target.SmoothFollow ? target.SmoothFollowLerp : 1;
+    Platform::Transform& own = Owner().Transform;
+    own.SetPosition(Maths::Lerp(own.Position(), target.Owner().Transform.Position(), part));
+    own.SetRotation(Maths::NormalisedLerp(own.Rotation(), target.Owner().Transform.Rotation(), part));
+    Lens().fieldOfView = target.Lens().fieldOfView;
+}
+
+void VUVMainCamera::Fuse(float dt) {
+    fusionTimer = fusionDuration > 0 ? fusionTimer + dt / fusionDuration : 1;
+    const VUVCamera& target = *CurrentCamera;
+    const float progress = MathVUV::SmoothLerpT(fusionTimer);
+    Vector3 position = Maths::Lerp(fromPosition, target.Owner().Transform.Position(), progress);
+    if (target.SmoothFollow) position = Maths::Lerp(Owner().Transform.Position(), position, target.SmoothFollowLerp);
+    Owner().Transform.SetPosition(position);
+    Lens().fieldOfView = Maths::Lerp(fromFoV, target.Lens().fieldOfView, progress);
+    Owner().Transform.SetRotation(FusedRotation(target, progress));
+}
+
+Quaternion VUVMainCamera::FusedRotation(const VUVCamera& target, float progress) const {
+    if (!shouldLookAtTarget || !target.LookAtTarget) return Maths::NormalisedLerp(fromRotation, target.Owner().Transform.Rotation(), progress);
+    const Platform::Transform& own = Owner().Transform;
+    const Quaternion facing = Maths::LookRotation(target.LookAtTarget->Transform.Position() - own.Position());
+    const bool previousIsSmooth = previousCamera && previousCamera->SmoothFollow;
+    if (!target.SmoothFollow && !previousIsSmooth) return facing;
+    return Maths::NormalisedLerp(own.Rotation(), facing, target.SmoothFollow ? target.SmoothFollowLerp : previousCamera->SmoothFollowLerp);
+}
+
+// --- Areas ---
+
+void VUVMainCamera::EnterCameraArea(VUVCamera& camera) {
+    if (!EnableUpdate) return;
+    if (VUVCamera* last = std::exchange(lastCameraStanding, nullptr).Get(); last && last != &camera) last->SetEnabled(false);
+    if (std::find(cameras.begin(), cameras.end(), &camera) == cameras.end()) cameras.push_back(&camera);
+    if (CurrentCamera != &camera && !(CurrentCamera && CurrentCamera->FixedDuration)) {
+        if (camera.FadeOnFusion) {
+            fadeInDelay = camera.FadeInDelay;
+            fadeTransitionDuration = camera.FadeTransitionDuration;
+            fadeTransitionTimer = 2 * fadeTransitionDuration;
+        }
+        Fusion(camera);
+        if (previousCamera) previousCamera->SetEnabled(false);
+    }
+    if (camera.FixedDuration) fixedDurationTimer = camera.FixedLength;
+}
+
+void VUVMainCamera::ExitCameraArea(VUVCamera& camera) {
+    if (EnableUpdate && !camera.FixedDuration) RemoveCamera(camera);
+}
+
+void VUVMainCamera::RemoveCamera(VUVCamera& camera) {
+    if (cameras.size() == 1) {
+        cameras.clear();
+        if (!camera.FixedDuration || !previousCamera) {
+            lastCameraStanding = &camera;
+            return;
+        }
+        lastCameraStanding = previousCamera;
+        return ReturnTo(*previousCamera, camera);
+    }
+    if (!std::erase(cameras, &camera)) return;
+    VUVCamera& target = *cameras.back();
+    if (CurrentCamera != &target) ReturnTo(target, camera);
+}
+
+void VUVMainCamera::ReturnTo(VUVCamera& target, VUVCamera& left) {
+    left.SetEnabled(false);
+    target.SetEnabled(true);
+    Fusion(target);
+    previousCamera = &left;
+}
+
+// --- The overlay ---
+
+void VUVMainCamera::StartDeathTransition(float duration, Done callback) {
+    fadeInDelay = 0;
+    fadeTransitionDuration = duration;
+    fadeTransitionTimer = 2 * duration;
+    deathTransitionCallback = std::move(callback);
+}
+
+void VUVMainCamera::OnFrame() {
+    DebugKeys();
+    if (fadeTransitionTimer > 0) FadeOverlay(Time::Delta());
+}
+
+void VUVMainCamera::FadeOverlay(float dt) {
+    float alpha = 1;
+    if (fadeInDelay > 0 && fadeTransitionTimer <= fadeTransitionDuration) {
+        fadeInDelay -= dt;
+        if (CurrentCamera) Owner().Transform.SetPosition(CurrentCamera->Owner().Transform.Position());
+    } else {
+        alpha = Maths::PingPong(fadeTransitionTimer, fadeTransitionDuration) / fadeTransitionDuration;
+        fadeTransitionTimer -= dt;
+    }
+    if (fadeColorOverlay) fadeColorOverlay->color.A = fadeTransitionTimer > 0 ? alpha : 0;
+    if (fadeTransitionTimer <= fadeTransitionDuration) std::exchange(deathTransitionCallback, {})();
+}
+
+void VUVMainCamera::DebugKeys() {
+    const VUVManager* level = VUVManager::Instance();
+    if (!level || !level->IsDebugMode()) return;
+    constexpr std::array KEYS = {"1", "2", "3", "4"};
+    for (std::size_t i = 0; i < KEYS.size(); ++i) {
+        if (!Input::Get().Released(KEYS[i])) continue;
+        level->UserInput->UIInput->SetUIActive(i != static_cast<std::size_t>(CullingMasks::HiddenUI));
+        Lens().layers = LAYERS[i];
+    }
+}
+
+}  // namespace Game

@@ -1,0 +1,67 @@
+#include "level/runtime/VUVManager.h"
+
+#include "hud/VUVFirebugCounter.h"
+#include "level/player/PlayerAnimatorController.h"
+#include "level/player/PlayerController.h"
+#include "level/player/UserInput.h"
+#include "level/runtime/AbstractVuvBridge.h"
+#include "level/runtime/NarrativeManager.h"
+#include "level/runtime/VUVMainCamera.h"
+#include "level/runtime/VUVStartupObject.h"
+#include "level/screens/OrbPickupCanvasController.h"
+#include "level/world/Tilemap.h"
+#include "resources/Resources.h"
+#include "scene/Loop.h"
+#include "scene/RegisterComponent.h"
+#include "scene/SceneFile.h"
+#include "scene/Scenes.h"
+
+using namespace Platform;
+
+namespace Game {
+
+static Ref<VUVManager> instance;
+
+REGISTER_COMPONENT(VUVManager)
+
+VUVManager* VUVManager::Instance() { return instance.Get(); }
+
+void VUVManager::OnCreated() {
+    instance = this;
+    FirebugCounterDisplay = Resources::Get().Load<Template>("VUV/UI/BlueCurrencyBar")->Instantiate().GetBelow<VUVFirebugCounter>();
+    UserInput = std::make_shared<Game::UserInput>();
+    if (Object* player = Scenes::Get().FindTagged("Player")) Player = player->Get<PlayerController>();
+    Tilemap = std::make_shared<Game::Tilemap>();
+    NarrativeManager = std::make_shared<Game::NarrativeManager>();
+    OrbPickupCanvas = std::make_shared<OrbPickupCanvasController>();
+    mainCamera->SetStartCamera(*startCamera);
+    if (!startupObject) return;
+    startupObject->Owner().SetActive(true);
+    AbstractVuvBridge& bridge = AbstractVuvBridge::Instance();
+    bridge.RegisterLoadingScreenFadeCallbacks(Bind<&VUVStartupObject::StartFadeInAnimation>(startupObject.Get()));
+    bridge.RegisterGameStartCallbacks(Bind<&VUVStartupObject::StartCameraAnimation>(startupObject.Get()));
+    if (!bridge.HasOlvane()) startupObject->StartCameraAnimation();
+}
+
+void VUVManager::OnStart() {
+    if (!startupObject) Player->StartGame();
+    AbstractVuvBridge::Instance().NotifyVuvSceneLoaded(Scenes::Get().CurrentName());
+}
+
+void VUVManager::OnFrame() { UserInput->Update(); }
+
+void VUVManager::OnStep() {
+    const float dt = Time::Delta();
+    UserInput->GameUpdate(dt);
+    TimerManager.Update(dt);
+    NarrativeManager->FixedUpdate(dt);
+    OrbPickupCanvas->FixedUpdate(dt);
+}
+
+void VUVManager::OnDestroyed() {
+    if (instance == this) instance = nullptr;
+    NarrativeManager->Destroy();
+    OrbPickupCanvas->Destroy();
+}
+
+}  // namespace Game
