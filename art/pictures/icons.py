@@ -160,16 +160,15 @@ def tools():
                      f'<path d="M32,30 Q64,86 96,30" fill="none" stroke="{C["coral"]}" stroke-width="8" stroke-linecap="round"/>'
                      f'<circle cx="64" cy="48" r="12" fill="{steel2}"/>'
                      f'<circle cx="61" cy="45" r="5" fill="#fff" opacity=".6"/>',
-        'StrengthChisel': placed(f'<rect x="-13" y="-52" width="26" height="46" rx="10" fill="{wood}"/>'
-                                 f'<rect x="1" y="-52" width="12" height="46" rx="6" fill="{dark}" opacity=".5"/>'
-                                 f'<rect x="-18" y="-62" width="36" height="15" rx="7" fill="{C["goldD"]}"/>'
-                                 f'<rect x="-14" y="-10" width="28" height="13" rx="4" fill="{C["goldD"]}"/>'
-                                 f'<path d="M-8,3 h16 v14 l16,22 v8 h-48 v-8 l16,-22 z" fill="{steel}"/>'
-                                 f'<path d="M-24,47 h48 l-6,13 h-36 z" fill="#fff"/>'
-                                 f'<path d="M0,3 h8 v14 l16,22 v8 h-24 z" fill="{steel2}"/>', 72, 52, .95, 36)
-                          + ''.join(f'<path d="M{x},{y} l{dx},{dy}" stroke="{C["gold"]}" stroke-width="8" stroke-linecap="round"/>' for x, y, dx,
-                                    dy in
-                                    ((8, 84, 8, 8), (14, 112, 10, -6), (46, 120, -2, -10))),
+        'StrengthChisel': placed(
+            f'<rect x="-14" y="-56" width="28" height="48" rx="10" fill="{wood}"/>'
+            f'<rect x="1" y="-56" width="13" height="48" rx="6" fill="{dark}" opacity=".5"/>'
+            f'<rect x="-19" y="-66" width="38" height="15" rx="7" fill="{C["goldD"]}"/>'
+            f'<rect x="-15" y="-12" width="30" height="12" rx="4" fill="{C["goldD"]}"/>'
+            f'<rect x="-13" y="0" width="26" height="48" fill="{steel}"/><rect x="3" y="0" width="10" height="48" fill="{steel2}"/>'
+            f'<path d="M-13,46 h26 v4 l-26,14 z" fill="#fff"/>', 78, 54, .92, 38)
+            + f'<path d="M4,92 l26,-8 20,18 -6,22 h-36 z" fill="{steel2}"/><path d="M4,92 l26,-8 4,20 -26,20 z" fill="{steel}"/>'
+            f'<path d="M62,104 l14,-4 6,12 -14,8 z M18,70 l10,-6 6,8 -10,6 z" fill="{steel2}"/>',
         'GardeningGloves': icon('gloves', 64, 64, 122),
         'Lantern': lantern,
         'CloudSandals': icon('cloud', 64, 84, 124) + placed(icon('thong-sandal', 0, 0, 84), 40, 50, 1, -14)
