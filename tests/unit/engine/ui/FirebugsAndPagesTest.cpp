@@ -1,5 +1,4 @@
 // Flying firebugs, tutorial pages and the update prompt, with their real canvases.
-#include "resources/Resources.h"
 #include "screen/Hands.h"
 #include "support/TinyGame.h"
 #include "ui/firebugs/FlyingFirebugController.h"
@@ -18,10 +17,7 @@ struct QuietState : AbstractGameState {
 
 class FirebugsAndPages : public TinyGame {
 protected:
-    FirebugsAndPages() {
-        Write("Textures/UI/firebug.png", *Platform::Resources::Get().ReadBytes("Textures/UI/Kit.png"));
-        state = &Start<QuietState>();
-    }
+    FirebugsAndPages() { state = &Start<QuietState>(); }
 
     // Not part of the state's tree, so only the test advances it.
     FlyingFirebugController& Firebugs(float duration) {
