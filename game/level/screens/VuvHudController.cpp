@@ -1,0 +1,106 @@
+#include "level/screens/VuvHudController.h"
+
+#include "framework/events/EventSystem.h"
+#include "level/player/UserInput.h"
+#include "level/runtime/VUVManager.h"
+#include "level/screens/PlayerInventoryCanvasController.h"
+#include "level/screens/VuvPauseController.h"
+#include "scene/RegisterComponent.h"
+#include "shell/GameManager.h"
+#include "ui/tables/UICanvasNames.h"
+
+using namespace Engine;
+
+namespace Game {
+
+REGISTER_COMPONENT(BPMHUDCanvasElements)
+
+std::shared_ptr<TaskChain> VuvHudController::GetInitialisationTasks(Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::PlayHud}));
+    pauseController = &CreateController<VuvPauseController>();
+    selfieController = &CreateController<SelfieController>();
+    playerInventoryController = &CreateController<Game::PlayerInventoryCanvasController>();
+    chain->Add(pauseController->GetInitialisationTasks());
+    chain->Add(selfieController->GetInitialisationTasks());
+    chain->Add(playerInventoryController->GetInitialisationTasks());
+    playerInventoryController->OnCameraClicked += Platform::Bind(this, [this] { RequestSelfieCam(true); });
+    selfieController->OnClose += Platform::Bind<&VuvHudController::OnSelfieClosed>(this);
+    return chain;
+}
+
+std::shared_ptr<TaskChain> VuvHudController::GetActivationTasks(Data activationData) {
+    selfie = activationData.Shared<Selfie>();
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    if (AsGameManager(gameManager).Profile().TutorialData.IsStepComplete(TutorialData::PHASES[0]))
+        chain->Add(playerInventoryController->GetActivationTasks());
+    return chain;
+}
+
+void VuvHudController::OnLevelLoad() {
+    if (!RootTransform) canvasElements = InstantiateRootElement(UICanvasNames::PlayHud, true).Get<BPMHUDCanvasElements>();
+    RemoveHudEventListeners();
+    GlobalEventSystem& events = GlobalEventSystem::Get();
+    events.AddEventListener(GlobalEventSystem::DISABLE_HUD, Platform::Bind<&VuvHudController::HandleHideHUD>(this));
+    events.AddEventListener(GlobalEventSystem::ENABLE_HUD, Platform::Bind<&VuvHudController::HandleShowHUD>(this));
+    canvasElements->pauseButton->Clicked += Platform::Bind<&VuvHudController::ToPauseMenu>(this);
+    HandleShowHUD();
+}
+
+void VuvHudController::RemoveHudEventListeners() {
+    GlobalEventSystem& events = GlobalEventSystem::Get();
+    events.RemoveEventListener(GlobalEventSystem::DISABLE_HUD, Platform::Bind<&VuvHudController::HandleHideHUD>(this));
+    events.RemoveEventListener(GlobalEventSystem::ENABLE_HUD, Platform::Bind<&VuvHudController::HandleShowHUD>(this));
+    if (canvasElements) canvasElements->pauseButton->Clicked -= Platform::Bind<&VuvHudController::ToPauseMenu>(this);
+}
+
+void VuvHudController::ToPauseMenu() {
+    if (!pauseController->IsActive) pauseController->Activate();
+}
+
+void VuvHudController::HandleHideHUD() {
+    if (canvasElements) canvasElements->pauseButton->Owner().SetActive(false);
+    if (pauseController->IsActive) pauseController->Deactivate();
+    playerInventoryController->ShowInventoryButton(false);
+}
+
+void VuvHudController::HandleShowHUD() {
+    if (canvasElements) canvasElements->pauseButton->Owner().SetActive(true);
+    if (playerInventoryController->IsActive) playerInventoryController->ShowInventoryButton(true);
+}
+
+void VuvHudController::Deactivate() {
+    HandleHideHUD();
+    AbstractCanvasController::Deactivate();
+    RemoveHudEventListeners();
+}
+
+// --- The selfie camera ---
+
+void VuvHudController::RequestSelfieCam(bool reEnableHud, Callback onComplete) {
+    if (selfieController->IsActive) return;
+    selfieController->ReEnableHudOnDeactivate = reEnableHud;
+    if (onComplete) selfieController->OnClose += std::move(onComplete);
+    shouldActivateSelfieCam = true;
+}
+
+void VuvHudController::GameLateUpdate(float dt) {
+    AbstractCanvasController::GameLateUpdate(dt);
+    if (std::exchange(shouldActivateSelfieCam, false)) OpenSelfieCam();
+}
+
+void VuvHudController::OpenSelfieCam() {
+    playerInventoryController->SetInventoryVisible(false, true);
+    HandleHideHUD();
+    selfieController->Activate({}, selfie);
+}
+
+void VuvHudController::OnSelfieClosed() {
+    if (selfieController->ReEnableHudOnDeactivate) {
+        HandleShowHUD();
+        VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
+    }
+    selfieController->Deactivate();
+}
+
+}  // namespace Game
