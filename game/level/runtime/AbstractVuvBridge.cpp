@@ -29,8 +29,12 @@ AbstractVuvBridge& AbstractVuvBridge::Instance() {
     return *Registered();
 }
 
-void AbstractVuvBridge::Register(std::shared_ptr<AbstractVuvBridge> newInstance) { Registered() = std::move(newInstance); }
-void AbstractVuvBridge::DestroyInstance() { Register(nullptr); }
+void AbstractVuvBridge::Register(std::shared_ptr<AbstractVuvBridge> newInstance) {
+    Registered() = std::move(newInstance);
+}
+void AbstractVuvBridge::DestroyInstance() {
+    Register(nullptr);
+}
 
 void AbstractVuvBridge::NotifyVuvSceneLoaded(const std::string& currentScene) {
     const auto bridge = Instance().shared_from_this();
@@ -43,7 +47,8 @@ void AbstractVuvBridge::Init() {
     const auto objectiveReached = Bind<&AbstractVuvBridge::HandleObjectiveTriggerActivated>(this);
     const Scenes& scene = Scenes::Get();
     for (auto* end : scene.FindAll<AreaCompleteDispatcher>()) end->AreaComplete += areaComplete;
-    for (auto* marker : scene.FindAll<VUVProgressTracker>()) marker->ProgressTrackerEvent += Bind<&AbstractVuvBridge::HandleProgressEvent>(this);
+    for (auto* marker : scene.FindAll<VUVProgressTracker>())
+        marker->ProgressTrackerEvent += Bind<&AbstractVuvBridge::HandleProgressEvent>(this);
     for (auto* objective : scene.FindAll<Objective>()) objective->Completed += objectiveReached;
     HandleAreaStart(CurrentScene);
 }

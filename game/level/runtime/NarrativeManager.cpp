@@ -78,7 +78,8 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     canvasElements->narrativeText->text = line.text;
     if (line.clip) VUVAudioManager::Instance().PlayClip(line.clip, line.volume);
     Play(firstNarrative && !barIsShown ? *fadeCanvasIn : *fadeNarrativeIn);
-    narrativeTimer = level.TimerManager.RequestTimer(line.clip ? line.clip->Length() : line.time, Bind<&NarrativeManager::RemoveNarrative>(this));
+    narrativeTimer =
+        level.TimerManager.RequestTimer(line.clip ? line.clip->Length() : line.time, Bind<&NarrativeManager::RemoveNarrative>(this));
     narrativeTimer->Start();
 }
 
@@ -105,7 +106,9 @@ void NarrativeManager::RemoveNarrative() {
 
 // --- Hints ---
 
-void NarrativeManager::IdleNarrative(const Narrative& hints) { idleNarrative.insert(idleNarrative.end(), hints.begin(), hints.end()); }
+void NarrativeManager::IdleNarrative(const Narrative& hints) {
+    idleNarrative.insert(idleNarrative.end(), hints.begin(), hints.end());
+}
 
 void NarrativeManager::FixedUpdate(float dt) {
     if (const auto animation = narrativeAnimation; animation && animation->IsPlaying) animation->GameUpdate(dt);

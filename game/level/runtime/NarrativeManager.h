@@ -18,7 +18,7 @@ struct NarrativeData {
     enum class Character { Razuza = 0, Guildmaster = 1, None = 2, Rivada = 3 };
     BOOST_DESCRIBE_NESTED_ENUM(Character, Razuza, Guildmaster, None, Rivada)
 
-    std::string text;  // or "locId_…,group"
+    std::string text;                           // or "locId_…,group"
     std::shared_ptr<Platform::SoundClip> clip;  // spoken; optional
     float volume = 1;
     float time = 3;  // seconds that it stays without a clip

@@ -31,8 +31,6 @@ public:
     static constexpr const char* RESTART_REQUESTED = "RestartRequested";
     static constexpr const char* NEXT_CHAPTER = "NextChapter";
     static constexpr const char* AREA_COMPLETE = "AreaComplete";
-    static constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2;  // of the tutorial; below it there is neither card nor celebration
-    static constexpr int REWARD_TUTORIAL_PHASE = 4;
 
     PlayModuleState(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
@@ -45,7 +43,6 @@ public:
 
 private:
     GameManager& Game() const;
-    bool InFirstTutorialPhases() const;
     void AddBubbleEventListeners();
     void EquipPlayer();
 

@@ -12,6 +12,8 @@ void StandaloneVuvBridge::Init() {
     NotifyLoadingScreenFadeStarted();
 }
 
-Platform::Object& StandaloneVuvBridge::CreatePlayerAvatar() { return InstantiateAvatar(Platform::Random::Get().Between(0, 2) == 0); }
+Platform::Object& StandaloneVuvBridge::CreatePlayerAvatar() {
+    return InstantiateAvatar(Platform::Random::Get().Between(0, 2) == 0);
+}
 
 }  // namespace Game

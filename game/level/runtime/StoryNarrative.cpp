@@ -7,7 +7,9 @@ namespace Game {
 
 REGISTER_COMPONENT(StoryNarrative)
 
-void StoryNarrative::OnStart() { Translate(); }
+void StoryNarrative::OnStart() {
+    Translate();
+}
 
 void StoryNarrative::Translate() {
     if (std::exchange(translated, true)) return;

@@ -15,7 +15,9 @@ namespace Game {
 
 REGISTER_COMPONENT(VUVCamera)
 
-Platform::Camera& VUVCamera::Lens() const { return *Owner().Get<Platform::Camera>(); }
+Platform::Camera& VUVCamera::Lens() const {
+    return *Owner().Get<Platform::Camera>();
+}
 
 void VUVCamera::OnCreated() {
     if (!IsAreaCamera || !Owner().Parent()) return;
@@ -47,7 +49,9 @@ void VUVCamera::OnPlayerExit() {
     SetEnabled(main->CurrentCamera == this);
 }
 
-void VUVCamera::OnStep() { Follow(); }
+void VUVCamera::OnStep() {
+    Follow();
+}
 
 void VUVCamera::Follow() {
     const Input& input = Input::Get();

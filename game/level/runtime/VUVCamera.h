@@ -47,8 +47,9 @@ public:
     void OnStep() override;
 
     COMPONENT(VUVCamera, Platform::Component, LookAtEnabled, LookAtTarget, FollowEnabled, FollowTarget, HeightOffset, FollowDistance,
-              PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras, FusionDuration,
-              FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength, DisablePlayerControl, UseCullingMask)
+              PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras,
+              FusionDuration, FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength, DisablePlayerControl,
+              UseCullingMask)
 
 private:
     void Follow();

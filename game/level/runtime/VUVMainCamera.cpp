@@ -31,8 +31,12 @@ const std::vector<std::string> LAYERS[] = {
 
 REGISTER_COMPONENT(VUVMainCamera)
 
-VUVMainCamera* VUVMainCamera::Instance() { return instance.Get(); }
-Platform::Camera& VUVMainCamera::Lens() const { return *Owner().Get<Platform::Camera>(); }
+VUVMainCamera* VUVMainCamera::Instance() {
+    return instance.Get();
+}
+Platform::Camera& VUVMainCamera::Lens() const {
+    return *Owner().Get<Platform::Camera>();
+}
 
 void VUVMainCamera::OnCreated() {
     instance = this;
@@ -46,7 +50,9 @@ void VUVMainCamera::OnDestroyed() {
 
 // --- What is seen ---
 
-std::vector<std::string> VUVMainCamera::GetCullingMask(CullingMasks preset) { return LAYERS[static_cast<int>(preset)]; }
+std::vector<std::string> VUVMainCamera::GetCullingMask(CullingMasks preset) {
+    return LAYERS[static_cast<int>(preset)];
+}
 
 void VUVMainCamera::ResetCullingMask() {
     currentCullingMask = 0;
@@ -58,7 +64,9 @@ void VUVMainCamera::RoamingCullingMasks() {
     Lens().layers = LAYERS[currentCullingMask];
 }
 
-void VUVMainCamera::SetRendering(bool active) { Lens().SetEnabled(active); }
+void VUVMainCamera::SetRendering(bool active) {
+    Lens().SetEnabled(active);
+}
 
 // --- Fusions ---
 
@@ -78,7 +86,8 @@ void VUVMainCamera::Fusion(VUVCamera& target, Done onComplete, float duration) {
     fromRotation = Owner().Transform.Rotation();
     fromFoV = Lens().fieldOfView;
     const VUVCamera* previous = previousCamera.Get();
-    shouldLookAtTarget = previous && previous->LookAtEnabled && target.LookAtEnabled && target.LookAtTarget && target.LookAtTarget == previous->LookAtTarget;
+    shouldLookAtTarget =
+        previous && previous->LookAtEnabled && target.LookAtEnabled && target.LookAtTarget && target.LookAtTarget == previous->LookAtTarget;
     if (previous) SwitchControls(*previous, target);
     if (target.UseCullingMask)
         Lens().layers = target.Lens().layers;
@@ -133,7 +142,8 @@ void VUVMainCamera::Fuse(float dt) {
 }
 
 Quaternion VUVMainCamera::FusedRotation(const VUVCamera& target, float progress) const {
-    if (!shouldLookAtTarget || !target.LookAtTarget) return Maths::NormalisedLerp(fromRotation, target.Owner().Transform.Rotation(), progress);
+    if (!shouldLookAtTarget || !target.LookAtTarget)
+        return Maths::NormalisedLerp(fromRotation, target.Owner().Transform.Rotation(), progress);
     const Platform::Transform& own = Owner().Transform;
     const Quaternion facing = Maths::LookRotation(target.LookAtTarget->Transform.Position() - own.Position());
     const bool previousIsSmooth = previousCamera && previousCamera->SmoothFollow;

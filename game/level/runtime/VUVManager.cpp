@@ -24,7 +24,9 @@ static Ref<VUVManager> instance;
 
 REGISTER_COMPONENT(VUVManager)
 
-VUVManager* VUVManager::Instance() { return instance.Get(); }
+VUVManager* VUVManager::Instance() {
+    return instance.Get();
+}
 
 void VUVManager::OnCreated() {
     instance = this;
@@ -48,7 +50,9 @@ void VUVManager::OnStart() {
     AbstractVuvBridge::Instance().NotifyVuvSceneLoaded(Scenes::Get().CurrentName());
 }
 
-void VUVManager::OnFrame() { UserInput->Update(); }
+void VUVManager::OnFrame() {
+    UserInput->Update();
+}
 
 void VUVManager::OnStep() {
     const float dt = Time::Delta();
