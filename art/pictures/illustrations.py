@@ -135,10 +135,16 @@ def question(number, w=1024, h=480):
             + icon(left, 84, h - 76, 112) + icon(right, w - 80, h - 70, 96))
 
 
+def card(path, size, draw):
+    """With round corners, to lie on parchment."""
+    w, h = size
+    picture(path, w, h, f'<defs><clipPath id="card"><rect width="{w}" height="{h}" rx="30"/></clipPath></defs><g clip-path="url(#card)">{draw(w, h)}</g>')
+
+
 if __name__ == '__main__':
     for name, size, draw in (('tutorial_vuv', STORY, first_light), ('vuv_tutorial_area1', CHAPTER, first_path),
                              ('jesus_and_the_fishermen_vuv', STORY, great_catch), ('vuv_jesus_and_the_fishermen_area1', CHAPTER, empty_nets)):
-        picture('Textures/VUV/Thumbnails/' + name, *size, draw(*size))
-    picture('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', *CHAPTER, teaching(*CHAPTER))
+        card('Textures/VUV/Thumbnails/' + name, size, draw)
+    card('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', CHAPTER, teaching)
     for number in QUESTIONS:
         picture('Textures/UI/Prompts/jesus_and_the_fishermen_' + number, 1024, 480, question(number))
