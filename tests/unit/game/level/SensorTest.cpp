@@ -1,4 +1,5 @@
 #include "level/player/PlayerController.h"
+#include "level/world/ActiveInHierachyTrigger.h"
 #include "level/world/DynamicSensor.h"
 #include "physics/Body.h"
 #include "support/SolidWorld.h"
@@ -69,4 +70,25 @@ TEST_F(SensorTest, WatchesForACollider) {
     Bring(part, 0);
     Bring(part, 5);
     EXPECT_EQ(watched, "in out ");
+}
+
+TEST_F(SensorTest, ObjectsFollowTheWayThatThePlayerLeaves) {
+    Object& player = Object::Make("Player");
+    player.SetActive(false);  // nothing but its place and its way count
+    player.Add<PlayerController>();
+    auto& body = player.Add<BoxCollider>();
+    for (const auto direction : {ActiveInHierachyTrigger::Direction::Left, ActiveInHierachyTrigger::Direction::Right}) {
+        Object &on = Object::Make("On"), &off = Object::Make("Off");
+        auto& trigger = Object::Make("Trigger").Add<ActiveInHierachyTrigger>();
+        trigger.direction = direction;
+        trigger.dataObjects = {{&on, true}, {&off, false}};
+        trigger.OnTriggerEnter(*sensor->Owner().Get<Collider>());
+        trigger.OnTriggerExit(*sensor->Owner().Get<Collider>());
+        EXPECT_TRUE(on.Active() && off.Active()) << "that was nobody";
+        trigger.OnTriggerEnter(body);
+        trigger.OnTriggerExit(body);  // to the right
+        const bool asGiven = direction == ActiveInHierachyTrigger::Direction::Right;
+        EXPECT_EQ(on.Active(), asGiven);
+        EXPECT_EQ(off.Active(), !asGiven);
+    }
 }

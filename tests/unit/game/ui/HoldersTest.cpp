@@ -1,9 +1,10 @@
 // The holders that do something themselves, on canvases with nothing but their controls.
+#include "hud/InvitationRewardDisplay.h"
 #include "scene/SceneFile.h"
 #include "screen/Hands.h"
 #include "services/localisation/Localisation.h"
+#include "services/users/User.h"
 #include "support/ScreenWorld.h"
-#include "ui/holders/ExperienceRewardCanvasElements.h"
 #include "ui/holders/LoginCanvasElements.h"
 #include "ui/holders/PlayerInventoryCanvasElements.h"
 #include "ui/holders/SettingsCanvasElements.h"
@@ -122,4 +123,27 @@ TEST_F(Holders, TheToolInTheHandFadesOnce) {
     Tap("arrowButton");
     Tap("arrowButton");
     EXPECT_EQ(opened, 1);
+}
+
+TEST_F(Holders, TheNextCostumeIsShown) {
+    auto& display = MakePicture("Rewards", {0, 0}, {100, 100}).Add<Game::InvitationRewardDisplay>();
+    const auto image = [&] { return MakePicture("Reward", {0, 0}, {100, 100}).Get<Platform::Image>(); };
+    display.RegisterRewardImage = image();
+    for (const char* costume : {"Gladiator", "Samurai"}) display.InviteRewardImages.push_back({image(), costume});
+    const auto shown = [&] {
+        std::string which = display.RegisterRewardImage->Enabled() ? "register " : "";
+        for (const auto& reward : display.InviteRewardImages) which += reward.rewardImage->Enabled() ? reward.rewardtag : "";
+        return which;
+    };
+    Engine::User user(nullptr, std::make_shared<Engine::UserDescriptor>());
+    user.Descriptor->State = Engine::UserState::Guest;
+    EXPECT_TRUE(display.UpdateRewardImages(user));
+    EXPECT_EQ(shown(), "register ");
+    user.Descriptor->State = Engine::UserState::Registered;
+    user.RecruitFriendRewards.UnlockedOutfits = {"Gladiator"};
+    EXPECT_TRUE(display.UpdateRewardImages(user));
+    EXPECT_EQ(shown(), "Samurai");
+    user.RecruitFriendRewards.UnlockedOutfits.push_back("Samurai");
+    EXPECT_FALSE(display.UpdateRewardImages(user));
+    EXPECT_EQ(shown(), "Samurai");
 }
