@@ -2,6 +2,7 @@
 #include "screen/Hands.h"
 #include "support/TinyGame.h"
 #include "ui/firebugs/FlyingFirebugController.h"
+#include "ui/pages/SwipePanelController.h"
 #include "ui/pages/TutorialCanvasController.h"
 #include "ui/pages/UpdateClientCanvasController.h"
 #include "ui/tables/UICanvasNames.h"
@@ -13,6 +14,10 @@ namespace {
 
 struct QuietState : AbstractGameState {
     using AbstractGameState::AbstractGameState;
+};
+
+struct PlainScreen : AbstractCanvasController {
+    PlainScreen(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
 };
 
 class FirebugsAndPages : public TinyGame {
@@ -145,4 +150,33 @@ TEST_F(FirebugsAndPages, TheUpdatePromptFadesAwayAndTellsItsParents) {
     Frames(20);
     EXPECT_FALSE(prompt.IsActive);
     EXPECT_EQ(told, 1);
+}
+
+TEST_F(FirebugsAndPages, APanelMovesByWholeWindows) {
+    auto& screen = state->CreateController<PlainScreen>();
+    auto& panel = Platform::Object::MakeElement("SelectionPanel", &screen.CreateEmptyRootElement("Screen").Owner());
+    panel.Rect()->SetSize({400, 300});
+    auto& view = panel.Add<Platform::ScrollView>();
+    auto& items = Platform::Object::MakeElement("Items", &panel);
+    items.Rect()->SetSize({400, 1200});
+    view.content = items.Rect();
+    view.SetPosition(1, 0);
+    auto& controller = screen.CreateController<SwipePanelController>();
+    controller.Initialise();
+    Frames(2);
+    const auto swipe = [&](float to) {
+        InputState input;
+        const Platform::Vector2 inside = panel.Rect()->WorldRect().Centre();
+        input.GameTouches.CreateObj().Initialise(GameTouchState::Began, inside, 1);
+        controller.ProcessInput(input);
+        view.SetPosition(1, to);
+        input.GameTouches[0].Initialise(GameTouchState::Ended, inside, 1);
+        controller.ProcessInput(input);
+        for (int i = 0; i < 100; ++i) controller.GameUpdate(0.02f);
+        return view.Position(1);
+    };
+    EXPECT_NEAR(swipe(0.05f), 0, 1e-4) << "too short";
+    EXPECT_NEAR(swipe(0.1f), 0.25f, 1e-4);
+    EXPECT_NEAR(swipe(0.1f), 0, 1e-4);
+    EXPECT_NEAR(swipe(-0.1f), 0, 1e-4) << "there is nothing below the first";
 }

@@ -2,10 +2,9 @@
 #include "screen/LayoutElement.h"
 #include "screen/ScrollView.h"
 #include "support/ScreenWorld.h"
-#include "ui/holders/LoginCanvasElements.h"
-#include "ui/holders/SettingsCanvasElements.h"
 #include "ui/layout/LayoutFitters.h"
 #include "ui/layout/LayoutGroupExtensions.h"
+#include "ui/layout/UINineSlicer.h"
 #include "ui/particles/UIParticleEmitter.h"
 #include "ui/widgets/AdvancedButton.h"
 #include "ui/widgets/ScrollRectSnapper.h"
@@ -202,4 +201,23 @@ TEST_F(Widgets, LengthsFollowTheScreen) {
     LayoutGroupExtensions::AddChildElement(row, card, 1.5f);
     EXPECT_EQ(element.preferredHeight, 90);
     EXPECT_EQ(element.preferredWidth, 135);
+}
+
+TEST_F(Widgets, AFrameShowsWholeTilesBetweenItsCorners) {
+    auto sprite = std::make_shared<Platform::Sprite>();
+    sprite->Area = {{0, 0}, {32, 16}};
+    Object& frame = MakePicture("Frame", {100, 100}, {1000, 500});
+    auto& slicer = Object::MakeElement("Slicer", &frame).Add<UINineSlicer>();
+    slicer.Owner().Rect()->SetSize({1000, 500});
+    slicer.HorizontalEdgeSprite = slicer.VerticalEdgeSprite = slicer.CornerSprite = sprite;
+    slicer.Setup();
+    Frames(2);
+    EXPECT_EQ(slicer.Owner().Children().size(), 8u);
+    const Platform::RectTransform& top = *slicer.Owner().Child("Top")->Rect();
+    EXPECT_EQ(top.Size(), Vector2(19 * 32, 16));
+    const Platform::Rect place = top.WorldRect();
+    EXPECT_NEAR(place.Size().x, 975, 0.1f);
+    EXPECT_NEAR(place.Size().y, 25, 0.1f);
+    EXPECT_NEAR(place.Centre().y, 600, 0.1f);
+    EXPECT_EQ(slicer.Owner().Child("BottomRight")->Rect()->Size(), Vector2(25, 25));
 }
