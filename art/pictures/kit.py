@@ -37,13 +37,11 @@ kit.add('card', 80, 80, f'<rect width="80" height="80" rx="28" fill="{C["white"]
 kit.add('field', 80, 84, f'<rect width="80" height="84" rx="26" fill="{C["edge"]}"/><rect x="4" y="8" width="72" height="72" rx="22" fill="#fff"/>',
         border=(28, 28, 28, 32))
 # It hangs from the parchment of a panel, through the edge; a tab covers the edge of the panel below it.
-kit.add('tail', 92, 82, f'<path d="M12,0 Q34,22 32,74 Q52,26 82,0" fill="{C["parch"]}" stroke="{C["edge"]}" stroke-width="10" '
-        f'stroke-linejoin="round"/>'
+kit.add('tail', 92, 82, f'<path d="M12,0 Q34,22 32,74 Q52,26 82,0" fill="{C["parch"]}" stroke="{C["edge"]}" stroke-width="10" stroke-linejoin="round"/>'
         f'<path d="M17,0 H77 L60,8 H26 z" fill="{C["parch"]}"/>')
 TAB = 'M{0},{3} V{1} a34,34 0 0 1 34,-34 h{2} a34,34 0 0 1 34,34 V{3} z'
 for name, colour in (('tab', C['parch']), ('tab_off', C['parch2'])):
-    kit.add(name, 90, 80, f'<path d="{TAB.format(0, 34, 22, 80)}" fill="{C["edge"]}"/>'
-            f'<path d="{TAB.format(6, 40, 10, 80)}" fill="{colour}"/>', border=(42, 8, 42, 44))
+    kit.add(name, 90, 80, f'<path d="{TAB.format(0, 34, 22, 80)}" fill="{C["edge"]}"/><path d="{TAB.format(6, 40, 10, 80)}" fill="{colour}"/>', border=(42, 8, 42, 44))
 
 # Bars and round things; white ones are tinted by the screen.
 kit.add('bar', 40, 40, '<rect width="40" height="40" rx="20" fill="#fff"/>', border=(19, 19, 19, 19))
@@ -71,8 +69,7 @@ def arrow(points):
 
 
 # Signs on buttons, white.
-for name, points in [('back', 'M60,18 L30,48 L60,78'), ('next', 'M36,18 L66,48 L36,78'), ('up', 'M18,62 L48,32 L78,62'), ('down',
-    'M18,34 L48,64 L78,34'),
+for name, points in [('back', 'M60,18 L30,48 L60,78'), ('next', 'M36,18 L66,48 L36,78'), ('up', 'M18,62 L48,32 L78,62'), ('down', 'M18,34 L48,64 L78,34'),
                      ('close', 'M24,24 L72,72 M72,24 L24,72'), ('plus', 'M48,20 V76 M20,48 H76'), ('pause', 'M34,22 V74 M62,22 V74'),
                      ('check', 'M20,50 L40,70 L76,28')]:
     kit.add('sign_' + name, 96, 96, arrow(points))

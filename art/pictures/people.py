@@ -14,8 +14,7 @@ def shade(svg_path, strength=.10):
 def _back_hair(style, hair):
     return {
         'long': f'<path d="M-62,-8 q-12,74 -4,104 q66,20 132,0 q8,-30 -4,-104 z" fill="{hair}"/>',
-        'braids': ''.join(f'<g fill="{hair}"><circle cx="{x}" cy="34" r="15"/><circle cx="{x * 1.05}" cy="58" r="14"/>'
-                          f'<circle cx="{x * 1.07}" cy="80" r="12"/>'
+        'braids': ''.join(f'<g fill="{hair}"><circle cx="{x}" cy="34" r="15"/><circle cx="{x * 1.05}" cy="58" r="14"/><circle cx="{x * 1.07}" cy="80" r="12"/>'
                           f'</g><circle cx="{x * 1.08}" cy="94" r="8" fill="{C["gold"]}"/>' for x in (-58, 58)),
         'bun': f'<circle cy="-74" r="25" fill="{hair}"/>',
         'curly': ''.join(f'<circle cx="{x}" cy="{y}" r="21" fill="{hair}"/>' for x, y in
@@ -25,8 +24,7 @@ def _back_hair(style, hair):
 
 def _front_hair(style, hair):
     if style == 'bald':
-        return ''.join(f'<path d="M{side * 60},-22 q{side * 8},22 {side * -2},36 q{side * -10},-14 {side * -8},-38 z" fill="{hair}"/>'
-                       for side in (-1, 1))
+        return ''.join(f'<path d="M{side * 60},-22 q{side * 8},22 {side * -2},36 q{side * -10},-14 {side * -8},-38 z" fill="{hair}"/>' for side in (-1, 1))
     if style == 'curly':
         return f'<path d="M-58,-14 q-2,-46 58,-46 q60,0 58,46 q-10,-20 -26,-14 q-16,-16 -34,-2 q-18,-14 -32,2 q-14,-8 -24,14 z" fill="{hair}"/>'
     if style in ('bun', 'braids'):
@@ -36,17 +34,14 @@ def _front_hair(style, hair):
 
 def _cloth(cloth, band):
     """A cloth over hair and shoulders, as worn against the sun; what hangs down the back is drawn behind the body."""
-    return (f'<path d="M-70,72 q-26,-156 70,-156 q96,0 70,156 q-12,4 -26,-2 q18,-46 6,-80 q-12,-44 -50,-44 '
-            f'q-38,0 -50,44 q-12,34 6,80 q-14,6 -26,2 z" fill="{cloth}"/>'
-            + (f'<path d="M-60,-16 q60,-104 120,0 q-60,-26 -120,0 z" fill="{cloth}"/>'
-               f'<path d="M-68,-28 q68,-36 136,0 l-1,15 q-67,-34 -134,0 z" fill="{band}"/>' if band else ''))
+    return (f'<path d="M-70,72 q-26,-156 70,-156 q96,0 70,156 q-12,4 -26,-2 q18,-46 6,-80 q-12,-44 -50,-44 q-38,0 -50,44 q-12,34 6,80 q-14,6 -26,2 z" fill="{cloth}"/>'
+            + (f'<path d="M-60,-16 q60,-104 120,0 q-60,-26 -120,0 z" fill="{cloth}"/><path d="M-68,-28 q68,-36 136,0 l-1,15 q-67,-34 -134,0 z" fill="{band}"/>' if band else ''))
 
 
 def _helmet(crest):
     """A soldier's, with a crest of horsehair."""
     return (f'<path d="M-10,-64 q-2,-44 10,-44 q60,2 74,70 q-8,12 -18,0 q-10,-34 -50,-34 z" fill="{crest}"/>'
-            '<path d="M-63,-12 q-4,-60 63,-62 q67,2 63,62 l-2,46 q-12,8 -18,-4 q2,-28 -8,-40 q-35,-10 -70,0 q-10,12 -8,40 q-6,12 -18,4 z" '
-            'fill="#D8B36A"/>'
+            '<path d="M-63,-12 q-4,-60 63,-62 q67,2 63,62 l-2,46 q-12,8 -18,-4 q2,-28 -8,-40 q-35,-10 -70,0 q-10,12 -8,40 q-6,12 -18,4 z" fill="#D8B36A"/>'
             '<path d="M20,-72 q46,10 43,60 l-2,46 q-12,8 -18,-4 q2,-28 -8,-40 q2,-40 -15,-62 z" fill="#000" opacity=".10"/>'
             f'<path d="M-62,-18 q62,-22 124,0 l0,10 q-62,-22 -124,0 z" fill="{C["goldD"]}"/>')
 
@@ -62,8 +57,7 @@ def _beard(beard, hair):
 def head_back(hair='brown', style='short', cloth=None, **_):
     """What hangs behind the body."""
     if cloth:
-        return (f'<path d="M-66,0 q-22,70 -10,106 q76,18 152,0 q12,-36 -10,-106 z" fill="{cloth}"/>'
-                + shade('M-66,0 q-22,70 -10,106 q76,18 152,0 q12,-36 -10,-106 z', .07))
+        return f'<path d="M-66,0 q-22,70 -10,106 q76,18 152,0 q12,-36 -10,-106 z" fill="{cloth}"/>' + shade('M-66,0 q-22,70 -10,106 q76,18 152,0 q12,-36 -10,-106 z', .07)
     return _back_hair(style, HAIRS.get(hair, hair))
 
 
@@ -84,8 +78,7 @@ def head(skin='sand', hair='brown', style='short', beard=None, cloth=None, band=
     brows = ''.join(f'<path d="M{x - 9},-17 q9,-6 18,0" stroke="{hair}" stroke-width="5" fill="none" stroke-linecap="round"/>' for x in (-20, 22))
     ears = ''.join(f'<circle cx="{x}" cy="6" r="11" fill="{skin}"/>' for x in (-58, 58))
     cheeks = ''.join(f'<circle cx="{x}" cy="18" r="9" fill="{CHEEK}" opacity=".35"/>' for x in (-38, 40))
-    return (('' if cloth else ears) + f'<circle r="58" fill="{skin}"/>' + cheeks + _beard(beard, hair) + _front_hair(style, hair)
-            + (_cloth(cloth, band) if cloth else _helmet(helmet) if helmet else '')
+    return (('' if cloth else ears) + f'<circle r="58" fill="{skin}"/>' + cheeks + _beard(beard, hair) + _front_hair(style, hair) + (_cloth(cloth, band) if cloth else _helmet(helmet) if helmet else '')
             + (brows if beard or style == 'bald' else '') + eyes + lips)
 
 
@@ -94,8 +87,7 @@ def bust(robe=C['teal'], trim=C['gold'], skin='sand', **face):
     tone = SKINS.get(skin, skin)
     return (f'<g transform="translate(0,-122)">{head_back(**face)}</g>'
             f'<path d="M-84,0 q0,-64 52,-72 q32,12 64,0 q52,8 52,72 z" fill="{robe}"/>' + shade('M32,-72 q52,8 52,72 h-36 q4,-44 -16,-72 z')
-            + f'<path d="M-32,-72 q32,50 64,0 l-8,-4 q-24,30 -48,0 z" fill="{trim}"/>'
-            f'<rect x="-17" y="-92" width="34" height="34" rx="14" fill="{tone}"/>'
+            + f'<path d="M-32,-72 q32,50 64,0 l-8,-4 q-24,30 -48,0 z" fill="{trim}"/><rect x="-17" y="-92" width="34" height="34" rx="14" fill="{tone}"/>'
             f'<rect x="-17" y="-84" width="34" height="14" fill="#000" opacity=".10"/><g transform="translate(0,-122)">{head(skin=skin, **face)}</g>')
 
 
@@ -105,11 +97,9 @@ def figure(x, y, s=1.0, robe=C['teal'], trim=C['gold'], skin='sand', pose='stand
     step = 24 if pose == 'run' else 6
     left, right = {'stand': (16, -16), 'run': (38, -46), 'wave': (16, -128), 'carry': (-50, 50), 'cheer': (128, -128)}[pose]
     hem = 118 if long_robe else 78
-    legs = ''.join(f'<g transform="rotate({side * step} {side * 12} -58)"><rect x="{side * 12 - 10}" y="-58" width="20" height="54" rx="10" '
-                   f'fill="{tone}"/>'
+    legs = ''.join(f'<g transform="rotate({side * step} {side * 12} -58)"><rect x="{side * 12 - 10}" y="-58" width="20" height="54" rx="10" fill="{tone}"/>'
                    f'<ellipse cx="{side * 12 + 4}" cy="-4" rx="17" ry="8" fill="#7A4B2D"/></g>' for side in (-1, 1))
-    arms = ''.join(f'<g transform="rotate({turn} {side * 28} -122)"><rect x="{side * 29 - 9}" y="-126" width="18" '
-                   f'height="{64 if abs(turn) > 90 else 54}" '
+    arms = ''.join(f'<g transform="rotate({turn} {side * 28} -122)"><rect x="{side * 29 - 9}" y="-126" width="18" height="{64 if abs(turn) > 90 else 54}" '
                    f'rx="9" fill="{robe}"/><circle cx="{side * 29}" cy="{-56 if abs(turn) > 90 else -70}" r="10" fill="{tone}"/></g>'
                    for side, turn in ((-1, left), (1, right)))
     return (f'<g transform="translate({x},{y}) scale({s})"><ellipse cy="2" rx="46" ry="8" fill="#000" opacity=".16"/>'

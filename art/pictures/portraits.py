@@ -6,14 +6,11 @@ from sheet import C, Sheet, picture
 SIZE = 320
 
 # Nine villagers, all different.
-MEN = [dict(skin='sand', hair='brown', beard='short', robe=C['leaf']), dict(skin='bronze', hair='black', style='curly', robe=C['gold'],
-    trim=C['coral']),
+MEN = [dict(skin='sand', hair='brown', beard='short', robe=C['leaf']), dict(skin='bronze', hair='black', style='curly', robe=C['gold'], trim=C['coral']),
        dict(skin='honey', hair='grey', style='bald', beard='full', robe=C['plum']), dict(skin='rose', hair='copper', beard='full', robe=C['dusk']),
        dict(skin='umber', hair='black', beard='short', cloth=C['parch2'], band=C['teal'], robe=C['coral'], trim=C['sun'])]
-WOMEN = [dict(skin='honey', hair='black', style='long', robe=C['coral'], trim=C['sun']), dict(skin='sand', hair='brown', style='bun',
-    cloth=C['teal'], robe=C['parch2'], trim=C['teal']),
-         dict(skin='night', hair='black', style='braids', robe=C['plum']), dict(skin='rose', hair='white', style='bun', robe=C['leaf'],
-             trim=C['parch2'])]
+WOMEN = [dict(skin='honey', hair='black', style='long', robe=C['coral'], trim=C['sun']), dict(skin='sand', hair='brown', style='bun', cloth=C['teal'], robe=C['parch2'], trim=C['teal']),
+         dict(skin='night', hair='black', style='braids', robe=C['plum']), dict(skin='rose', hair='white', style='bun', robe=C['leaf'], trim=C['parch2'])]
 
 # Names as the game's table of people has them.
 PEOPLE = {

@@ -4,8 +4,7 @@ import random
 
 from sheet import C
 
-GLOW = ('<defs><radialGradient id="glow"><stop offset="0" stop-color="#FFE9A8" stop-opacity=".95"/>'
-        '<stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient></defs>')
+GLOW = '<defs><radialGradient id="glow"><stop offset="0" stop-color="#FFE9A8" stop-opacity=".95"/><stop offset="1" stop-color="#FFE9A8" stop-opacity="0"/></radialGradient></defs>'
 
 
 def sky(width, height, *colours):
@@ -46,25 +45,21 @@ def firebug(x, y, s=1.0, wings=0):
     return (f'<g transform="translate({x},{y}) scale({s})"><circle r="34" fill="#FFE58A" opacity=".28"/><circle r="21" fill="#FFE58A" opacity=".5"/>'
             f'<ellipse cx="-8" cy="-13" rx="12" ry="7" fill="#fff" opacity=".9" transform="rotate({-28 - wings} -8 -13)"/>'
             f'<ellipse cx="9" cy="-13" rx="12" ry="7" fill="#fff" opacity=".9" transform="rotate({28 + wings} 9 -13)"/>'
-            f'<ellipse rx="13" ry="11" fill="{C["gold"]}"/><circle cx="11" cy="-2" r="7" fill="{C["ink"]}"/>'
-            f'<circle cx="13" cy="-4" r="2.2" fill="#fff"/></g>')
+            f'<ellipse rx="13" ry="11" fill="{C["gold"]}"/><circle cx="11" cy="-2" r="7" fill="{C["ink"]}"/><circle cx="13" cy="-4" r="2.2" fill="#fff"/></g>')
 
 
 def house(x, y, w, h, wall='#F3D9AE', roof=None, dome=False, lit=True):
     """Standing on the line y, from x to the right."""
-    svg = (f'<rect x="{x}" y="{y - h}" width="{w}" height="{h}" rx="6" fill="{wall}"/>'
-           f'<rect x="{x + w * .72}" y="{y - h}" width="{w * .28}" height="{h}" rx="6" fill="#000" opacity=".09"/>')
+    svg = f'<rect x="{x}" y="{y - h}" width="{w}" height="{h}" rx="6" fill="{wall}"/><rect x="{x + w * .72}" y="{y - h}" width="{w * .28}" height="{h}" rx="6" fill="#000" opacity=".09"/>'
     if dome:
         svg += (f'<path d="M{x - 4},{y - h} A{w / 2 + 4},{w / 2.1} 0 0 1 {x + w + 4},{y - h} Z" fill="{roof or C["teal"]}"/>'
-                f'<path d="M{x + w * .6},{y - h - w * .46} A{w / 2},{w / 2.1} 0 0 1 {x + w + 4},{y - h} H{x + w * .74} '
-                f'Q{x + w * .74},{y - h - w * .3} {x + w * .6},{y - h - w * .46} Z" fill="#000" opacity=".09"/>'
+                f'<path d="M{x + w * .6},{y - h - w * .46} A{w / 2},{w / 2.1} 0 0 1 {x + w + 4},{y - h} H{x + w * .74} Q{x + w * .74},{y - h - w * .3} {x + w * .6},{y - h - w * .46} Z" fill="#000" opacity=".09"/>'
                 f'<circle cx="{x + w / 2}" cy="{y - h - w / 2.1}" r="6" fill="{C["gold"]}"/>')
     else:
         svg += f'<rect x="{x - 6}" y="{y - h - 12}" width="{w + 12}" height="16" rx="6" fill="{roof or C["parch2"]}"/>'
     svg += f'<path d="M{x + w * .38},{y} v{-h * .34} a{w * .12},{w * .12} 0 0 1 {w * .24},0 v{h * .34} z" fill="{C["ink"]}" opacity=".75"/>'
     if lit:
-        svg += ''.join(f'<path d="M{x + w * part},{y - h * .62} v{-h * .12} a{w * .06},{w * .06} 0 0 1 {w * .12},0 v{h * .12} z" '
-                       f'fill="{C["sun"]}"/>' for part in (.16, .44, .72))
+        svg += ''.join(f'<path d="M{x + w * part},{y - h * .62} v{-h * .12} a{w * .06},{w * .06} 0 0 1 {w * .12},0 v{h * .12} z" fill="{C["sun"]}"/>' for part in (.16, .44, .72))
     return svg
 
 
@@ -83,17 +78,14 @@ def bush(x, y, s=1.0, colour=C['leafD']):
 def tower(x, y, s=1.0):
     """The spire with its light, standing at a point, 560 high."""
     return (f'<g transform="translate({x},{y}) scale({s})"><path d="M-55,0 L-25,-510 Q0,-570 25,-510 L55,0 Z" fill="{C["parch2"]}"/>'
-            f'<path d="M5,0 L5,-555 Q16,-545 25,-510 L55,0 Z" fill="#000" opacity=".10"/>'
-            f'<rect x="-46" y="-240" width="92" height="16" rx="8" fill="{C["gold"]}"/>'
-            f'<rect x="-37" y="-370" width="74" height="14" rx="7" fill="{C["gold"]}"/><circle cy="-545" r="30" fill="#FFF3C4"/>'
-            f'<circle cy="-545" r="18" fill="{C["gold"]}"/></g>')
+            f'<path d="M5,0 L5,-555 Q16,-545 25,-510 L55,0 Z" fill="#000" opacity=".10"/><rect x="-46" y="-240" width="92" height="16" rx="8" fill="{C["gold"]}"/>'
+            f'<rect x="-37" y="-370" width="74" height="14" rx="7" fill="{C["gold"]}"/><circle cy="-545" r="30" fill="#FFF3C4"/><circle cy="-545" r="18" fill="{C["gold"]}"/></g>')
 
 
 def water(x, y, width, height, seed=1, colour='#5FA9C4'):
     dice = random.Random(seed)
     return f'<rect x="{x}" y="{y}" width="{width}" height="{height}" fill="{colour}"/>' + ''.join(
-        f'<rect x="{x + dice.uniform(0, width - 110):.0f}" y="{y + 10 + dice.uniform(0, height - 24):.0f}" width="{dice.uniform(40, 110):.0f}" '
-        f'height="6" rx="3" '
+        f'<rect x="{x + dice.uniform(0, width - 110):.0f}" y="{y + 10 + dice.uniform(0, height - 24):.0f}" width="{dice.uniform(40, 110):.0f}" height="6" rx="3" '
         'fill="#fff" opacity=".45"/>' for _ in range(int(width * height / 9000)))
 
 
@@ -101,5 +93,4 @@ def boat(x, y, s=1.0, sail=C['parch']):
     """Floating with its middle at a point; 270 wide."""
     return (f'<g transform="translate({x},{y}) scale({s})"><rect x="-5" y="-190" width="10" height="190" fill="#7A4B2D"/>'
             f'<path d="M10,-180 q110,70 4,160 z" fill="{sail}"/><path d="M-10,-170 q-70,70 -4,140 z" fill="{sail}" opacity=".85"/>'
-            '<path d="M-135,-15 q130,60 270,0 l-34,50 q-100,22 -200,0 z" fill="#9A6B43"/>'
-            '<path d="M70,12 q34,-8 65,-27 l-34,50 q-26,6 -52,8 z" fill="#000" opacity=".12"/></g>')
+            '<path d="M-135,-15 q130,60 270,0 l-34,50 q-100,22 -200,0 z" fill="#9A6B43"/><path d="M70,12 q34,-8 65,-27 l-34,50 q-26,6 -52,8 z" fill="#000" opacity=".12"/></g>')

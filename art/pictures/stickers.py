@@ -7,16 +7,14 @@ SIZE = 256
 CUT_OUT = ('<defs><filter id="paper" x="-20%" y="-20%" width="140%" height="140%"><feGaussianBlur in="SourceAlpha" stdDeviation="5.5" result="soft"/>'
            '<feComponentTransfer in="soft" result="hard"><feFuncA type="linear" slope="14" intercept="-0.6"/></feComponentTransfer>'
            '<feFlood flood-color="#fff"/><feComposite in2="hard" operator="in" result="white"/>'
-           f'<feOffset in="hard" dy="5" result="low"/><feFlood flood-color="{C["night"]}" flood-opacity=".25"/>'
-           f'<feComposite in2="low" operator="in" result="shadow"/>'
+           f'<feOffset in="hard" dy="5" result="low"/><feFlood flood-color="{C["night"]}" flood-opacity=".25"/><feComposite in2="low" operator="in" result="shadow"/>'
            '<feMerge><feMergeNode in="shadow"/><feMergeNode in="white"/><feMergeNode in="SourceGraphic"/></feMerge></filter></defs>')
 
 PACKS = {
     'lake_stickers': dict(fish='tropical-fish', boat='sailboat', anchor='anchor', shell='spiral-shell', wave='water-wave', duck='duck'),
     'joy_stickers': dict(heart='sparkling-heart', star='glowing-star', sun='sun-with-face', rainbow='rainbow', dove='dove', flower='hibiscus'),
 }
-PHRASES = dict(thank_you='sparkling-heart', please='palms-up-together', sorry='people-hugging', wonderful='glowing-star', with_us='candle',
-               amen='folded-hands')
+PHRASES = dict(thank_you='sparkling-heart', please='palms-up-together', sorry='people-hugging', wonderful='glowing-star', with_us='candle', amen='folded-hands')
 
 
 def sticker(name):

@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Makes the things that stand in the landscape: ./build.py writes one model for each entry of THINGS into assets/Scenery.
+"""Makes the things that stand in the landscape: ./build.py [NAME…] writes one model for each entry of THINGS into assets/Scenery.
 
 They are round, full and flat, in the colours of a storybook: no textures, and the light makes the darker side. Whoever looks at them
 stands at -z. Origins are on the ground. Needs the Debian packages python3-numpy and python3-pil.
@@ -11,63 +11,15 @@ from pathlib import Path
 
 import numpy as np
 
-HERE = Path(__file__).resolve().parent
-sys.path.insert(0, str(HERE.parent / "characters"))
+from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+from land import FOAM, SOILS, WATER, foam, hills, joined, pier, raft, stepping_stone, top, water, earth
+from gltf import Writer, _primitive
+from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from shapes import Shape, surface
 
-from gltf import Writer, _plain, _primitive  # noqa: E402
-from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade  # noqa: E402
-from shapes import Shape, ball as egg, lathe as turned, ring_of, surface, tube as cord  # noqa: E402
-
-ASSETS = HERE.parents[1] / "assets"
+ASSETS = Path(__file__).resolve().parents[2] / "assets"
 CELL = 2.0
-SOIL, LEAF_DARK, WALL, WATER, FOAM = rgb("D9A876"), rgb("4A8740"), rgb("F6E2BE"), rgb("5FA9C4"), rgb("A9D3E2")
-BONE = "Hips"  # these shapes come from the people's workshop, where each belongs to a bone
-
-
-# --- Shapes ---
-
-def ball(at, radii, paint, around=16):
-    return egg(at, np.broadcast_to(radii, 3).astype(float), paint, BONE, around)
-
-
-def tube(path, radii, paint, around=10, rings=8, flat=1.0):
-    return cord(path, radii, paint, BONE, around, rings, flat=flat)
-
-
-def lathe(outline, paint, around=24, rings=12):
-    return turned(outline, paint, BONE, around, rings)
-
-
-def moved(shape, way=(0, 0, 0), size=1.0, yaw=0.0):
-    c, s = math.cos(math.radians(yaw)), math.sin(math.radians(yaw))
-    return Shape(shape.points * size @ np.array([[c, 0, -s], [0, 1, 0], [s, 0, c]]) + way, shape.faces, shape.colours, shape.weights)
-
-
-def slab(low, high, paint, edge=0.1):
-    """A box between two corners with round edges."""
-    low, high = np.asarray(low, float), np.asarray(high, float)
-    edge = min(edge, *(high - low) / 2 - 1e-4)
-    middle, half = (low + high) / 2, (high - low) / 2 - edge
-    corners = [(x, z, angle) for x, z, start in ((1, 1, 0), (-1, 1, 90), (-1, -1, 180), (1, -1, 270)) for angle in (start, start + 45, start + 90)]
-    rings = []
-    for side, lift in ((-1, 90), (-1, 45), (-1, 0), (1, 0), (1, 45), (1, 90)):
-        out, up = edge * math.cos(math.radians(lift)) + 1e-4, edge * math.sin(math.radians(lift))
-        rings.append([middle + (x * half[0] + out * math.cos(math.radians(a)), side * (half[1] + up), z * half[2] + out * math.sin(math.radians(a)))
-                      for x, z, a in corners])
-    return surface(rings, paint, BONE, (True, True))
-
-
-def plate(outline, z, thickness, paint):
-    """A flat thing that stands upright, from (x, y) points round its middle."""
-    outline = np.asarray(outline, float)
-    rings = [np.column_stack([outline, np.full(len(outline), depth)]) for depth in (z, z - thickness)]
-    return surface(rings, paint, BONE, (True, True))
-
-
-def arch(x, y, width, height, z, paint, thickness=0.05):
-    angle = np.radians(np.linspace(0, 180, 9))
-    bow = np.column_stack([x + width / 2 * np.cos(angle), y + height - width / 2 + width / 2 * np.sin(angle)])
-    return plate(np.vstack([bow, [(x - width / 2, y), (x + width / 2, y)]]), z, thickness, paint)
+SOIL, LEAF_DARK, WALL = rgb("D9A876"), rgb("4A8740"), rgb("F6E2BE")
 
 
 # --- Things ---
@@ -191,31 +143,118 @@ def peg_board(width=4.0, height=3.4):
     return made + sum(tube([(x, -0.15, 0.1), (x * 1.06, -0.9, 0.1)], [0.1, 0.08], LEATHER) for x in (-half + 0.2, half - 0.2))
 
 
-def hills(height, amount, seed, colour, width=260, step=9):
-    """A paper-cut skyline, seen from the front alone."""
-    rows = random.Random(seed)
-    knots = [height + rows.uniform(-amount, amount) for _ in range(int(width / step) + 2)]
-    points = []
-    for x in np.arange(0, width + 0.01, 1.5):
-        at, t = int(x / step), x / step % 1
-        t = t * t * (3 - 2 * t)
-        points += [(x - width / 2, knots[at] * (1 - t) + knots[at + 1] * t, 0), (x - width / 2, -8, 0)]
-    faces = [(i + a, i + b, i + c) for i in range(0, len(points) - 2, 2) for a, b, c in ((0, 2, 1), (2, 3, 1))]
-    return Shape(points, faces, np.tile(colour, (len(faces), 1)), np.ones((len(points), 1)))
+def net_rack():
+    """A fishing net that dries in the sun."""
+    made = sum(tube([(x, 0, 0), (x, 1.75, 0)], [0.07, 0.06], WOOD) for x in (-1.3, 1.3)) + tube([(-1.45, 1.62, 0), (1.45, 1.62, 0)], [0.05, 0.05], LEATHER)
+    sag = lambda x, row: 1.6 - row * 0.24 - (0.12 + 0.05 * row) * (1 - (x / 1.25)**2)
+    for row in range(1, 6):
+        made += tube([(x, sag(x, row), -0.05) for x in np.linspace(-1.25, 1.25, 7)], [0.018, 0.018], TEAL, 5, 9)
+    for x in np.linspace(-1.15, 1.15, 11):
+        made += tube([(x, 1.6, -0.05), (x * 0.98, sag(x, 5), -0.05)], [0.018, 0.018], TEAL, 5, 3)
+    return made + sum(ball((x, sag(x, 5), -0.05), 0.06, CORAL, 8) for x in np.linspace(-1.15, 1.15, 6))
 
 
-def lake(width=260, depth=58):
-    rows = random.Random(7)
-    made = Shape([(-width / 2, 0, 0), (width / 2, 0, 0), (width / 2, 0, depth), (-width / 2, 0, depth)], [(0, 2, 1), (0, 3, 2)], [WATER, WATER],
-                 np.ones((4, 1)))
-    for _ in range(170):
-        x, z = rows.uniform(-50, 80), rows.uniform(2, depth * 0.8)
-        long, deep = rows.uniform(0.5, 1.4) * (1 + z / 25), 0.035 * (1 + z / 4)
-        angle = np.linspace(0, 2 * np.pi, 12, endpoint=False)
-        outline = [(x + long * np.sign(np.cos(a)) * abs(np.cos(a))**0.4, 0.01, z + deep * np.sin(a)) for a in angle]
-        made += Shape(outline + [(x, 0.01, z)], [(12, (i + 1) % 12, i) for i in range(12)], [FOAM] * 12, np.ones((13, 1)))
+def fish(at, colour, size=1.0):
+    x, y, z = at
+    made = ball(at, (0.2 * size, 0.1 * size, 0.06 * size), colour, 12) + ball((x + 0.11 * size, y + 0.03 * size, z - 0.05 * size), 0.018 * size, INK, 6)
+    return made + plate([(x - 0.14 * size, y), (x - 0.3 * size, y + 0.11 * size), (x - 0.26 * size, y), (x - 0.3 * size, y - 0.11 * size)], z, 0.02, shade(colour, 0.9))
+
+
+def basket(content):
+    """`content` lies on top."""
+    weave = lambda p: np.where(((p[:, 1:2] * 14).astype(int) + (np.degrees(np.arctan2(p[:, 0:1], p[:, 2:3])) // 20).astype(int)) % 2 == 0, SAND, shade(SAND, 0.88))
+    made = lathe([(0.5, 0.4, 0.4), (0.46, 0.46, 0.46), (0.2, 0.4, 0.4), (0.02, 0.32, 0.32)], weave, 20)
+    return made + ball((0, 0.46, 0), (0.4, 0.05, 0.4), shade(SAND, 0.7), 14) + content
+
+
+def fish_basket():
+    return basket(fish((-0.05, 0.58, -0.18), rgb("7FB7D6")) + fish((0.12, 0.62, 0), rgb("E8A27C")) + fish((-0.1, 0.66, 0.12), rgb("8CCBC0")))
+
+
+def bread_basket():
+    loaf = rgb("E0A860")
+    return basket(sum(ball((x, y, z), (0.17, 0.1, 0.14), shade(loaf, f), 12) for x, y, z, f in
+                      ((-0.2, 0.52, -0.14, 1), (0.18, 0.52, -0.16, 1.06), (0, 0.53, 0.18, 0.95), (0.02, 0.66, -0.04, 1.03))))
+
+
+def jar(colour=rgb("D08A5A")):
+    made = lathe([(0.86, 0.17, 0.17), (0.8, 0.12, 0.12), (0.66, 0.15, 0.15), (0.42, 0.31, 0.31), (0.16, 0.25, 0.25), (0.01, 0.15, 0.15)], colour, 18)
+    return made + sum(tube([(x * 0.14, 0.76, 0), (x * 0.32, 0.72, 0), (x * 0.27, 0.54, 0)], [0.035, 0.035], shade(colour, 0.9), 8) for x in (-1, 1))
+
+
+def jars():
+    return jar() + moved(jar(rgb("E2B07A")), (0.58, 0, 0.12), 0.72) + moved(jar(PLUM), (-0.5, 0, 0.2), 0.6)
+
+
+def reeds():
+    rows, made = random.Random(5), Shape()
+    for i in range(11):
+        x, z, high = rows.uniform(-0.6, 0.6), rows.uniform(-0.2, 0.3), rows.uniform(0.8, 1.6)
+        lean = rows.uniform(-0.16, 0.16)
+        made += tube([(x, -0.6, z), (x + lean * 0.4, high * 0.5, z), (x + lean, high, z)], [0.035, 0.03, 0.02], LEAF if i % 2 else LEAF_DARK, 6, 5)
+        if i % 3 == 0:
+            made += tube([(x + lean, high - 0.06, z), (x + lean * 1.1, high + 0.2, z)], [0.055, 0.05], LEATHER, 8, 3)
     return made
 
+
+def flowers():
+    made = Shape()
+    for i, (x, z, high) in enumerate(((-0.4, 0, 0.34), (-0.14, -0.12, 0.48), (0.12, 0.05, 0.3), (0.38, -0.06, 0.42))):
+        colour = (CORAL, SUN, WHITE, PLUM)[i]
+        made += tube([(x, 0, z), (x + 0.03, high, z)], [0.02, 0.018], LEAF_DARK, 6, 3)
+        made += sum(ball((x + 0.03 + 0.07 * math.cos(a), high + 0.07 * math.sin(a), z), (0.055, 0.055, 0.03), colour, 8) for a in np.radians(range(0, 360, 72)))
+        made += ball((x + 0.03, high, z - 0.03), 0.04, GOLD, 8)
+    return made
+
+
+def rock():
+    return (ball((0, 0.2, 0), (0.62, 0.46, 0.45), STONE, 14) + ball((0.52, 0.1, -0.1), (0.34, 0.26, 0.3), shade(STONE, 0.93), 12) +
+            ball((-0.2, 0.52, -0.1), (0.26, 0.12, 0.22), mix(LEAF, STONE, 0.35), 10))
+
+
+def tent():
+    """Of striped cloth, open to the front."""
+    made = Shape()
+    for i in range(6):
+        a, b = -1.3 + i * 2.6 / 6, -1.3 + (i + 1) * 2.6 / 6
+        high = lambda x: 1.9 - 1.35 * abs(x / 1.3)**1.25
+        made += plate([(a, 0), (a, high(a)), (b, high(b)), (b, 0)], 0.9, 0.06, CORAL if i % 2 else PARCHMENT)
+        for z in (-0.75, 0.05):
+            made += slab((a, min(high(a), high(b)) - 0.03, z), (b, max(high(a), high(b)) + 0.05, z + 0.9), CORAL if i % 2 else PARCHMENT, 0.04)
+    return made + sum(tube([(x, 0, -0.7), (x, y, -0.7)], [0.05, 0.05], WOOD) for x, y in ((-1.25, 0.6), (0, 1.95), (1.25, 0.6)))
+
+
+def scroll():
+    made = slab((-0.2, -0.26, -0.02), (0.2, 0.26, 0.02), PARCHMENT, 0.02)
+    made += sum(tube([(-0.26, y, 0), (0.26, y, 0)], [0.07, 0.07], LINEN_DARK, 10, 3) + ball((-0.29, y, 0), 0.05, CORAL, 8) + ball((0.29, y, 0), 0.05, CORAL, 8) for y in (-0.28, 0.28))
+    return made + sum(slab((-0.14, y, -0.035), (x, y + 0.03, -0.01), DUSK, 0.01) for y, x in ((0.12, 0.14), (0.04, 0.08), (-0.04, 0.13), (-0.12, 0.02)))
+
+
+def rope_coil():
+    made = Shape()
+    for i in range(3):
+        ring = [((0.27 - 0.03 * i) * math.cos(a), -0.1 + 0.1 * i, (0.27 - 0.03 * i) * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 17)]
+        made += tube(ring, [0.06, 0.06], (SAND, shade(SAND, 0.9))[i % 2], 8, 20)
+    return made + tube([(0.2, 0.12, 0), (0.36, 0.02, -0.1), (0.42, -0.14, -0.12)], [0.05, 0.045], SAND, 8)
+
+
+def gate():
+    """The end of a chapter: one walks through below its lights."""
+    made = sum(tube([(x, 0, z), (x, 3.0, z)], [0.16, 0.13], PARCHMENT, 12) + ball((x, 0.05, z), (0.28, 0.14, 0.28), shade(STONE, 0.95), 12) + ball((x, 3.02, z), 0.19, GOLD, 12)
+               for x, z in ((-0.9, 0.95), (0.9, 0.95)))
+    bow = [(-0.9 + 0.9 * (1 - math.cos(a)), 2.9 + 0.75 * math.sin(a), 0.95) for a in np.linspace(0, math.pi, 13)]
+    made += tube(bow, [0.12, 0.12], CORAL, 10, 16)
+    return made + sum(ball((x, 2.9 + 0.75 * math.sin(math.acos(x / 0.9)) - 0.16, 0.95), 0.1, SUN, 10) for x in (-0.6, -0.2, 0.2, 0.6))
+
+
+def gull(part):
+    if part == "wing":  # hinged at its root
+        return tube([(0, 0, 0), (0.1, 0.03, -0.28), (0.02, 0, -0.62)], [0.07, 0.08, 0.02], WHITE, 8, 8, 0.25)
+    made = ball((0, 0, 0), (0.24, 0.09, 0.09), WHITE, 12) + ball((0.24, 0.05, 0), 0.08, WHITE, 10)
+    return made + ball((0.33, 0.04, 0), (0.05, 0.02, 0.02), GOLD, 6) + plate([(-0.18, 0.01), (-0.36, 0.05), (-0.36, -0.03)], 0.02, 0.04, STONE)
+
+
+LINEN_DARK = rgb("E5CC9C")
 
 THINGS = {
     "Ground3": lambda: ground(3), "Ground4": lambda: ground(4, seed=2), "Ground10": lambda: ground(10, seed=3),
@@ -223,8 +262,18 @@ THINGS = {
     "Palm": palm, "Tree": tree, "Bush": bush, "Well": well, "Boat": boat, "Sheep": sheep, "Fireplace": fireplace, "LanternPost": lantern_post,
     "HouseCoral": lambda: house(CORAL), "HouseTeal": lambda: house(TEAL, 2.6, 2.0), "HousePlum": lambda: house(PLUM, 2.4, 2.8, 2.4),
     "StallCoral": lambda: stall(CORAL), "StallTeal": lambda: stall(TEAL), "PegBoard": peg_board,
-    "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")), "Lake": lake,
+    "NetRack": net_rack, "FishBasket": fish_basket, "BreadBasket": bread_basket, "Jars": jars, "Reeds": reeds, "Flowers": flowers, "Rock": rock,
+    "Tent": tent, "Scroll": scroll, "RopeCoil": rope_coil, "Gate": gate, "Gull": lambda: gull("body"), "GullWing": lambda: gull("wing"),
+    "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
+    # White ones take their colour in the scene.
+    "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
+    "Lake": lambda: joined([water(), foam(170, 7)]), "Water": water, "FoamA": lambda: foam(120, 8, -60, 140), "FoamB": lambda: foam(120, 9, -60, 140),
+    "Land/Pier": pier, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
 }
+for soil, (_, colour) in SOILS.items():
+    THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),
+               f"Land/{soil}Middle": lambda soil=soil: top(soil, seed=2), f"Land/{soil}Right": lambda soil=soil: top(soil, right=True, seed=6),
+               f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
 
 
 def write(name, shape):
@@ -237,10 +286,11 @@ def write(name, shape):
     del primitive["attributes"]["JOINTS_0"], primitive["attributes"]["WEIGHTS_0"]
     out.add("meshes", {"name": name, "primitives": [primitive]})
     out.add("nodes", {"name": name, "mesh": 0})
+    (ASSETS / "Scenery" / name).parent.mkdir(parents=True, exist_ok=True)
     out.save(ASSETS / "Scenery" / f"{name}.glb")
 
 
 if __name__ == "__main__":
-    (ASSETS / "Scenery").mkdir(exist_ok=True)
-    for name, make in THINGS.items():
-        write(name, make())
+    wanted = sys.argv[1:]  # names; none: all
+    for name in wanted or THINGS:
+        write(name, THINGS[name]())

@@ -102,8 +102,7 @@ class Content:
         self.pack_configs = {id: load(path + '_Config') for id, path in self.packs.items()}
         self.products = define('InventoryProductDefinitions')['InventoryItems']
         self.stickers = [sticker for pack in self.pack_configs.values() for sticker in pack['Stickers']]
-        self.paths = {**self.levels, **self.bible_stories, **self.packs, **self.phrases, **{product['ID']: product['Path']
-            for product in self.products},
+        self.paths = {**self.levels, **self.bible_stories, **self.packs, **self.phrases, **{product['ID']: product['Path'] for product in self.products},
                       **{id: path for items in (self.prompts, self.quizzes, self.personality) for id, (path, _) in items.items()}}
         ids = [*self.levels, *self.bible_stories, *self.phrases, *self.prompts, *self.quizzes, *self.personality, *(p['ID'] for p in self.products)]
         expect(len(set(ids)) == len(ids), 'Two content items share an id')
@@ -213,8 +212,7 @@ def check_products(content):
         expect(product['ID'] == product['Name'] == product['Type'], f'{product["ID"]}: "ID", "Name" and "Type" must be the same text')
         expect(product['Price'] > 0, f'{product["ID"]}: has no price')
     by_id = {product['ID']: product['LocalisationID'] for product in content.products}
-    expect((by_id['Cement'], by_id['Counterweight']) == ('consumable.cement', 'consumable.counterweight'),
-           'The rewards name cement and weights by their own text ids')
+    expect((by_id['Cement'], by_id['Counterweight']) == ('consumable.cement', 'consumable.counterweight'), 'The rewards name cement and weights by their own text ids')
     expect(sorted(product['ID'] for product in content.products) == sorted(KINDS), 'There must be one product for each kind of tool')
     expect(set(define('revivur_shop_definition')['itemsForSale']) <= set(KINDS), 'The shop sells something that is not there')
     expect(sorted(mapping['item'] for mapping in load('UI/InventoryIcons')['iconMappings']) == sorted(KINDS), 'Every tool needs one icon')
@@ -240,8 +238,7 @@ def check_quests(content):
 
 def check_bible_stories(content):
     """Each can be opened by somebody who plays."""
-    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels']
-                                                                  for reward in level['rewards']),
+    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels'] for reward in level['rewards']),
              *(reward for config in content.level_configs.values() for reward in config.get('rewards', []))}
     for id, path in content.bible_stories.items():
         expect(id in owned, f'{id}: nobody ever gets it, so it stays locked')
@@ -278,8 +275,7 @@ def check_values(content):
     expect(sorted(config['rewards']) == sorted(REWARDS), 'GameConfig must name each reward once')
     expect(config['default_inventory']['currency'] > 0, 'New players need some firebugs')
     expect(config['vaZuridIVE']['audioRecordingDuration'] > 0 and config['vaZuridIVE']['audioFrequency'] >= 8000, 'Posts can have no voice')
-    expect(all(config['rewards'][reward]['firebugs'] > 0 for reward in ('quiz', 'quizRepeat', 'extraQuizReward')),
-           'A quiz must pay at least one firebug')
+    expect(all(config['rewards'][reward]['firebugs'] > 0 for reward in ('quiz', 'quizRepeat', 'extraQuizReward')), 'A quiz must pay at least one firebug')
     expect(config['rewards']['biblePlayModule']['firebugs'] >= 20, 'The spire needs at least 20 firebugs to end its dance')
     expect(config['timingValues']['hoursForSpireToReachMaxDarkness'] > 0, 'The spire must take time to grow dark')
     expect(config['vaZuridIVE']['creationsAspectRatio'] > 0, 'Posts have no shape')
@@ -312,12 +308,10 @@ def named_files(content):
     yield from ((event['thumbnailPath'], None) for year in define('TimelineEventList')['Years'] for event in year['Events'])
     yield from ((config['BackgroundImage'], None) for _, config in content.prompts.values() if 'BackgroundImage' in config)
     icons = load('UI/InventoryIcons')
-    yield from (icon.split(':') for icon in (icons['inventoryIcon'], icons['questionMarkIcon'], *(mapping['icon']
-        for mapping in icons['iconMappings'])))
+    yield from (icon.split(':') for icon in (icons['inventoryIcon'], icons['questionMarkIcon'], *(mapping['icon'] for mapping in icons['iconMappings'])))
     yield from (('Prefabs/Trophies/' + trophy['TrophyPrefabID'], None) for trophy in define('TrophyList')['Trophies'])
     yield from (('Prefabs/Districts/Shop/' + product['PrefabID'], None) for product in content.products)
-    yield from ((f'Textures/UI/NPC/Villagers/npc_generic_{kind}_citizen_{number}', None) for kind, count in (('male', 5), ('female', 4))
-                for number in range(1, count + 1))
+    yield from ((f'Textures/UI/NPC/Villagers/npc_generic_{kind}_citizen_{number}', None) for kind, count in (('male', 5), ('female', 4)) for number in range(1, count + 1))
     yield from ((load(district['Path'])['Scene'], None) for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts'])
     yield from ((level, None) for level in (*load('Dezod/Definitions/DezodLevelList')['Items'], *(f'dezod_tutorial_0{n}' for n in range(1, 8))))
 

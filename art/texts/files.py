@@ -24,8 +24,7 @@ def exists(path):
 def named_by_code():
     """Whole paths, and those that constants put together."""
     folders = {folder.name for folder in ASSETS.iterdir() if folder.is_dir()} | {'Authorization', 'Dezod', 'VUV'}
-    sources = [file.read_text(encoding='utf-8') for layer in ('engine', 'game') for file in sorted((ROOT / layer).rglob('*'))
-               if file.suffix in ('.h', '.cpp')]
+    sources = [file.read_text(encoding='utf-8') for layer in ('engine', 'game') for file in sorted((ROOT / layer).rglob('*')) if file.suffix in ('.h', '.cpp')]
     values = {}
     for source in sources:
         own = {}

@@ -5,6 +5,7 @@
 
 #include "core/Log.h"
 #include "resources/Resources.h"
+#include "resources/TextAsset.h"
 #include "scene/FieldReader.h"
 #include "scene/Object.h"
 #include "scene/ProjectSettings.h"
@@ -229,10 +230,19 @@ void ObjectBuilder::ReadSet(Object& object, const Json& set) {
     }
 }
 
+// What each character builds: written in place, or the path of a file that several share.
+static Json ReadLegend(const Json& legend) {
+    if (!legend.is_string()) return legend;
+    const std::string path = legend.get<std::string>();
+    const auto file = Resources::Get().Load<TextAsset>(path);
+    if (!file) throw std::runtime_error("there is no legend " + path);
+    return ParseJson(file->Text, path);
+}
+
 // Rows of characters, the top one first. The first cell of the last row has its centre at the object's position.
 void ObjectBuilder::MakeTiles(Object& object, const Json& node, int layer) {
     const Vector2 cell = node.contains("cell") ? ReadVector2(node["cell"]) : Vector2(2, 2);
-    const Json& legend = node.at("legend");
+    const Json legend = ReadLegend(node.at("legend"));
     const Json& rows = node.at("rows");
     for (std::size_t row = 0; row < rows.size(); ++row) {
         const std::string line = Detail::ReadText(rows[row]);

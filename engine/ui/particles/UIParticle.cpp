@@ -14,6 +14,10 @@ UIParticle::UIParticle(Platform::Object& emitter) {
     Picture->preserveAspect = true;
 }
 
+UIParticle::~UIParticle() {
+    if (Picture) Picture->Owner().Destroy();
+}
+
 void UIParticle::SetScale(Vector2 scale) {
     Picture->Owner().Transform.SetLocalScale(Vector3(scale, 1));
 }

@@ -20,8 +20,9 @@ struct UIParticleValue {
 class UIParticle {
 public:
     explicit UIParticle(Platform::Object& emitter);
+    ~UIParticle();
 
-    Platform::Ref<Platform::Image> Picture;                       // on a child of the emitter, which ends with it
+    Platform::Ref<Platform::Image> Picture;
     float Life = 0, StartLife = 0;                                // seconds
     Platform::Vector2 StartVelocity = {0, 0}, Velocity = {0, 0};  // sizes of the emitter a second
     Platform::Vector2 StartScale = {1, 1};

@@ -14,6 +14,7 @@ class Checkpoint : public Platform::Component {
 public:
     PlayerController::Directions Direction = PlayerController::Directions::Right;  // that the player then faces
     std::vector<Platform::Ref<AbstractResetableObject>> ResetList;
+    Platform::Ref<Platform::Object> light;  // shown from the first visit on; optional
     Platform::Ref<VUVCamera> LastCamera;  // that filmed the player here
 
     Platform::Vector3 RespawnPoint() const;  // a little behind the middle: depends on where the player faces
@@ -22,7 +23,7 @@ public:
     void OnStart() override;
     void OnFrame() override;
 
-    COMPONENT(Checkpoint, Platform::Component, Direction, ResetList)
+    COMPONENT(Checkpoint, Platform::Component, Direction, ResetList, light)
 
 private:
     Platform::Ref<Tile> tile;

@@ -1,5 +1,7 @@
 #include "level/world/Tile.h"
 
+#include "level/world/MovingPlatform.h"
+#include "level/world/TileSpecialAction.h"
 #include "scene/ProjectSettings.h"
 #include "scene/RegisterComponent.h"
 
@@ -30,6 +32,8 @@ void Tile::OnCreated() {
             child->Layer = ProjectSettings::Get().LayerIndex("TileColliders");
         }
     }
+    SpecialAction = Owner().Get<TileSpecialAction>();
+    MovingPlatform = Owner().Get<Game::MovingPlatform>();
 }
 
 }  // namespace Game

@@ -1,4 +1,5 @@
 // Flying firebugs, tutorial pages and the update prompt, with their real canvases.
+#include "resources/Resources.h"
 #include "screen/Hands.h"
 #include "support/TinyGame.h"
 #include "ui/firebugs/FlyingFirebugController.h"
@@ -22,7 +23,10 @@ struct PlainScreen : AbstractCanvasController {
 
 class FirebugsAndPages : public TinyGame {
 protected:
-    FirebugsAndPages() { state = &Start<QuietState>(); }
+    FirebugsAndPages() {
+        Write("Textures/UI/firebug.png", *Platform::Resources::Get().ReadBytes("Textures/UI/Kit.png"));
+        state = &Start<QuietState>();
+    }
 
     // Not part of the state's tree, so only the test advances it.
     FlyingFirebugController& Firebugs(float duration) {

@@ -137,6 +137,12 @@ TEST_F(SceneFileTest, TilesStandWhereTheyAreWritten) {
     EXPECT_EQ(root.Children()[2]->Transform.LocalPosition(), Vector3(0, 0, 0));
 }
 
+TEST_F(SceneFileTest, SeveralFilesCanShareALegend) {
+    Write("Floor.template", R"({"name": "Floor"})");
+    Write("Legend.json", R"({"=": "Floor"})");
+    EXPECT_EQ(Load(R"({"name": "Ground", "legend": "Legend", "rows": ["= ="]})").Children().size(), 2u);
+}
+
 TEST_F(SceneFileTest, ElementHoldersFindTheirControlsByName) {
     Object& root = Load(R"({"name": "Panel", "components": [{"type": "PanelElements", "rows": ["#Row"]}], "children": [
         {"name": "Frame", "children": [{"name": "title"}, {"name": "CloseButton", "rect": {}}]},

@@ -1,0 +1,111 @@
+"""What a level stands on, cell by cell, and what lies far behind it."""
+import math
+import random
+
+import numpy as np
+
+from forms import BONE, ball, slab, tube
+from palette import LEAF, LEATHER, STONE, WOOD, mix, rgb, shade
+from shapes import Shape, rigid, surface
+
+CELL, FRONT, BACK = 2.0, 0.8, 1.6  # the walker's lane is at z = 0
+WATER, FOAM = rgb("5FA9C4"), rgb("A9D3E2")
+
+# The top and the earth below it.
+SOILS = {"Meadow": (LEAF, rgb("D9A876")), "Shore": (rgb("F2DDA8"), rgb("D3A873")), "Hill": (rgb("CDBF62"), rgb("C98D62")),
+         "Evening": (rgb("4F8C86"), rgb("8C7398"))}
+
+
+def quad(corners, colour):
+    """Its corners run clockwise for who looks at it."""
+    return Shape(corners, [(0, 1, 2), (0, 2, 3)], np.tile(colour, (2, 1)), rigid(BONE)(np.asarray(corners, float)))
+
+
+def turf(colour, left, right, thick=0.34, edge=0.14):
+    """The top of a cell; an end that is free is round."""
+    end = [(edge * (1 - math.cos(a)), edge * math.sin(a) + 1e-3) for a in np.radians([0, 30, 60, 90])]
+    places = [(x - 1, radius) for x, radius in (end if left else [(0, edge)])] + [(1 - x, radius) for x, radius in (end[::-1] if right else [(0, edge)])]
+    low, high = (edge - thick, edge - FRONT - 0.08), (-edge, BACK + 0.05 - edge)
+    corners = [(high[0], high[1], 0), (low[0], high[1], 90), (low[0], low[1], 180), (high[0], low[1], 270)]
+    rings = [[(x, y + radius * math.cos(a), z + radius * math.sin(a)) for y, z, start in corners for a in np.radians([start, start + 45, start + 90])]
+             for x, radius in places]
+    return surface(rings, colour, BONE, (left, right))
+
+
+def earth(colour, top, bottom, seed):
+    """A block of soil with straight sides, so that it joins the next one."""
+    made = quad([(-1, top, -FRONT), (1, top, -FRONT), (1, bottom, -FRONT), (-1, bottom, -FRONT)], colour)
+    made += quad([(-1, top, BACK), (-1, top, -FRONT), (-1, bottom, -FRONT), (-1, bottom, BACK)], colour)
+    made += quad([(1, top, -FRONT), (1, top, BACK), (1, bottom, BACK), (1, bottom, -FRONT)], colour)
+    chance = random.Random(seed)
+    for _ in range(chance.choice((0, 1, 1))):
+        x, y = chance.uniform(-0.9, 0.15), chance.uniform(bottom + 0.2, top - 0.6)
+        made += slab((x, y, -FRONT - 0.02), (x + 0.7, y + 0.26, -FRONT + 0.1), shade(colour, 0.93), 0.11)
+    return made
+
+
+def top(soil, left=False, right=False, seed=1):
+    """The cell's surface and the two units below it."""
+    grass, colour = SOILS[soil]
+    fringe = sum(ball((x, -0.34, -FRONT), (0.15, 0.16, 0.1), grass, 10) for x in (-0.75, -0.25, 0.25, 0.75))
+    return turf(grass, left, right) + fringe + earth(colour, -0.1, -CELL, seed)
+
+
+def pier():
+    """A cell of a landing stage: planks on posts that stand in the water."""
+    made = sum(slab((-1 + i * 0.4 + 0.02, -0.14, -0.75), (-1 + i * 0.4 + 0.38, 0, 1.2), shade(WOOD, 1.08 if i % 2 else 1), 0.04) for i in range(5))
+    made += slab((-1, -0.3, -0.62), (1, -0.14, -0.48), LEATHER, 0.03)
+    return made + sum(tube([(x, -4, z), (x, 0.16, z)], [0.1, 0.09], LEATHER) for x in (-0.8,) for z in (-0.72, 1.1))
+
+
+def raft():
+    made = sum(tube([(-1, -0.16, z), (1, -0.16, z)], [0.16, 0.16], shade(WOOD, 1 if i % 2 else 1.1), 10) for i, z in enumerate(np.arange(-0.7, 0.95, 0.32)))
+    return made + sum(slab((x - 0.07, -0.03, -0.84), (x + 0.07, 0.03, 0.92), LEATHER, 0.03) for x in (-0.6, 0.6))
+
+
+def stepping_stone():
+    """A rock in the water with a flat top."""
+    made = Shape()
+    for y, size, colour in ((-0.3, 1.0, STONE), (-1.0, 1.12, shade(STONE, 0.93)), (-2.0, 1.25, shade(STONE, 0.86))):
+        made += slab((-size, y - 0.75, -0.75 * size), (size, y + 0.3, 1.0 * size), colour, 0.3)
+    return made + slab((-0.55, -0.06, 0.2), (0.3, 0.03, 0.9), mix(LEAF, STONE, 0.4), 0.03)
+
+
+# --- Far away ---
+
+def hills(height, amount, seed, colour, width=260, step=9):
+    """A paper-cut skyline, seen from the front alone."""
+    rows = random.Random(seed)
+    knots = [height + rows.uniform(-amount, amount) for _ in range(int(width / step) + 2)]
+    points = []
+    for x in np.arange(0, width + 0.01, 1.5):
+        at, t = int(x / step), x / step % 1
+        t = t * t * (3 - 2 * t)
+        points += [(x - width / 2, knots[at] * (1 - t) + knots[at + 1] * t, 0), (x - width / 2, -8, 0)]
+    faces = [(i + a, i + b, i + c) for i in range(0, len(points) - 2, 2) for a, b, c in ((0, 2, 1), (2, 3, 1))]
+    return Shape(points, faces, np.tile(colour, (len(faces), 1)), np.ones((len(points), 1)))
+
+
+def water(width=260, depth=58):
+    return Shape([(-width / 2, 0, 0), (width / 2, 0, 0), (width / 2, 0, depth), (-width / 2, 0, depth)], [(0, 2, 1), (0, 3, 2)], [WATER, WATER],
+                 np.ones((4, 1)))
+
+
+def foam(count, seed, left=-50, right=80, depth=46.4):
+    """Streaks of light on the water."""
+    rows, made = random.Random(seed), []
+    for _ in range(count):
+        x, z = rows.uniform(left, right), rows.uniform(2, depth)
+        long, deep = rows.uniform(0.5, 1.4) * (1 + z / 25), 0.035 * (1 + z / 4)
+        angle = np.linspace(0, 2 * np.pi, 12, endpoint=False)
+        outline = [(x + long * np.sign(np.cos(a)) * abs(np.cos(a))**0.4, 0.01, z + deep * np.sin(a)) for a in angle]
+        made.append(Shape(outline + [(x, 0.01, z)], [(12, (i + 1) % 12, i) for i in range(12)], [FOAM] * 12, np.ones((13, 1))))
+    return joined(made)
+
+
+def joined(shapes):
+    total = shapes[0]
+    for shape in shapes[1:]:
+        total = Shape(np.vstack([total.points, shape.points]), np.vstack([total.faces, shape.faces + len(total.points)]),
+                      np.vstack([total.colours, shape.colours]), np.vstack([total.weights, shape.weights]))
+    return total
