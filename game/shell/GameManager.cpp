@@ -79,6 +79,7 @@ void GameManager::RegisterUserChangeEvents() {
     UserSelected += Platform::Bind<&TrophyUnlockManager::HandleUserChanged>(TrophyManager.get());
     UserSelected += Platform::Bind<&Game::InventoryManager::HandleUserChanged>(InventoryManager.get());
     UserSelected += Platform::Bind<&GameManager::UnlockedGiftRewards>(this);
+    UserRegistered += Platform::Bind<&TrophyUnlockManager::CheckUserRegistered>(TrophyManager.get());
 }
 
 // --- Faults ---

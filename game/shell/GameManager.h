@@ -33,8 +33,7 @@ public:
 
     // Of who plays; throws when nobody does.
     VornProfile& Profile() const;
-    // With an empty profile; the player's file is not read yet.
-    std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const;
+    std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const override;
 
     // --- What the player has done: counted, and looked at for trophies ---
     void FireBugGamePlayed();

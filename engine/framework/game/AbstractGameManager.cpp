@@ -106,7 +106,13 @@ void AbstractGameManager::OnGameManagerInitialised() {
 
 // --- Players ---
 
-AnalyticsClient& AbstractGameManager::Analytics() { return AnalyticsClient::Get(); }
+AnalyticsClient& AbstractGameManager::Analytics() {
+    return AnalyticsClient::Get();
+}
+
+std::shared_ptr<User> AbstractGameManager::CreateUser(std::shared_ptr<UserDescriptor> descriptor) const {
+    return std::make_shared<Engine::User>(nullptr, std::move(descriptor));
+}
 
 void AbstractGameManager::SetCurrentUser(std::shared_ptr<Engine::User> user) {
     if (!user) throw std::invalid_argument("There must be a player; see RemoveCurrentUser.");
@@ -121,7 +127,9 @@ void AbstractGameManager::SaveLocally() {
     if (User) User->Save();
 }
 
-std::shared_ptr<AppSettings> AbstractGameManager::CreateAppSettings() { return std::make_shared<Engine::AppSettings>(); }
+std::shared_ptr<AppSettings> AbstractGameManager::CreateAppSettings() {
+    return std::make_shared<Engine::AppSettings>();
+}
 
 // --- Frames and steps ---
 
@@ -170,9 +178,13 @@ void AbstractGameManager::AfterFrameUpdate() {
     GameLateUpdate.Raise(dt);
 }
 
-bool AbstractGameManager::LoadingScreenActive() const { return loadingController && loadingController->IsActive; }
+bool AbstractGameManager::LoadingScreenActive() const {
+    return loadingController && loadingController->IsActive;
+}
 
-void AbstractGameManager::Bury(AbstractController& controller) { buried.push_back(&controller); }
+void AbstractGameManager::Bury(AbstractController& controller) {
+    buried.push_back(&controller);
+}
 
 // --- Switching states ---
 
@@ -227,7 +239,8 @@ void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
                                    Platform::Bind<&AbstractGameState::OnLoadingScreenFadeStarted>(&state),
                                    Platform::Bind<&AbstractGameManager::OnLoadingScreenFaded>(this));
     }
-    if (next.Type) Platform::Log::Warning("The request for " + next.Type.Name() + " came while " + current.Type.Name() + " was built: dropped.");
+    if (next.Type)
+        Platform::Log::Warning("The request for " + next.Type.Name() + " came while " + current.Type.Name() + " was built: dropped.");
     isLoading = false;
     current = next = {};
 }
@@ -238,7 +251,9 @@ void AbstractGameManager::OnLoadingScreenFaded() {
     LoadingScreenFadeComplete.Raise();
 }
 
-void AbstractGameManager::OnGameStateEnded(AbstractGameState* state) { GameStateEnded.Raise(state); }
+void AbstractGameManager::OnGameStateEnded(AbstractGameState* state) {
+    GameStateEnded.Raise(state);
+}
 
 // Never an endless loading screen: the player hears of it and gets a way back.
 void AbstractGameManager::FailSwitch(AbstractGameState* halfBuilt, const std::string& trace) {
@@ -265,8 +280,7 @@ void AbstractGameManager::FlagListeners::Add(Platform::Referable* owner, FlagLis
 }
 
 void AbstractGameManager::FlagListeners::RemoveRequested() {
-    for (const auto& owner : std::exchange(toRemove, {}))
-        std::erase_if(entries, [&](const Entry& entry) { return entry.Owner == owner; });
+    for (const auto& owner : std::exchange(toRemove, {})) std::erase_if(entries, [&](const Entry& entry) { return entry.Owner == owner; });
 }
 
 void AbstractGameManager::FlagListeners::Call(bool flag) const {

@@ -38,7 +38,7 @@ public:
     // The one of this game; throws when there is none.
     static AbstractGameManager& Current();
 
-    float playbackSpeed = 1;  // factor on every time that is handed out
+    float playbackSpeed = 1;        // factor on every time that is handed out
     std::string StartingGameState;  // used only when nothing has requested a first state
 
     bool IsInitialised = false;
@@ -57,7 +57,8 @@ public:
     std::shared_ptr<Engine::ProfileSaveService> ProfileSaveService;
     std::shared_ptr<VornWebServiceTransactionProcessor> WebServiceTransactionProcessor;
 
-    Platform::Event<Engine::User&> UserSelected;            // also when it is the same one again
+    Platform::Event<Engine::User&> UserSelected;  // also when it is the same one again
+    Platform::Event<Engine::User&> UserRegistered;
     Platform::Event<AbstractGameState*> GameStateEnded;  // torn down already; none before the first state
     Platform::Event<float> GameLateUpdate;
     Platform::Event<float> GameUpdate;  // every fixed step
@@ -72,6 +73,8 @@ public:
 
     static AnalyticsClient& Analytics();
 
+    // With an empty profile of the game's kind; the player's file is not read yet.
+    virtual std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<UserDescriptor> descriptor) const;
     void SetCurrentUser(std::shared_ptr<Engine::User> user);
     void RemoveCurrentUser() { User = nullptr; }
 
@@ -105,9 +108,9 @@ public:
     virtual void AfterFrameUpdate();
     virtual void OnGameStateEnded(AbstractGameState* state);
     virtual void FocusListener(bool) {}
-    virtual void RegisterUserChangeEvents() {}          // once, when the start is complete
-    virtual void UpdateRewards(const std::string&) {}   // what the web service has given to the player
-    virtual void SaveLocally();                         // the list of players, and who plays
+    virtual void RegisterUserChangeEvents() {}         // once, when the start is complete
+    virtual void UpdateRewards(const std::string&) {}  // what the web service has given to the player
+    virtual void SaveLocally();                        // the list of players, and who plays
     virtual void Save() { SaveLocally(); }
     virtual std::shared_ptr<Engine::AppSettings> CreateAppSettings();
     virtual void ParseGameConfig() {}

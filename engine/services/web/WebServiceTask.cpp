@@ -6,7 +6,17 @@
 
 namespace Engine {
 
-std::string WebCall::Complete(const std::string& path) { return Properties::Get().WebServiceUrl + path; }
+Platform::JsonNode JsonOrNone(const HttpAnswer& response) {
+    try {
+        return response ? Platform::JsonNode::Parse(response->Bytes) : Platform::JsonNode();
+    } catch (const std::exception&) {
+        return {};
+    }
+}
+
+std::string WebCall::Complete(const std::string& path) {
+    return Properties::Get().WebServiceUrl + path;
+}
 
 Platform::HttpRequest WebCall::Request() const {
     const std::string verb = boost::describe::enum_to_string(Verb, "Get");

@@ -17,6 +17,9 @@ BOOST_DESCRIBE_ENUM(HttpVerb, Get, Post, Put, Delete)
 
 using HttpAnswer = std::shared_ptr<const Platform::HttpResponse>;
 
+// What a refusal says; none when it says nothing in JSON.
+Platform::JsonNode JsonOrNone(const HttpAnswer& response);
+
 // The request of a web task: where to, and with which body.
 struct WebCall {
     std::string Url;
@@ -47,7 +50,8 @@ public:
 
 protected:
     void RunTask() override {
-        Platform::HttpClient::Get().Send(call.Request(), Platform::Bind(this, [this](const HttpAnswer& answer) { HandleResponse(answer); }));
+        Platform::HttpClient::Get().Send(call.Request(),
+                                         Platform::Bind(this, [this](const HttpAnswer& answer) { HandleResponse(answer); }));
     }
 
     virtual void HandleResult(const HttpAnswer& response) {

@@ -9,11 +9,16 @@ WebSession& WebSession::Get() {
     return session;
 }
 
-void WebSession::Begin() {
+int WebSession::Begin() {
     current = nullptr;
     Platform::HttpClient::Get().ClearCookies();
+    return ++number;
 }
 
-void WebSession::Open(std::shared_ptr<UserDescriptor> account) { current = std::move(account); }
+void WebSession::Open(int session, std::shared_ptr<UserDescriptor> account) {
+    if (session != number) return;
+    current = std::move(account);
+    Opened.Raise();
+}
 
 }  // namespace Engine

@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "core/Event.h"
 #include "services/users/UserDescriptor.h"
 
 namespace Engine {
@@ -12,15 +13,20 @@ class WebSession {
 public:
     static WebSession& Get();
 
-    // Before a sign-in or a registration is sent: the cookies of whoever was there are forgotten.
-    void Begin();
-    void Open(std::shared_ptr<UserDescriptor> account);  // it was answered
-    void Close() { Begin(); }                             // the sign-out was answered
+    Platform::Event<> Opened;
+
+    // Before a sign-in or a registration is sent: the cookies of whoever was there are forgotten. Gives the new session's number.
+    int Begin();
+    int Current() const { return number; }
+    // It was answered. Nothing happens when another session has begun meanwhile.
+    void Open(int session, std::shared_ptr<UserDescriptor> account);
+    void Close() { Begin(); }  // the sign-out was answered
 
     bool IsOpenFor(const UserDescriptor& account) const { return current.get() == &account; }
 
 private:
     std::shared_ptr<UserDescriptor> current;
+    int number = 0;
 };
 
 }  // namespace Engine

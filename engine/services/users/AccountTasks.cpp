@@ -1,0 +1,138 @@
+#include "services/users/AccountTasks.h"
+
+#include "core/Device.h"
+#include "framework/game/AbstractGameManager.h"
+#include "services/config/Properties.h"
+#include "services/localisation/LocalisationHelpers.h"
+#include "services/web/WebSession.h"
+
+using Platform::JsonNode;
+
+namespace Engine {
+namespace {
+
+enum Status { Unauthorised = 401, NotFound = 404, Refused = 422 };
+
+bool Is(const HttpAnswer& answer, Status status) {
+    return answer && answer->Status == status;
+}
+
+JsonNode SignInBody(const std::string& username, const std::string& password) {
+    return JsonNode::Object({{"user", JsonNode::Object({{"username", username}, {"password", password}})},
+                             {"device", JsonNode::Object({{"id", Platform::Device::Get().UniqueId()}, {"confirm", "true"}})},
+                             {"clientVersion", Properties::Get().Version}});
+}
+
+JsonNode GuestBody(const User& user) {
+    return JsonNode::Object({{"guest", JsonNode::Object({{"gender", user.Gender()},
+                                                         {"stickerId", user.ProfilePictureID},
+                                                         {"inital_locale", LocalisationHelpers::GetServerLanguageCode()}})}});
+}
+
+JsonNode RegistrationBody(const std::string& username, const std::string& password, const std::string& friendCode) {
+    return JsonNode::Object({{"user", JsonNode::Object({{"username", username},
+                                                        {"password", password},
+                                                        {"password_confirmation", password},
+                                                        {"code", friendCode},
+                                                        {"language", LocalisationHelpers::GetServerLanguageCode()}})}});
+}
+
+}  // namespace
+
+JsonNode AccountIn(const HttpAnswer& response, const char* key) {
+    JsonNode account = JsonNode::Parse(response->Bytes)[key];
+    if (account["id"].Int() <= 0) throw std::runtime_error(std::string("The answer names no account under \"") + key + "\"");
+    return account;
+}
+
+// --- Signing in ---
+
+LoginTask::LoginTask(std::shared_ptr<User> user) : LoginTask(user->Descriptor->Username.value_or(""), user->Descriptor->Password()) {
+    this->user = std::move(user);
+}
+
+LoginTask::LoginTask(const std::string& username, const std::string& password)
+    : WebServiceTask(Properties::Get().Endpoints.UserSession, HttpVerb::Post, true, SignInBody(username, password)) {}
+
+void LoginTask::RunTask() {
+    session = WebSession::Get().Begin();
+    WebServiceTask::RunTask();
+}
+
+void LoginTask::HandleResult(const HttpAnswer&) {
+    WebSession::Get().Open(session, user->Descriptor);
+    NotifyResult("Logged in as user [" + std::to_string(user->ID()) + "]", user);
+}
+
+void LoginTask::HandleFault(const HttpAnswer& response) {
+    if (!response) return NotifyAbort("No internet, or connection could not be established", {});
+    if (Is(response, Unauthorised)) return NotifyFault("Failed to login - incorrect username/password/device", JsonOrNone(response));
+    WebServiceTask::HandleFault(response);
+}
+
+// --- Registering ---
+
+RegisterGuestUserTask::RegisterGuestUserTask(std::shared_ptr<User> user)
+    : WebServiceTask(Properties::Get().Endpoints.Guest, HttpVerb::Post, true, GuestBody(*user)), user(std::move(user)) {}
+
+void RegisterGuestUserTask::RunTask() {
+    session = WebSession::Get().Begin();
+    WebServiceTask::RunTask();
+}
+
+void RegisterGuestUserTask::HandleResult(const HttpAnswer& response) {
+    GameManager().UserList->ConvertToGuestUser(*user, AccountIn(response, "guest"));
+    WebSession::Get().Open(session, user->Descriptor);
+    NotifyResult("Created new guest user [" + std::to_string(user->ID()) + "]", user);
+}
+
+RegisterUserTask::RegisterUserTask(const std::string& username, const std::string& password, std::shared_ptr<User> user,
+                                   const std::string& friendCode)
+    : WebServiceTask(Properties::Get().Endpoints.UserRegistration, HttpVerb::Post, true, RegistrationBody(username, password, friendCode)),
+      user(std::move(user)),
+      password(password) {}
+
+// By the guest's own session the service knows whose account it is that gets a name.
+void RegisterUserTask::RunTask() {
+    session = WebSession::Get().IsOpenFor(*user->Descriptor) ? WebSession::Get().Current() : WebSession::Get().Begin();
+    WebServiceTask::RunTask();
+}
+
+void RegisterUserTask::HandleResult(const HttpAnswer& response) {
+    GameManager().UserList->ConvertToRegisteredUser(*user, AccountIn(response, "user"), password);
+    WebSession::Get().Open(session, user->Descriptor);
+    const std::shared_ptr<User> registered = user;
+    NotifyResult(
+        "User with displayname [" + user->DisplayName() + "] registered with username [" + user->Descriptor->Username.value_or("") + "]",
+        registered);
+    GameManager().UserRegistered.Raise(*registered);
+}
+
+void RegisterUserTask::HandleFault(const HttpAnswer& response) {
+    if (Is(response, Refused)) return NotifyFault("Error when registering user.", response);
+    WebServiceTask::HandleFault(response);
+}
+
+// --- Help and versions ---
+
+RecoverDetailsTask::RecoverDetailsTask(const std::string& parentsEmail)
+    : WebServiceTask(Properties::Get().Endpoints.PasswordResets, HttpVerb::Post, true,
+                     JsonNode::Object({{"user", JsonNode::Object({{"email", parentsEmail}})}})) {}
+
+void RecoverDetailsTask::HandleFault(const HttpAnswer& response) {
+    if (Is(response, Unauthorised) || Is(response, NotFound) || Is(response, Refused)) return NotifyFault("Failed", response);
+    WebServiceTask::HandleFault(response);
+}
+
+LatestClientVersionTask::LatestClientVersionTask() : WebServiceTask(Properties::Get().Endpoints.LatestClientVersion) {}
+
+void LatestClientVersionTask::HandleResult(const HttpAnswer& response) {
+    NotifyResult("isLatestVersion: ", JsonNode::Parse(response->Bytes)["clientVersion"].Text() == Properties::Get().Version);
+}
+
+void LatestClientVersionTask::HandleFault(const HttpAnswer& response) {
+    if (Is(response, Unauthorised)) return NotifyFault("Failed to get latest client version from the server.", response);
+    WebServiceTask::HandleFault(response);
+}
+
+}  // namespace Engine

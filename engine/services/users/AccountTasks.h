@@ -1,0 +1,81 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "services/users/User.h"
+#include "services/web/WebServiceTask.h"
+
+namespace Engine {
+
+// The account under `key` of an answer; throws when it names none.
+Platform::JsonNode AccountIn(const HttpAnswer& response, const char* key);
+
+// Signs a player in with the stored credential. Without an answer it aborts: the player goes on offline. A refusal is a fault whose data is
+// the answer's JSON (JsonNode, none when it is no JSON).
+class LoginTask : public WebServiceTask<std::shared_ptr<User>> {
+public:
+    explicit LoginTask(std::shared_ptr<User> user);
+
+protected:
+    LoginTask(const std::string& username, const std::string& password);
+
+    void RunTask() override;
+    void HandleResult(const HttpAnswer& response) override;
+    void HandleFault(const HttpAnswer& response) override;
+
+    std::shared_ptr<User> user;
+    int session = 0;
+};
+
+// Gives a player of this device an account as the service's guest.
+class RegisterGuestUserTask : public WebServiceTask<std::shared_ptr<User>> {
+public:
+    explicit RegisterGuestUserTask(std::shared_ptr<User> user);
+
+protected:
+    void RunTask() override;
+    void HandleResult(const HttpAnswer& response) override;
+
+private:
+    std::shared_ptr<User> user;
+    int session = 0;
+};
+
+// Gives a player a name and a password to sign in with elsewhere. What the service refuses (422) is a fault whose data is the answer
+// (HttpAnswer): {"errors": {"user": {field: text}}}.
+class RegisterUserTask : public WebServiceTask<std::shared_ptr<User>> {
+public:
+    RegisterUserTask(const std::string& username, const std::string& password, std::shared_ptr<User> user, const std::string& friendCode);
+
+protected:
+    void RunTask() override;
+    void HandleResult(const HttpAnswer& response) override;
+    void HandleFault(const HttpAnswer& response) override;
+
+private:
+    std::shared_ptr<User> user;
+    std::string password;
+    int session = 0;
+};
+
+// Asks the service to send a forgotten password to the parents.
+class RecoverDetailsTask : public WebServiceTask<HttpAnswer> {
+public:
+    explicit RecoverDetailsTask(const std::string& parentsEmail);
+
+protected:
+    void HandleFault(const HttpAnswer& response) override;
+};
+
+// Whether this is the newest version of the game.
+class LatestClientVersionTask : public WebServiceTask<bool> {
+public:
+    LatestClientVersionTask();
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
+    void HandleFault(const HttpAnswer& response) override;
+};
+
+}  // namespace Engine

@@ -1,0 +1,85 @@
+#include "services/users/SyncUserTask.h"
+
+#include "framework/game/AbstractGameManager.h"
+#include "services/config/Properties.h"
+#include "services/web/ProfileSaveService.h"
+#include "services/web/WebSession.h"
+
+using Platform::DateTime;
+using Platform::JsonNode;
+
+namespace Engine {
+namespace {
+
+constexpr const char* NO_COPY = "Failed to get profile data";
+
+}  // namespace
+
+SyncUserTask::SyncUserTask(std::string username, std::string password, std::shared_ptr<User> localUser)
+    : LoginTask(username, password), username(std::move(username)), password(std::move(password)) {
+    user = std::move(localUser);
+}
+
+void SyncUserTask::HandleResult(const HttpAnswer& response) {
+    if (!user) user = FindOrCreateUser(AccountIn(response, "user"));
+    user->Descriptor->SetPassword(password);
+    WebSession::Get().Open(session, user->Descriptor);
+
+    const auto failed = Platform::Bind(this, [this](const Data& data) {
+        const HttpAnswer* answer = data.TryAs<HttpAnswer>();
+        NotifyFault(NO_COPY, answer ? Data(JsonOrNone(*answer)) : Data());
+    });
+    std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile)
+        ->Execute(Platform::Bind<&SyncUserTask::OnCopyReceived>(this), failed, failed);
+}
+
+// An account that is on this device already keeps what was played here.
+std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
+    UserList& list = *GameManager().UserList;
+    account.Set("username", username);
+    const auto known = list.GetUserFromId(account["id"].Int());
+    const auto descriptor = known ? known : list.CreateNewUserDescriptor();
+    descriptor->UserID = account["id"].Int();
+    const auto found = GameManager().CreateUser(descriptor);
+    if (known) found->Load();
+    list.ConvertToLoggedInUser(*found, account, password);
+    return found;
+}
+
+void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
+    try {
+        Merge(JsonNode::Parse(response->Bytes)["data"]);
+    } catch (const std::exception& fault) {
+        return NotifyFault(std::string(NO_COPY) + ": " + fault.what(), {});
+    }
+    NotifyResult("Synced user [" + std::to_string(user->ID()) + "]", user);
+}
+
+void SyncUserTask::Merge(const JsonNode& copy) {
+    const auto serverTime = DateTime::Parse(copy["TimestampString"].Text());
+    const auto localTime = DateTime::Parse(user->TimestampString.value_or(""));
+    UserList& list = *GameManager().UserList;
+    const bool known = list.ContainsUser(user->ID());
+    if (known && !localTime) user->Save();
+
+    if (serverTime ? localTime && *serverTime < *localTime : known) return GameManager().ProfileSaveService->SaveNow(*user);
+    Adopt(copy);
+    if (!known) {
+        list.AddUser(user->Descriptor);
+        list.Save();
+    }
+    if (!serverTime || localTime != serverTime) user->Save();
+}
+
+// Who the player is was settled by the sign-in. Whatever can't be read of the copy stays as it is here.
+void SyncUserTask::Adopt(JsonNode copy) {
+    if (JsonNode* descriptor = copy.Find("Descriptor"); descriptor && descriptor->IsObject()) {
+        descriptor->Set("id", user->ID());
+        descriptor->Set("State", "Registered");
+        descriptor->Set("password", password);
+    }
+    const BasePersistable::Lenience lenience;
+    user->FromJson(copy);
+}
+
+}  // namespace Engine
