@@ -188,9 +188,6 @@ def check_levels(content):
             expect(chapter.get('thumbnail') and chapter.get('music'), f'{chapter["sceneName"]}: needs a thumbnail and music')
             expect(chapter.get('objective', {}).get('requiredCount', 0) >= 1, f'{chapter["sceneName"]}: its objective is met before it begins')
             expect(len(set(chapter['orbs'])) == len(chapter['orbs']), f'{chapter["sceneName"]}: two orbs share an id')
-            scene = ASSETS / 'Scenes' / (chapter['sceneName'] + '.scene')
-            for orb in chapter['orbs'] if scene.exists() else ():
-                expect(f'"{orb}"' in scene.read_text(encoding='utf-8'), f'{chapter["sceneName"]}: there is no "{orb}" in the scene')
     easy = [id for id, config in content.level_configs.items() if id != 'tutorial_vuv' and config.get('difficulty') == 'Easy']
     expect(easy[:1] == ['jesus_and_the_fishermen_vuv'], 'The tutorial points at "jesus_and_the_fishermen_vuv": it must be the first easy story')
     fishermen = content.level_configs.get('jesus_and_the_fishermen_vuv', {'chapters': [{}]})

@@ -1,3 +1,7 @@
+#include "data/definitions/VUVDefinition.h"
+#include "level/world/Collectable.h"
+#include "level/world/EndGameArea.h"
+#include "level/world/Objective.h"
 #include "resources/Resources.h"
 #include "scene/SceneFile.h"
 #include "support/TinyWorld.h"
@@ -36,4 +40,28 @@ TEST_F(Content, SharedIconsLieInTheirSheets) {
     using namespace Engine::UIDefines;
     for (const auto* table : {&NOTIFICATION_ICONS, &PRODUCT_ICONS, &OBJECTIVE_ICONS, &OBJECTIVE_LARGE_ICONS})
         for (const auto& [key, icon] : *table) EXPECT_TRUE(Resources::Get().LoadAny(icon.StringID + ":" + icon.SpriteName)) << key << ": " << icon.ToString();
+}
+
+// What a chapter asks for can be found in its scene: else nobody could finish it.
+TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
+    for (const std::string& path : Resources::Get().AllPaths(".json")) {
+        if (!path.starts_with("WorldDefinition/VUV/") || !path.ends_with("_Config")) continue;
+        Game::VUVDefinition story("story", path);
+        story.ParseConfig(Platform::JsonNode::Parse(*Resources::Get().ReadBytes(path + ".json")));
+        for (const auto& chapter : story.OrderedChapter) {
+            const auto scene = Resources::Get().Load<Platform::SceneFile>("Scenes/" + chapter->SceneName);
+            if (!scene) continue;
+            std::multiset<std::string> orbs, found;
+            int ends = 0;
+            for (Platform::Object* root : scene->Build()) {
+                for (const auto* orb : root->GetAllBelow<Game::Collectable>()) orbs.insert(orb->id);
+                for (const auto* aim : root->GetAllBelow<Game::Objective>()) found.insert(aim->objectiveId);
+                ends += static_cast<int>(root->GetAllBelow<Game::EndGameArea>().size());
+                root->Destroy();
+            }
+            EXPECT_EQ(orbs, std::multiset<std::string>(chapter->Orbs.begin(), chapter->Orbs.end())) << chapter->SceneName;
+            EXPECT_GE(found.count(chapter->Objective.id), static_cast<std::size_t>(chapter->Objective.requiredCount)) << chapter->SceneName;
+            EXPECT_GE(ends, 1) << chapter->SceneName << " has no end";
+        }
+    }
 }
