@@ -136,8 +136,10 @@ void AbstractPlayerAction::UpdateAutoFacingCorrection(float dt) {
     const float angle = glm::degrees(std::asin(std::min(offset / AUTO_FACING_HYPOTENUSE, 1.0f)));
     const Quaternion goal = Maths::FromEuler({0, Player.TargetFacingAngle() - side * angle * Player.DirectionX(), 0});
 
+    // Whoever faces the wrong way makes none, and still has to turn.
     const Vector3 velocity = Player.CharacterController->Velocity();
-    const float rate = std::abs(velocity.x + velocity.y) * Player.FacingCorrectionLerpMultiplier + Player.FacingCorrectionLerpAdder;
+    const float speed = std::max(std::abs(velocity.x + velocity.y), Player.SpeedX);
+    const float rate = speed * Player.FacingCorrectionLerpMultiplier + Player.FacingCorrectionLerpAdder;
     CharacterTransform().SetRotation(Maths::Slerp(CharacterTransform().Rotation(), goal, rate * dt));
 }
 

@@ -81,8 +81,6 @@ void PlayerController::FindParts() {
     CameraFocusPoint = Owner().Child("CameraFocusPoint");
     cameraTarget = CameraFocusPoint->Transform.LocalPosition();
     BottomSensor->SensorID = BOTTOM_SENSOR_ID;
-    BottomSensor->OnTriggerEnterEvent += Bind<&PlayerController::UpdateFloating>(this);
-    BottomSensor->OnTriggerExitEvent += Bind<&PlayerController::UpdateFloating>(this);
 }
 
 template <class... Actions>
@@ -107,19 +105,21 @@ void PlayerController::OnStart() {
     tilemap = level.Tilemap;
     tilemap->Init(Grid::GetLayer(Owner().Transform.Position().z));
     AutoMovePlanner = std::make_unique<Game::AutoMovePlanner>(*this, tilemap, camera ? &camera->Lens() : nullptr);
-    Tile* start = tilemap->GetTile(Grid(Owner().Transform.Position() + PLAYER_GRID_OFFSET));
-    if (const auto* checkpoint = ComponentType::Find("Checkpoint"); start && checkpoint) start->Owner().Add(*checkpoint);
+    if (Tile* start = tilemap->GetTile(Grid(Owner().Transform.Position() + PLAYER_GRID_OFFSET))) start->Owner().GetOrAdd<Checkpoint>();
 }
 
 // --- A step ---
 
 void PlayerController::CharacterFixedUpdate(float dt) {
     UpdateGrid();
+    UpdateGround(dt);
     UpdateDistanceToEdge();
-    if (controlsEnabled && !AnimatorController->TestAtAnim(Nodes::Waiting))
-        UpdateInput();
-    else
+    if (controlsEnabled && !AnimatorController->TestAtAnim(Nodes::Waiting)) {
+        UpdateInput(dt);
+    } else {
         QueueNewAction(PlayerActions::Idle);
+        UserInput->ClearJumpRequest();
+    }
     UpdateActions(dt);
     UpdateLocomotion(dt);
     MoveCharacter(dt);
@@ -139,8 +139,13 @@ void PlayerController::UpdateGrid() {
     const bool isFloor =
         tile && tile->Owner().Shown() && (tile->TileType == TileData::TileTypes::Floor || tile->TileType == TileData::TileTypes::Ramp);
     CurrentFloorTile = isFloor ? tile : nullptr;
-    // What was under its feet may have vanished without a word.
-    if (!IsFloating && !HasGround()) IsFloating = true;
+}
+
+// Whoever has come to rest stands, on whatever it is: it could never leave otherwise.
+void PlayerController::UpdateGround(float dt) {
+    constexpr float REST = 0.3f;
+    restTime = std::abs(SpeedY()) < 0.1f && !IsGravityIgnored ? restTime + dt : 0;
+    IsFloating = !HasGround() && restTime < REST;
 }
 
 bool PlayerController::HasGround() const {
@@ -152,11 +157,12 @@ bool PlayerController::HasGround() const {
 
 // --- Input ---
 
-void PlayerController::UpdateInput() {
+void PlayerController::UpdateInput(float dt) {
     using AutoMoves = AutoMovePlanner::AutoMoves;
     const bool left = UserInput->GetUserRequest(AutoMoves::AutoLeft), right = UserInput->GetUserRequest(AutoMoves::AutoRight);
     const bool jump = UserInput->GetUserRequest(AutoMoves::AutoJump);
     if (left || right || jump) idleTime = 0;
+    jumpRequestAge = jump ? jumpRequestAge + dt : 0;
 
     if (UserInput->GetUserRequest(AutoMoves::LandingRoll) && IsFalling())
         static_cast<PlayerActionFalling*>(currentAction)->HandleLandingRollRequest();
@@ -192,10 +198,19 @@ void PlayerController::HandleJumpRequest(bool left, bool right) {
         AutoMovePlanner->RebuildPlans();
         return ahead && (directionX < 0 ? AutoMovePlanner->DoLeftSidePlan() : AutoMovePlanner->DoRightSidePlan());
     };
-    if (takesJump() || (!held && !Doing(PlayerActions::Idle)))
+    if (takesJump())
         UserInput->ClearJumpRequest();
-    else
+    else if (held || Doing(PlayerActions::Idle))
         QueueNewAction(PlayerActions::JumpSmall);
+    else
+        ClearOldJumpRequest();
+}
+
+// One that comes just before a landing waits for it.
+void PlayerController::ClearOldJumpRequest() {
+    constexpr float PATIENCE = 0.1f;  // seconds
+    const bool inTheAir = Doing(PlayerActions::JumpSmall) || Doing(PlayerActions::Falling);
+    if (!inTheAir || jumpRequestAge > PATIENCE) UserInput->ClearJumpRequest();
 }
 
 // The move that a plan asks for begins while its goal lies ahead.
@@ -238,6 +253,7 @@ void PlayerController::UpdateActions(float dt) {
 }
 
 void PlayerController::StartNextAction() {
+    ClearOldJumpRequest();
     const auto completion = Bind<&PlayerController::HandlePlayerActionComplete>(this);
     if (currentAction) {
         currentAction->ActionComplete -= completion;
@@ -246,19 +262,19 @@ void PlayerController::StartNextAction() {
     currentAction = std::exchange(nextAction, nullptr);
     currentAction->ActionComplete += completion;
     currentAction->Start(std::exchange(nextActionArgs, {}));  // it may give up at once, and another one is current then
-    UserInput->ClearJumpRequest();
 }
 
 void PlayerController::ForceOverrideAction(PlayerActions action, const PlayerActionArgs& args) {
     AbstractPlayerAction* found = playerActions[static_cast<int>(action)].get();
     if (!found) return;
-    StopCurrentAction();
+    if (currentAction && currentAction->Active) currentAction->Stop();
     currentAction = found;
     currentAction->Start(args);
 }
 
+// Whatever else is under way ends by itself: cut short, it would leave the player in the air.
 void PlayerController::StopCurrentAction() {
-    if (currentAction && currentAction->Active) currentAction->Stop();
+    if (currentAction && currentAction->Active && currentAction->Overridable()) currentAction->Stop();
 }
 
 void PlayerController::Jump(bool forceJump) {
@@ -288,9 +304,8 @@ void PlayerController::EnableControls() {
     if (UserInput) UserInput->UIInput->UIFadeIn();
 }
 
-// Whatever is under way ends by itself: cut short, it would leave the player in the air.
 void PlayerController::DisableControls() {
-    if (currentAction && currentAction->Overridable()) StopCurrentAction();
+    StopCurrentAction();
     controlsEnabled = false;
     if (UserInput) UserInput->UIInput->UIFadeOut();
 }

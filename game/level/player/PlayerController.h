@@ -142,7 +142,7 @@ public:
     // --- Actions ---
     void QueueNewAction(PlayerActions action, const PlayerActionArgs& args = {});  // the last request of a step wins
     void ForceOverrideAction(PlayerActions action, const PlayerActionArgs& args = {});
-    void StopCurrentAction();
+    void StopCurrentAction();  // only standing and walking
     void Jump(bool forceJump);
     void Dead();  // refused while a level object has it in its hands
     void Drowning(float surfaceY);
@@ -196,14 +196,14 @@ private:
     void AddActions();
     void UpdateSensors();
     bool HasGround() const;
-    void UpdateFloating() { IsFloating = !HasGround(); }
     void HandleAnimationEvent(const std::string& evt);
     void HandlePlayerActionComplete(PlayerActions action, const std::string& args);
 
     // One step, in this order.
     void UpdateGrid();
+    void UpdateGround(float dt);
     void UpdateDistanceToEdge();
-    void UpdateInput();
+    void UpdateInput(float dt);
     void UpdateActions(float dt);
     void UpdateLocomotion(float dt);
     void MoveCharacter(float dt);
@@ -213,6 +213,7 @@ private:
     void HandleJumpRequest(bool left, bool right);
     void FollowPlan();
     void StartNextAction();
+    void ClearOldJumpRequest();
     bool CanMoveInDirection(float direction) const;
     void UpdateMovement(float dt);
     void UpdateFootsteps();
@@ -227,6 +228,8 @@ private:
 
     float directionX = 1;
     float idleTime = 0;
+    float restTime = 0;        // seconds without a move up or down
+    float jumpRequestAge = 0;  // seconds
     bool controlsEnabled = true;
     bool wentThroughWalls = false;  // in the last step
     float currentAnimSpeed = 1;

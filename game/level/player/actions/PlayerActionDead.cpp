@@ -22,6 +22,11 @@ void PlayerActionDead::Start(const PlayerActionArgs& args) {
         camera->StartDeathTransition(DEATH_TRANSITION_DURATION, Platform::Bind(this, InThisRun([this] { StartRevive(); })));
 }
 
+void PlayerActionDead::Stop() {
+    AnimatorController().IgnoreRootAnimationPositions = false;
+    AbstractPlayerAction::Stop();
+}
+
 // Another fade may have taken the camera's place.
 void PlayerActionDead::Update(float dt) {
     AbstractPlayerAction::Update(dt);

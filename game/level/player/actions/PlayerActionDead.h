@@ -13,6 +13,7 @@ public:
 
     void Initialise() override;
     void Start(const PlayerActionArgs& args) override;
+    void Stop() override;
     void Update(float dt) override;
     float GetAcceleration(float) const override { return 0; }
     float GetSpeedLimit(float) const override { return 0; }

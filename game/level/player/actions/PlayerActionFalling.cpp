@@ -16,7 +16,7 @@ void PlayerActionFalling::Initialise() {
 
 void PlayerActionFalling::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
-    impactForce = 0;
+    impactForce = fallTime = 0;
     isLandingRoll = false;
     if (!Player.IsFloating || Player.SpeedY() >= -0.1f) return Stop();
     Animator().Set(Parameters::IsFloating, true);
@@ -31,7 +31,10 @@ void PlayerActionFalling::Update(float dt) {
         impactForce = -Player.SpeedY();
         Animator().Set(Parameters::LandingVelocityY, impactForce);
     }
-    if (Player.IsFloating) return;
+    if (Player.IsFloating) {
+        if ((fallTime += dt) > LONGEST_FALL) Player.Dead();
+        return;
+    }
     Animator().Set(Parameters::IsFloating, false);
     if (!IsAnimatorFalling()) Stop();
 }

@@ -2,6 +2,7 @@
 
 #include "animation/Animator.h"
 #include "level/world/AutoMovePlanner.h"
+#include "level/world/DeathWaterSurface.h"
 #include "physics/Collider.h"
 #include "physics/Physics.h"
 #include "scene/ProjectSettings.h"
@@ -23,8 +24,7 @@ bool PlayerActionJumpToFreehang::IsGroundBelow() const {
     const std::uint32_t layers = ProjectSettings::Get().LayerMask({"TileColliders", "Default"});
     const Vector3 front = Player.Owner().Transform.Position() + Vector3(0.25f * Player.DirectionX(), 1, 0);
     const RayHit hit = Physics::Get().Raycast(front, {0, -1, 0}, Physics::ENDLESS, layers);
-    const auto isWater = [](const Component* part) { return part->Type().Name == "DeathWaterSurface"; };
-    return hit && std::none_of(hit.Collider->Owner().Components().begin(), hit.Collider->Owner().Components().end(), isWater);
+    return hit && !hit.Collider->Owner().Get<DeathWaterSurface>();
 }
 
 void PlayerActionJumpToFreehang::Stop() {

@@ -1,0 +1,160 @@
+// How the player feels in the hands: moves begin at once, and end where they should, from wherever a child would begin them.
+#include "animation/Animator.h"
+#include "level/player/PlayerAnimationDefines.h"
+#include "support/PlayedLevel.h"
+
+using namespace Platform;
+using namespace Game;
+
+namespace {
+
+using Picture = std::vector<std::string>;
+
+struct Move {
+    const char* Name;
+    Picture Level;
+    bool Running;
+    float From, To;     // where jump is pressed
+    float Goal;         // the middle of the tile that it leads to
+    float Height = 0;   // of its floor
+    float Room = 1.1f;  // how far from there it may come to rest
+};
+
+const Move MOVES[] = {
+    {"over a gap", {"==== =="}, true, 5.35f, 6.95f, 11, 0, 2.1f},
+    {"over a gap, to a single tile", {"==== = "}, true, 5.35f, 6.65f, 10},
+    {"up a wall from a stand", {"   ==", "===##"}, false, 3.05f, 4.85f, 6, 2},
+    {"up a wall in a run", {"    ==", "====##"}, true, 5.05f, 6.85f, 8, 2},
+    {"up to a floating floor from a stand", {"   --", "===  "}, false, 3.75f, 4.95f, 6, 2},
+    {"up to a floating floor in a run", {"    --", "====  "}, true, 5.05f, 6.95f, 8, 2},
+    {"over a gap to a wall from a stand", {"    ==", "=== ##"}, false, 3.05f, 4.95f, 8, 2},
+    {"over a gap to a wall in a run", {"     ==", "==== ##"}, true, 5.05f, 6.95f, 10, 2},
+    {"over a gap to a floating floor", {"     --", "====   "}, true, 5.05f, 6.95f, 10, 2},
+};
+
+Picture Mirrored(Picture level) {
+    for (std::string& row : level) std::reverse(row.begin(), row.end());
+    return level;
+}
+
+class PlayerMovesTest : public PlayedLevel {};
+
+}  // namespace
+
+TEST_F(PlayerMovesTest, EveryJumpAndClimbEndsOnItsTile) {
+    for (const Move& move : MOVES)
+        for (const bool left : {false, true}) {
+            Build(left ? Mirrored(move.Level) : move.Level);
+            const float end = 2.0f * (move.Level.front().size() - 1);
+            const auto seen = [&](float x) { return left ? end - x : x; };  // as if it went to the right
+            const char* const way = left ? "Left" : "Right";
+            for (const int rate : {30, 60, 144})
+                for (float x = move.From; x < move.To; x += 0.13f) {
+                    frameTime = 1.0 / rate;
+                    Place(seen(move.Running ? x - 3 : x), left);
+                    if (move.Running) {
+                        Hold({way});
+                        Run(0.1f);
+                        ASSERT_TRUE(RunUntil([&] { return seen(At().x) >= x - 0.05f || player->Doing(Actions::Idle); }, 3));
+                    }
+                    Hold({way, "Space"});
+                    Run(0.1f);
+                    Hold({way});
+                    RunUntil([&] { return !IsOnFoot(); }, 0.2f);
+                    RunUntil([&] { return IsOnFoot(); }, 3);
+                    Hold({});
+                    const bool rests = RunUntil([&] { return AtRest(); }, 3);
+                    EXPECT_TRUE(rests && std::abs(seen(At().x) - move.Goal) < move.Room && std::abs(At().y - move.Height) < 0.03f)
+                        << move.Name << " to the " << way << " at " << rate << " frames, pressed at " << x << ": at " << seen(At().x)
+                        << ", " << At().y;
+                }
+        }
+}
+
+TEST_F(PlayerMovesTest, RunsWithinTwoStepsOfThePress) {
+    Build({"======"});
+    for (const bool left : {false, true}) {
+        Place(4, left);
+        const float start = At().x;
+        Hold({left ? "Left" : "Right"});
+        Runtime().Frame(0.02);  // the press arrives
+        Loop::Get().Step(2);
+        EXPECT_TRUE(player->Doing(left ? Actions::MoveLeft : Actions::MoveRight));
+        EXPECT_GT((At().x - start) * (left ? -1 : 1), 0);
+        Run(0.3f);
+        EXPECT_GT(player->SpeedX, 3);
+    }
+}
+
+TEST_F(PlayerMovesTest, TurnsAndRunsOn) {
+    Build({"========"});
+    Place(4);
+    Hold({"Right"});
+    Run(1);
+    Hold({"Left"});
+    EXPECT_TRUE(RunUntil([&] { return player->Doing(Actions::MoveLeft) && player->DirectionX() < 0; }, 0.5f));
+    const float turned = At().x;
+    Run(0.3f);
+    EXPECT_LT(At().x, turned - 0.5f) << "it keeps its speed";
+}
+
+TEST_F(PlayerMovesTest, AJumpPressedJustBeforeLandingFollows) {
+    Build({"====================="});
+    for (const char* way : {"Right", ""}) {
+        Place(2);
+        Hold({way});
+        Run(0.5f);
+        const auto jumpsAgainAfterPressAt = [&](float beforeLanding) {
+            Hold({way, "Space"});
+            EXPECT_TRUE(RunUntil([&] { return player->Doing(Actions::JumpSmall); }, 0.1f));
+            Hold({way});
+            RunUntil([&] { return player->IsGravityIgnored; }, 0.2f);
+            Run(0.84f - beforeLanding);
+            Hold({way, "Space"});
+            Run(0.04f);
+            Hold({way});
+            EXPECT_TRUE(RunUntil([&] { return !player->Doing(Actions::JumpSmall); }, 0.5f));
+            const bool again = RunUntil([&] { return player->Doing(Actions::JumpSmall); }, 0.3f);
+            RunUntil([&] { return !player->Doing(Actions::JumpSmall); }, 1.2f);
+            Run(0.2f);
+            return again;
+        };
+        EXPECT_TRUE(jumpsAgainAfterPressAt(0.08f)) << way;
+        EXPECT_FALSE(jumpsAgainAfterPressAt(0.3f)) << way;
+    }
+}
+
+TEST_F(PlayerMovesTest, StopsBeforeAWallAndFallsDownADrop) {
+    Build({"==    ", "##   =", "##===#"});
+    Place(4);
+    Hold({"Right"});
+    Run(3);
+    EXPECT_TRUE(player->Doing(Actions::Idle)) << "there is a wall";
+    EXPECT_NEAR(At().x, 8.85f, 0.4f);
+
+    Place(0);
+    Hold({"Right"});
+    Run(0.9f);
+    Hold({});
+    EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 2));
+    EXPECT_NEAR(At().y, 0, 0.03f);
+    EXPECT_FALSE(player->IsDead());
+}
+
+TEST_F(PlayerMovesTest, ComesBackFromDeepFallsWaterAndHoles) {
+    Build({"==        ", "##        ", "##        ", "##===~= ==", "####### ##"});
+    const struct {
+        float From, Seconds;
+        const char* What;
+    } deaths[] = {{1, 1.2f, "a drop of three cells"}, {8, 1, "water"}, {13, 0.8f, "a hole"}};
+    for (const auto& death : deaths) {
+        Place(death.From);
+        Run(0.1f);
+        Hold({"Right"});
+        EXPECT_TRUE(RunUntil([&] { return player->IsDead(); }, 4)) << death.What;
+        Hold({});
+        EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 3)) << death.What;
+        EXPECT_FALSE(player->IsDead());
+        EXPECT_GE(At().y, -0.01f) << At().x << death.What;
+    }
+}
