@@ -2,6 +2,7 @@
 
 #include "level/screens/DavidUdezuState.h"
 #include "map/OlvaneMapCanvasController.h"
+#include "shell/settings/SettingsCanvasController.h"
 
 namespace Game {
 
@@ -11,6 +12,8 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
     map = &CreateController<OlvaneMapCanvasController>();
     chain->Add(map->GetInitialisationTasks());
+    settings = &CreateController<SettingsCanvasController>();
+    chain->Add(settings->GetInitialisationTasks());
     AddEventListener(OlvaneMapCanvasController::STORIES_CLICKED, Platform::Bind(this, [this] { SetNextState<DavidUdezuState>(); }));
     return chain;
 }
@@ -18,6 +21,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
 std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
     chain->Add(map->GetActivationTasks());
+    chain->Add(settings->GetActivationTasks());
     return chain;
 }
 

@@ -5,6 +5,7 @@
 namespace Game {
 
 class OlvaneMapCanvasController;
+class SettingsCanvasController;
 
 // The city: from here every way begins.
 class OlvaneMapState : public Engine::AbstractGameState {
@@ -16,6 +17,7 @@ public:
 
 private:
     Platform::Ref<OlvaneMapCanvasController> map;
+    Platform::Ref<SettingsCanvasController> settings;
 };
 
 }  // namespace Game

@@ -13,6 +13,9 @@
 #include "shell/GameManager.h"
 #include "shell/SignInTasks.h"
 #include "shell/UserSelectController.h"
+#include "shell/account/ParentPageCanvasController.h"
+#include "shell/account/RecoveryCanvasController.h"
+#include "shell/tutorial/TutorialManager.h"
 
 namespace Game {
 namespace {
@@ -52,6 +55,8 @@ std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(En
     add(authorizationCanvasController);
     add(userSelect);
     add(characterCreationController);
+    add(recoveryController);
+    add(parentPageCanvasController);
     chain->AddFunctionCallTask([this] { ListenToScreens(); });
     return chain;
 }
@@ -65,11 +70,14 @@ void AuthorizationState::ListenToScreens() {
     on(CREATED_USER, [this](const Engine::Data& data) { HandleNewUserCreated(data.As<UserPointer>()); });
     on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
     on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
+    for (auto* event : {&userSelect->ShowParentPage, &characterCreationController->ShowParentPage, &recoveryController->ShowParentPage})
+        *event += Platform::Bind(this, [this] { parentPageCanvasController->Activate(); });
 }
 
 std::shared_ptr<Engine::TaskChain> AuthorizationState::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
     chain->Add(authorizationCanvasController->GetActivationTasks());
+    chain->AddFunctionCallTask([this] { AsGameManager(gameManager).TutorialManager->Deinitialise(); });
     chain->AddFunctionCallTask([this] { gameManager.RemoveCurrentUser(); });
     chain->AddFunctionCallTask([this] { HandleActivation(); });
     return chain;

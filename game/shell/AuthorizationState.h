@@ -7,6 +7,8 @@ namespace Game {
 
 class AuthorizationCanvasController;
 class CharacterCreationController;
+class ParentPageCanvasController;
+class RecoveryCanvasController;
 class UserSelectController;
 
 // Where a player is chosen or made, and signed in: the first state of every start, and the one after signing out. Its screens never call
@@ -45,6 +47,8 @@ private:
     Platform::Ref<AuthorizationCanvasController> authorizationCanvasController;
     Platform::Ref<UserSelectController> userSelect;
     Platform::Ref<CharacterCreationController> characterCreationController;
+    Platform::Ref<RecoveryCanvasController> recoveryController;
+    Platform::Ref<ParentPageCanvasController> parentPageCanvasController;
 };
 
 }  // namespace Game

@@ -17,6 +17,7 @@
 #include "shell/ProfileStickers.h"
 #include "shell/SplashScreen.h"
 #include "shell/VornAppSettings.h"
+#include "shell/tutorial/TutorialManager.h"
 #include "ui/dialogs/DisplayMessageController.h"
 
 namespace Game {
@@ -35,6 +36,7 @@ void GameManager::Initialize() {
         [this]() -> Engine::IOneTimeEventRecord& { return Profile().OneTimeEventData; }, [this] { Save(); });
     ProfileStickers = GetGameComponent<Game::ProfileStickers>();
     DebugNotifications = std::make_shared<Game::DebugNotifications>(*this);
+    TutorialManager = GetGameComponent<Game::TutorialManager>();
 }
 
 void GameManager::ParseGameConfig() {

@@ -15,6 +15,7 @@ namespace Game {
 
 class DebugNotifications;
 class ProfileStickers;
+class TutorialManager;
 
 // The game's own manager: every feature reaches the player's profile and the game's other managers through it.
 class GameManager : public Engine::AbstractGameManager {
@@ -30,6 +31,7 @@ public:
     std::shared_ptr<Engine::OneTimeEventManager> OneTimeEventManager;
     Platform::Ref<Game::ProfileStickers> ProfileStickers;
     std::shared_ptr<Game::DebugNotifications> DebugNotifications;
+    Platform::Ref<Game::TutorialManager> TutorialManager;
 
     // Of who plays; throws when nobody does.
     VornProfile& Profile() const;

@@ -5,6 +5,7 @@
 #include "services/commerce/CommerceManager.h"
 #include "services/localisation/LocalisationHelpers.h"
 #include "shell/GameManager.h"
+#include "shell/tutorial/TutorialManager.h"
 #include "support/TinyGame.h"
 
 // The game's own manager, without its screens.
@@ -51,6 +52,7 @@ protected:
         object.Add<Engine::InputManager>();
         object.Add<Engine::AudioManager>();
         object.Add<Engine::CommerceManager>();
+        object.Add<Game::TutorialManager>();
         manager->first = Engine::ControllerType::Of<EmptyState>();
     }
     ~PlayedGame() override { Engine::Localisation::Get().Clear(); }
