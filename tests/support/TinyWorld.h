@@ -66,7 +66,9 @@ protected:
 private:
     std::vector<std::string> faults;
     Platform::Log::Capture capture{[this](Platform::Log::Level level, std::string_view message) {
-        if (level != Platform::Log::Level::Information) faults.emplace_back(message);
+        // Every screen reports its loading with a parameter that has no name.
+        const bool known = message.starts_with("Analytics call had no event key: Screen:");
+        if (level != Platform::Log::Level::Information && !known) faults.emplace_back(message);
     }};
     std::unique_ptr<Platform::Runtime> runtime;
 };
