@@ -100,6 +100,72 @@ def teaching(w, h):
             + ''.join(figure(w * x, h * y, size * s, **look) for (x, y, size), look in zip(places, crowd)))
 
 
+def other_boat(w, h):
+    """Noon on the lake: a child calls Zebedee, whose boat has room for more fish."""
+    s = h / 400
+    return (sky(w, h, '#7FC9EC', '#CDEBF0', '#FFF6DC') + sun(w * .82, h * .16, h * .1) + hill(w, h, h * .42, h * .05, 41, '#A9CFD6') + hill(w, h, h * .48, h * .03, 43, '#86B8B8')
+            + water(0, h * .5, w, h * .5, 5, '#5FA9C4') + boat(w * .74, h * .6, .8 * s, C['coral']) + figure(w * .7, h * .7, .66 * s, skin='honey', hair='white', style='bald', beard='full', robe=C['dusk'], mood='open')
+            + hull(w * .72, h * .7, .95 * s) + ''.join(f'<rect x="{n * 50 * s - 6}" y="{h * .82}" width="{46 * s}" height="{17 * s}" rx="4" fill="{"#9A6B43" if n % 2 else "#B07A4C"}"/>' for n in range(6))
+            + f'<path d="M{40 * s},{h * .86} v{h * .14} M{250 * s},{h * .86} v{h * .14}" stroke="#7A4B2D" stroke-width="{14 * s}"/>'
+            + figure(w * .28, h * .83, .78 * s, pose='wave', robe=C['leaf'], mood='open') + fish(w * .52, h * .9, 52 * s, -24) + fish(w * .6, h * .95, 44 * s, 16, C['coral']))
+
+
+def lamb(x, y, s=1.0):
+    wool = ''.join(f'<circle cx="{cx}" cy="{cy}" r="{r}"/>' for cx, cy, r in ((-30, -50, 24), (0, -58, 28), (30, -50, 24), (-20, -34, 24), (18, -34, 25)))
+    return (f'<g transform="translate({x},{y}) scale({s})"><ellipse cy="2" rx="52" ry="7" fill="#000" opacity=".12"/><path d="M-22,-20 v20 M-8,-20 v20 M14,-20 v20 M28,-20 v20" stroke="#C98A5B" stroke-width="9" stroke-linecap="round"/>'
+            f'<g fill="#FFF6EA">{wool}</g><ellipse cx="-52" cy="-62" rx="19" ry="16" fill="#E8B07A"/><circle cx="-44" cy="-76" r="14" fill="#FFF6EA"/><circle cx="-56" cy="-65" r="3.4" fill="#43302B"/></g>')
+
+
+def basket(x, y, s=1.0):
+    """Full of bread."""
+    loaves = ''.join(f'<ellipse cx="{cx}" cy="{cy}" rx="19" ry="12" fill="{colour}"/>' for cx, cy, colour in ((-22, -50, '#D9924A'), (20, -51, '#E0A860'), (0, -60, '#F0B468')))
+    return (f'<g transform="translate({x},{y}) scale({s})"><ellipse cy="0" rx="44" ry="7" fill="#000" opacity=".12"/>{loaves}<path d="M-46,-48 h92 l-12,46 q-34,8 -68,0 z" fill="#C99A62"/>'
+            '<path d="M-46,-48 h92 l-3,12 h-86 z" fill="#E0B880"/><path d="M-40,-24 h80 M-36,-12 h72" stroke="#A97C48" stroke-width="4"/></g>')
+
+
+def meadow(w, h, far, middle, near):
+    return hill(w, h, h * .46, h * .06, 41, far) + hill(w, h, h * .6, h * .05, 43, middle) + hill(w, h, h * .78, h * .02, 7, near)
+
+
+CROWD = [dict(skin='honey', hair='black', style='braids', robe=C['plum']), dict(skin='umber', hair='black', style='curly', robe=C['gold'], trim=C['coral']),
+         dict(skin='sand', hair='brown', style='bun', cloth=C['teal'], robe=C['parch2'], trim=C['teal'], long_robe=True), dict(skin='rose', hair='copper', robe=C['coral']),
+         dict(skin='bronze', hair='grey', beard='full', robe=C['dusk'], long_robe=True)]
+
+
+def shared_bread(w, h):
+    """A boy gives his bread, and there is enough for everyone."""
+    s = h / 512
+    back = ''.join(figure(w * x, h * .7, .42 * s, **CROWD[n % 5]) for n, x in enumerate((.06, .15, .25, .74, .84, .94)))
+    return (sky(w, h, '#8FD0E8', '#D6EEF0', '#FFF0CF') + sun(w * .5, h * .24, h * .12) + meadow(w, h, '#B5DCC4', '#8BC882', C['leaf']) + back
+            + figure(w * .42, h * .93, .98 * s, pose='wave', **JESUS) + figure(w * .6, h * .94, .74 * s, pose='cheer', skin='umber', hair='black', style='curly', robe=C['gold'], trim=C['coral'], mood='open')
+            + basket(w * .51, h * .96, 1.1 * s) + basket(w * .2, h * .95, .9 * s) + basket(w * .82, h * .95, .95 * s))
+
+
+def lost_lamb(w, h):
+    s = h / 400
+    return (sky(w, h, '#7FC9EC', '#CDEBF0', '#FFF6DC') + sun(w * .8, h * .2, h * .1) + meadow(w, h, '#B5DCC4', '#8BC882', C['leaf'])
+            + ''.join(figure(w * x, h * .64, .36 * s, **CROWD[n]) for n, x in enumerate((.1, .2, .31))) + figure(w * .36, h * .93, .86 * s, pose='run', robe=C['coral'], mood='open') + lamb(w * .72, h * .92, 1.25 * s))
+
+
+def hungry(w, h):
+    """Somebody on a golden hill thinks of bread; a child brings some."""
+    s = h / 400
+    thought = ''.join(f'<circle cx="{w * .72 + x * s}" cy="{h * .24 + y * s}" r="{r * s}" fill="#fff"/>' for x, y, r in ((-44, 4, 34), (0, -14, 40), (42, 2, 34), (0, 18, 38), (20, 66, 9), (12, 88, 6)))
+    return (sky(w, h, '#F6B27C', '#FFE2B0', '#FFF0CF') + sun(w * .2, h * .26, h * .11) + meadow(w, h, '#EBCFA4', '#D9B964', '#CDBF62') + thought
+            + f'<ellipse cx="{w * .72}" cy="{h * .245}" rx="{38 * s}" ry="{20 * s}" fill="#D9924A"/><ellipse cx="{w * .72}" cy="{h * .235}" rx="{33 * s}" ry="{15 * s}" fill="#F0B468"/>'
+            + figure(w * .7, h * .94, .9 * s, **CROWD[2]) + figure(w * .32, h * .94, .84 * s, pose='run', robe=C['leaf'], mood='open') + basket(w * .5, h * .96, .8 * s))
+
+
+def bread_at_night(w, h):
+    """By the lake, in the light of a fire."""
+    s = h / 400
+    fire = (f'<g transform="translate({w * .5},{h * .9}) scale({s})"><path d="M-34,0 L34,-12 M-34,-12 L34,0" stroke="#7A4B2D" stroke-width="12" stroke-linecap="round"/>'
+            f'<path d="M0,-78 q34,34 26,60 q-26,18 -52,0 q-8,-22 10,-34 q2,12 10,10 q-6,-18 6,-36 z" fill="#FF9A3D"/><path d="M2,-44 q18,18 12,32 q-14,8 -28,0 q-2,-12 8,-18 z" fill="{C["sun"]}"/></g>')
+    return (sky(w, h, C['night'], '#5B5490', '#C98BA8') + stars(w, h * .45, 40, 4) + sun(w * .8, h * .2, h * .08) + hill(w, h, h * .5, h * .05, 41, '#6C6A9C') + water(0, h * .56, w, h * .3, 5, '#3A5C9C')
+            + hill(w, h, h * .8, h * .02, 7, '#4F8C86') + light(w * .5, h * .84, h * .34) + figure(w * .24, h * .94, .8 * s, **CROWD[4]) + figure(w * .76, h * .95, .7 * s, pose='cheer', **CROWD[1], mood='open')
+            + basket(w * .37, h * .97, .8 * s) + basket(w * .63, h * .97, .8 * s) + fire)
+
+
 # Behind the words of a question: pale, with something to look at only in the corners.
 QUESTIONS = {'01': ('sailboat', 'duck'), '02': ('candle', 'crescent-moon'), '03': ('footprints', 'herb'), '04': ('tropical-fish', 'fish'),
              '05': ('raising-hands', 'sailboat'), '06': ('sun-with-face', 'seedling')}
@@ -122,7 +188,9 @@ def card(path, size, draw):
 
 if __name__ == '__main__':
     for name, size, draw in (('tutorial_vuv', STORY, first_light), ('vuv_tutorial_area1', CHAPTER, first_path),
-                             ('jesus_and_the_fishermen_vuv', STORY, great_catch), ('vuv_jesus_and_the_fishermen_area1', CHAPTER, empty_nets)):
+                             ('jesus_and_the_fishermen_vuv', STORY, great_catch), ('vuv_jesus_and_the_fishermen_area1', CHAPTER, empty_nets),
+                             ('vuv_jesus_and_the_fishermen_area2', CHAPTER, other_boat), ('jesus_feeds_a_crowd_vuv', STORY, shared_bread),
+                             ('vuv_jesus_feeds_a_crowd_area1', CHAPTER, lost_lamb), ('vuv_jesus_feeds_a_crowd_area2', CHAPTER, hungry), ('vuv_jesus_feeds_a_crowd_area3', CHAPTER, bread_at_night)):
         card('Textures/VUV/Thumbnails/' + name, size, draw)
     card('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', CHAPTER, teaching)
     for number in QUESTIONS:

@@ -213,15 +213,11 @@ def rock():
 
 
 def tent():
-    """Of striped cloth, open to the front."""
-    made = Shape()
-    for i in range(6):
-        a, b = -1.3 + i * 2.6 / 6, -1.3 + (i + 1) * 2.6 / 6
-        high = lambda x: 1.9 - 1.35 * abs(x / 1.3)**1.25
-        made += plate([(a, 0), (a, high(a)), (b, high(b)), (b, 0)], 0.9, 0.06, CORAL if i % 2 else PARCHMENT)
-        for z in (-0.75, 0.05):
-            made += slab((a, min(high(a), high(b)) - 0.03, z), (b, max(high(a), high(b)) + 0.05, z + 0.9), CORAL if i % 2 else PARCHMENT, 0.04)
-    return made + sum(tube([(x, 0, -0.7), (x, y, -0.7)], [0.05, 0.05], WOOD) for x, y in ((-1.25, 0.6), (0, 1.95), (1.25, 0.6)))
+    """A round one of striped cloth."""
+    stripes = lambda p: np.where((np.degrees(np.arctan2(p[:, 0:1], -p[:, 2:3])) + 375) // 30 % 2 == 0, CORAL, PARCHMENT)
+    made = lathe([(2.35, 0.03, 0.03), (1.75, 0.7, 0.6), (1.2, 1.32, 1.1), (1.16, 1.24, 1.04), (0.0, 1.3, 1.1)], stripes, 24, 10)
+    made += tube([(0, 2.3, 0), (0, 2.75, 0)], [0.04, 0.03], WOOD) + plate([(0.02, 2.74), (0.5, 2.62), (0.02, 2.5)], 0.02, 0.04, GOLD)
+    return made + arch(0, 0, 0.8, 1.08, -1.09, mix(INK, WALL, 0.25), 0.1)
 
 
 def scroll():

@@ -15,7 +15,7 @@ public:
     PlayerController::Directions Direction = PlayerController::Directions::Right;  // that the player then faces
     std::vector<Platform::Ref<AbstractResetableObject>> ResetList;
     Platform::Ref<Platform::Object> light;  // shown from the first visit on; optional
-    Platform::Ref<VUVCamera> LastCamera;  // that filmed the player here
+    Platform::Ref<VUVCamera> LastCamera;    // that filmed the player here
 
     Platform::Vector3 RespawnPoint() const;  // a little behind the middle: depends on where the player faces
     void RestoreState();

@@ -12,4 +12,8 @@ void DeathWaterSurface::OnTriggerEnter(Platform::Collider& other) {
     if (auto* player = other.Owner().Get<PlayerController>()) player->Drowning(Owner().Transform.Position().y);
 }
 
+void DeathWaterSurface::OnTriggerStay(Platform::Collider& other) {
+    if (auto* player = other.Owner().Get<PlayerController>(); player && player->CanPerformAction()) OnTriggerEnter(other);
+}
+
 }  // namespace Game

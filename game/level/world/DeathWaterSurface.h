@@ -8,6 +8,7 @@ namespace Game {
 class DeathWaterSurface : public Platform::Component {
 public:
     void OnTriggerEnter(Platform::Collider& other) override;
+    void OnTriggerStay(Platform::Collider& other) override;  // nobody rests in it
 
     COMPONENT(DeathWaterSurface, Platform::Component)
 };

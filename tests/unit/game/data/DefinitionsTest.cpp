@@ -10,7 +10,7 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     Start();
     const GameDefinitions& all = *manager->GameDefinitions;
     const VUVDefinition& story = **all.BPMs.Find("jesus_and_the_fishermen_vuv");
-    ASSERT_EQ(story.OrderedChapter.size(), 1u);
+    ASSERT_EQ(story.OrderedChapter.size(), 2u);
     EXPECT_EQ(story.OrderedChapter[0]->Id(), "vuv_jesus_and_the_fishermen_area1");
     EXPECT_EQ(story.OrderedChapter[0]->Music.StringID, "Audio/Music/LakeOfGalilee");
     EXPECT_EQ(story.OrderedChapter[0]->ParentDefinition, &story);

@@ -201,11 +201,14 @@ TEST_F(Profile, TrophiesAreGivenOnce) {
     for (const char* outfit : {"Samurai", "Samurai", "Nomad"}) manager->UpdateRewards(outfit);
     EXPECT_EQ(recent(), Ids{"bag_of_marples"});
 
-    const auto play = profile.VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0]);
-    manager->TrophyManager->CheckTrophyUnlocks(*play);
-    EXPECT_TRUE(recent().empty());
-    play->NotifyComplete();
-    manager->TrophyManager->CheckTrophyUnlocks(*play);
+    for (const auto& chapter : Fishermen().OrderedChapter) {
+        EXPECT_TRUE(recent().empty());
+        const auto play = profile.VUVData.StartNewPlaythrough(Fishermen(), *chapter);
+        manager->TrophyManager->CheckTrophyUnlocks(*play);
+        EXPECT_TRUE(recent().empty());
+        play->NotifyComplete();
+        manager->TrophyManager->CheckTrophyUnlocks(*play);
+    }
     EXPECT_EQ(recent(), Ids{"jesus_and_the_fishermen_vuv_finish"});
     profile.TrophyData.UnlockTrophy("no_such_trophy");
     EXPECT_EQ(TakeFaults().size(), 1u);

@@ -1,6 +1,5 @@
 // The bag of a level, with the real tools.
 #include "level/screens/PlayerInventoryCanvasController.h"
-
 #include "screen/Hands.h"
 #include "screen/OpacityGroup.h"
 #include "support/PlayedGame.h"
@@ -21,7 +20,9 @@ protected:
         Frames(30);
         ASSERT_TRUE(bar->IsActive);
     }
-    void Find(Items item) { bag->AddItems(manager->InventoryProductDefinitionManager->GetItemDefinitionByType(Game::ContentDefines::NameOf(item))->ID); }
+    void Find(Items item) {
+        bag->AddItems(manager->InventoryProductDefinitionManager->GetItemDefinitionByType(Game::ContentDefines::NameOf(item))->ID);
+    }
     void Open() { Tap("arrowButton"); }
     void Tap(const std::string& name) {
         Hands::Tap(name);

@@ -5,6 +5,7 @@
 #include "level/player/PlayerController.h"
 #include "level/runtime/VUVManager.h"
 #include "level/world/Collectable.h"
+#include "level/world/DynamicSensor.h"
 #include "level/world/EndGameArea.h"
 #include "level/world/Objective.h"
 #include "scene/Scenes.h"
@@ -25,10 +26,11 @@ protected:
     }
 
     Game::PlayerController& Player() { return *Game::VUVManager::Instance()->Player; }
-    bool IsFloor(int right, int up) {
+    // The floor of a cell near the player, or none.
+    Game::Tile* Floor(int right, int up) {
         const Game::Grid here = Player().CurrentGrid;
-        const Game::Tile* tile = Game::VUVManager::Instance()->Tilemap->GetTile({here.Row + right, here.Column + up, here.Layer});
-        return tile && tile->TileType == Types::Floor;
+        Game::Tile* tile = Game::VUVManager::Instance()->Tilemap->GetTile({here.Row + right, here.Column + up, here.Layer});
+        return tile && tile->TileType == Types::Floor ? tile : nullptr;
     }
 
     // Seconds that it took; gives up after `patience`.
@@ -48,15 +50,25 @@ protected:
     int objectives = 0;
 
 private:
+    // What is under the player's feet, also when it has moved out of the player's cell.
+    Game::Tile* Ground() {
+        for (const auto& contact : Player().BottomSensor->ContactList)
+            if (contact && contact->Owner().Tag == "Collider") return contact->Owner().GetAbove<Game::Tile>();
+        return nullptr;
+    }
+    static float MiddleOf(const Game::Tile& tile) { return tile.Owner().Transform.Position().x; }
+
     void Decide() {
-        const float x = Player().Owner().Transform.Position().x;
-        const float toEdge = Player().CurrentGrid.GetPosition().x + 1 - x;
-        const bool ledge = IsFloor(1, 1) || (!IsFloor(1, 0) && IsFloor(2, 1));
-        const bool wayDown = IsFloor(1, -1) || IsFloor(1, -2);
-        const bool gap = !IsFloor(1, 0) && !wayDown;
-        const bool wait = gap && !ledge && !IsFloor(2, 0) && toEdge < 0.7f;  // something that moves is to come
-        Press("Right", !wait);
-        Press("Space", !wait && ((ledge && toEdge < 1.2f) || (gap && toEdge < 0.6f)) && !Platform::Input::Get().Held("Space"));
+        const Game::Tile* own = Ground();
+        const float edge = (own ? MiddleOf(*own) : Player().CurrentGrid.GetPosition().x) + 1;
+        const float toEdge = edge - Player().Owner().Transform.Position().x;
+        const Game::Tile* next = Floor(1, 0) ? Floor(1, 0) : Floor(2, 0);
+        const float gap = next ? MiddleOf(*next) - 1 - edge : 9;
+        const bool ledge = Floor(1, 1) || (gap > 2.1f && Floor(2, 1));
+        const bool onward = gap < 0.1f || ledge || Floor(1, -1) || Floor(1, -2);
+        const bool jump = ledge ? toEdge < 1.2f : !onward && gap < 2.1f && toEdge < 0.6f;
+        Press("Right", onward || gap < 2.1f || toEdge > 0.7f);  // else it waits for something that moves
+        Press("Space", jump && !Platform::Input::Get().Held("Space"));
     }
     void Press(const char* key, bool down) {
         if (Platform::Input::Get().Held(key) != down) Platform::Input::Get().FeedKey(key, down);

@@ -12,4 +12,7 @@ TEST_P(LevelsTest, CanBeFinished) {
     std::cout << GetParam() << ": " << seconds << " s, " << objectives << " found\n";
 }
 
-INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::Values("vuv_jesus_and_the_fishermen_area1"));
+INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest,
+                         testing::Values("vuv_tutorial_area1", "vuv_jesus_and_the_fishermen_area1", "vuv_jesus_and_the_fishermen_area2",
+                                         "vuv_jesus_feeds_a_crowd_area1", "vuv_jesus_feeds_a_crowd_area2",
+                                         "vuv_jesus_feeds_a_crowd_area3"));

@@ -91,8 +91,7 @@ TEST_F(PathFindingTest, MirrorsAPictureRoundTheStartCell) {
 
 TEST_F(PathFindingTest, MovesWithoutAGoalAreLeftOutAndMovesWithoutATileEndThePlan) {
     Floor({0, 0, 0});
-    Put({1, 0, 0}, Types::Floor,
-        {{Points::Stand, {-0.5f, -1, 0.1f}}, {Points::Stand, {-0.5f, -1, -0.1f}}, {Points::Stand, {0.5f, -1, 0}}});
+    Put({1, 0, 0}, Types::Floor, {{Points::Stand, {-0.5f, -1, 0.1f}}, {Points::Stand, {-0.5f, -1, -0.1f}}, {Points::Stand, {0.5f, -1, 0}}});
     map.Init(0);
     PathData path;
     path.TotalRows = 3;
