@@ -1,0 +1,223 @@
+// What stands in a level, with the real player walking through it.
+#include "effects/ParticleSystem.h"
+#include "level/runtime/VUVMainCamera.h"
+#include "level/runtime/VUVManager.h"
+#include "level/world/AutoMovePlanner.h"
+#include "level/world/Checkpoint.h"
+#include "level/world/Collectable.h"
+#include "level/world/DynamicSensor.h"
+#include "level/world/EndGameArea.h"
+#include "level/world/MovingPlatform.h"
+#include "level/world/PathFinding.h"
+#include "level/world/TileSpecialAction.h"
+#include "level/world/Tilemap.h"
+#include "level/world/TriggerObjective.h"
+#include "level/world/VUVProgressTracker.h"
+#include "physics/BoxCollider.h"
+#include "render/Camera.h"
+#include "render/SpriteRenderer.h"
+#include "scene/RegisterComponent.h"
+#include "scene/SceneFile.h"
+#include "support/PlayedLevel.h"
+
+using namespace Platform;
+using namespace Game;
+
+// Counts how often it was done.
+class Whistle : public TileSpecialAction {
+public:
+    int done = 0;
+    void PerformAction(Object&) override { ++done; }
+    void OnStart() override {
+        TileSpecialAction::OnStart();
+        CreateContextSensitiveButton(Owner(), "Whistle");
+    }
+    ContextSensitiveButton& Bubble() const { return *Button; }
+    COMPONENT(Whistle, TileSpecialAction)
+};
+REGISTER_COMPONENT(Whistle)
+
+class LevelThingsTest : public PlayedLevel {
+protected:
+    static Object& Put(const char* path, Vector3 position) { return Resources::Get().Load<Template>(path)->Root().CloneAt(position); }
+    // A place that notices the player, without anything on it yet.
+    static Object& Area(float x) {
+        Object& area = Object::Make("Area");
+        area.SetActive(false);
+        area.Transform.SetPosition({x, 1, 0});
+        area.Add<StaticSensor>();
+        area.Add<BoxCollider>().IsTrigger = true;
+        area.Get<BoxCollider>()->Size = {0.5f, 2, 2};
+        return area;
+    }
+    void WalkTo(float x) {
+        const bool left = x < At().x;
+        Hold({left ? "Left" : "Right"});
+        EXPECT_TRUE(RunUntil([&] { return left ? At().x < x : At().x > x; }, 8));
+        Hold({});
+        Run(0.6f);
+    }
+    Tile& TileAt(int row, int column = 0) { return *VUVManager::Instance()->Tilemap->GetTile({row, column, 0}); }
+};
+
+TEST_F(LevelThingsTest, AnOrbIsCollectedOnceAndFliesToTheCounter) {
+    Build({"========"});
+    Ref<Object> orb = &Put("VUV/Fixtures/Orb2", {6, 1, 0});
+    std::string collected;
+    orb->Get<Collectable>()->Collected += [&](const std::string& id) { collected += id + " "; };
+    Place(0);
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return !collected.empty(); }, 4));
+    auto& sparks = *orb->Find("Sparks")->Get<ParticleSystem>();
+    Run(0.4f);
+    std::vector<Particle> particles(sparks.maximum);
+    ASSERT_GT(sparks.Read(particles), 5);
+    const Camera& camera = VUVMainCamera::Instance()->Lens();
+    const Vector3 before = camera.WorldToScreen(particles[0].Position);
+    Run(0.5f);
+    ASSERT_GT(sparks.Read(particles), 5) << "they live until they are there";
+    const Vector3 after = camera.WorldToScreen(particles[0].Position);
+    EXPECT_LT(after.x, before.x);
+    EXPECT_GT(after.y, before.y);
+    EXPECT_LT(glm::distance(Vector2(after), Vector2(0, camera.PixelSize().y)), 400) << "the counter is in the upper left corner";
+    WalkTo(4);
+    Run(1);
+    EXPECT_EQ(collected, "orb_2 ");
+    EXPECT_FALSE(orb);
+}
+
+TEST_F(LevelThingsTest, AToolIsTakenWithItsClipsAndIsGone) {
+    Build({"======"});
+    Object& tool = Put("VUV/Fixtures/Tool", {4, 1, 0});
+    Place(0);
+    WalkTo(5);
+    Run(0.5f);
+    EXPECT_FALSE(tool.Active());
+}
+
+TEST_F(LevelThingsTest, EndsReportEachTimeAimsAndMarkersOnce) {
+    Build({"========"});
+    std::string told;
+    Object& end = Area(4);
+    end.Add<EndGameArea>().nextScene = "next";
+    end.Get<EndGameArea>()->AreaComplete += [&](const std::string& next) { told += next + " "; };
+    Object& aim = Area(4);
+    auto& objective = aim.Add<TriggerObjective>();
+    objective.sensor = aim.Get<StaticSensor>();
+    objective.objectiveId = "find_rope";
+    objective.objectiveIndex = 2;
+    objective.Completed += [&](const std::string& id, int index) { told += id + std::to_string(index) + " "; };
+    Object& marker = Area(4);
+    marker.Add<VUVProgressTracker>().index = 7;
+    marker.Get<VUVProgressTracker>()->ProgressTrackerEvent += [&](int index) { told += std::to_string(index) + " "; };
+    for (Object* area : {&end, &aim, &marker}) area->SetActive(true);
+    Place(0);
+    WalkTo(7);
+    EXPECT_EQ(told, "next find_rope2 7 ");
+    EXPECT_FALSE(marker.Active());
+    WalkTo(1);
+    EXPECT_EQ(told, "next find_rope2 7 next ");
+}
+
+TEST_F(LevelThingsTest, WhoFallsComesBackAtTheLastCheckpointWithItsThingsAsTheyWere) {
+    Build({"======  ="});
+    Object& raft = Put("VUV/Tiles/Raft", {20, 9, 0});
+    auto& second = TileAt(3).Owner().Add<Checkpoint>();
+    second.Direction = PlayerController::Directions::Left;
+    second.ResetList.push_back(raft.Get<MovingPlatform>());
+    Object& light = Object::Make("Light");
+    light.SetActive(false);
+    second.light = &light;
+    Place(0);
+    Run(0.1f);
+    EXPECT_EQ(player->LastCheckpoint.Get(), TileAt(0).Owner().Get<Checkpoint>()) << "the level's start is one by itself";
+    WalkTo(6);
+    EXPECT_EQ(player->LastCheckpoint.Get(), &second);
+    EXPECT_TRUE(light.Active());
+    raft.Get<MovingPlatform>()->Move({3, 0, 0}, 10, {});
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return At().y < -1; }, 4));
+    const double fallen = Time::Now();
+    Hold({});
+    ASSERT_TRUE(RunUntil([&] { return AtRest() && At().y > -0.1f; }, 6));
+    EXPECT_LT(Time::Now() - fallen, 5) << "a child waits too long";
+    EXPECT_NEAR(At().x, 6.4f, 0.05f) << "behind the middle, seen from where it faces";
+    EXPECT_LT(player->DirectionX(), 0);
+    EXPECT_EQ(raft.Transform.Position(), Vector3(20, 9, 0));
+}
+
+TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
+    Build({"==   ==", "=======", "#######"});
+    Object& raft = Put("VUV/Tiles/Raft", {4, 5, 0});
+    auto& platform = *raft.Get<MovingPlatform>();
+    VUVManager::Instance()->Tilemap->AddDynamicTile(*raft.Get<DynamicTile>());
+    Run(0.1f);
+    Place(4, false, 4);
+    ASSERT_TRUE(platform.IsPlayerStandsOn);
+    int arrived = 0;
+    platform.PingPongMove({4, 1, 0}, 4, [&] { ++arrived; });
+    Run(0.3f);
+    const Vector3 way = raft.Transform.Position() - Vector3(4, 5, 0);
+    EXPECT_GT(way.x, 0.3f);
+    EXPECT_NEAR(At().x, 4 + way.x, 0.1f);
+    EXPECT_NEAR(At().y, 4 + way.y, 0.05f);
+    platform.PingPongMove({-4, -1, 0}, 4, [&] { ++arrived; });
+    EXPECT_LT(glm::distance(raft.Transform.Position() - Vector3(4, 5, 0), way), 0.01f);
+    ASSERT_TRUE(RunUntil([&] { return platform.IsFinished(); }, 0.4f)) << "the way back is as short as the way there";
+    EXPECT_EQ(arrived, 1);
+    EXPECT_NEAR(raft.Transform.Position().x, 4, 0.01f);
+}
+
+TEST_F(LevelThingsTest, AJumpOnATileWithAnActionDoesThatAndItsBubbleShowsIt) {
+    Build({"======"});
+    auto& whistle = TileAt(3).Owner().Add<Whistle>();
+    TileAt(3).SpecialAction = &whistle;
+    whistle.OneShot = true;
+    Place(0);
+    const auto& background = *whistle.Bubble().Owner().Find("BG")->Get<SpriteRenderer>();
+    EXPECT_FALSE(whistle.ButtonEnabled());
+    WalkTo(5.8f);
+    Run(1.1f);
+    EXPECT_TRUE(whistle.ButtonEnabled());
+    EXPECT_EQ(background.color.A, 1);
+    Hold({"Space"});
+    Run(0.3f);
+    EXPECT_EQ(whistle.done, 1);
+    EXPECT_NEAR(At().y, 0, 0.1f) << "it jumped as well";
+    Run(0.4f);
+    EXPECT_LT(background.color.A, 0.7f) << "once was enough, so the bubble goes";
+    Run(1);
+    EXPECT_FALSE(whistle.ButtonEnabled());
+    Hold({});
+    Hold({"Space"});
+    Run(0.3f);
+    EXPECT_GT(At().y, 0.3f) << "now a jump is a jump";
+    EXPECT_EQ(whistle.done, 1);
+    Hold({});
+    whistle.Reset();
+    Run(1.5f);
+    whistle.Bubble().PerformAction();
+    EXPECT_EQ(whistle.done, 2) << "a tap does it, too";
+}
+
+TEST_F(LevelThingsTest, APlanShowsWhereItLeadsUntilItIsGivenUp) {
+    Build({"   ==", "=####"});
+    Place(0);
+    AutoMovePlanner& planner = *player->AutoMovePlanner;
+    EXPECT_FALSE(planner.DoLeftSidePlan());
+    Build({"  ==", "==##"});
+    Place(2);
+    AutoMovePlanner& plans = *player->AutoMovePlanner;
+    plans.RebuildPlans();
+    ASSERT_TRUE(plans.DoRightSidePlan());
+    const Ref<WayPoint> goal = plans.CurrentStep->Goal;
+    EXPECT_EQ(goal->ParentTile->Grid, Grid(2, 1, 0));
+    EXPECT_TRUE(goal->IsNextTarget());
+    EXPECT_TRUE(plans.DoRightSidePlan()) << "it is under way already";
+    plans.CurrentStep->IsInterruptable = false;
+    EXPECT_FALSE(plans.ChangePlan(std::make_shared<AutoMovePlan>()));
+    EXPECT_TRUE(goal->IsNextTarget());
+    plans.ClearCurrentStep();
+    EXPECT_FALSE(goal->IsNextTarget());
+    EXPECT_FALSE(plans.CurrentStep);
+}
