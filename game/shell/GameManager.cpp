@@ -3,6 +3,7 @@
 #include "core/Log.h"
 #include "data/tasks/ContentTasks.h"
 #include "framework/game/AbstractGameState.h"
+#include "home/CharacterPackages.h"
 #include "scene/RegisterComponent.h"
 #include "scene/Scenes.h"
 #include "screen/Canvas.h"
@@ -10,6 +11,7 @@
 #include "services/analytics/AnalyticsClient.h"
 #include "services/audio/AudioTasks.h"
 #include "services/commerce/CommerceManager.h"
+#include "services/devices/PlatformCamera.h"
 #include "services/web/ProfileSaveService.h"
 #include "shell/DebugNotifications.h"
 #include "shell/GameConfig.h"
@@ -35,6 +37,8 @@ void GameManager::Initialize() {
     OneTimeEventManager = std::make_shared<Engine::OneTimeEventManager>(
         [this]() -> Engine::IOneTimeEventRecord& { return Profile().OneTimeEventData; }, [this] { Save(); });
     ProfileStickers = GetGameComponent<Game::ProfileStickers>();
+    CharacterPackages = GetGameComponent<Home::CharacterPackages>();
+    PlatformCamera = GetGameComponent<Engine::PlatformCameraComponent>();
     DebugNotifications = std::make_shared<Game::DebugNotifications>(*this);
     TutorialManager = GetGameComponent<Game::TutorialManager>();
 }
@@ -106,6 +110,16 @@ Engine::ControllerType GameManager::RecoveryState(const Engine::ControllerType& 
     return failed == start ? Engine::ControllerType() : start;
 }
 
+// --- What the device offers ---
+
+void GameManager::CheckWebcamPermission(Answer webcamValid, bool forceCheck) {
+    PlatformCamera->Camera.CheckWebcamPermission(std::move(webcamValid), forceCheck);
+}
+
+void GameManager::CheckInternetConnection(Answer internetValid, bool forceCheck) {
+    TriggerRoutine([=] { return Engine::PermissionsController::CheckInternetConnection(internetValid, forceCheck); });
+}
+
 // --- Saving ---
 
 void GameManager::SaveLocally() {
@@ -161,8 +175,7 @@ void GameManager::RankUp(const RankDefinition& rankDefinition) {
 }
 
 void GameManager::UpdateRewards(const std::string& reward) {
-    std::vector<std::string>& outfits = User->RecruitFriendRewards.UnlockedOutfits;
-    if (std::find(outfits.begin(), outfits.end(), reward) == outfits.end()) outfits.push_back(reward);
+    User->RecruitFriendRewards.UpdateRewards(reward);
     TrophyManager->CheckFriendReward();
 }
 

@@ -11,8 +11,15 @@
 #include "framework/utils/OneTimeEventManager.h"
 #include "home/TrophyUnlockManager.h"
 
+namespace Engine {
+class PlatformCameraComponent;
+}
+
 namespace Game {
 
+namespace Home {
+class CharacterPackages;
+}
 class DebugNotifications;
 class ProfileStickers;
 class TutorialManager;
@@ -30,6 +37,8 @@ public:
     std::shared_ptr<Game::InventoryProductDefinitionManager> InventoryProductDefinitionManager;
     std::shared_ptr<Engine::OneTimeEventManager> OneTimeEventManager;
     Platform::Ref<Game::ProfileStickers> ProfileStickers;
+    Platform::Ref<Home::CharacterPackages> CharacterPackages;
+    Platform::Ref<Engine::PlatformCameraComponent> PlatformCamera;
     std::shared_ptr<Game::DebugNotifications> DebugNotifications;
     Platform::Ref<Game::TutorialManager> TutorialManager;
 
@@ -47,6 +56,11 @@ public:
     void RankUp(const RankDefinition& rankDefinition);
     void UpdateRewards(const std::string& reward) override;  // an outfit for a friend who was brought along
     void UnlockedGiftRewards();                              // the colours of an early installation
+
+    // Both ask anew when forced.
+    using Answer = Platform::Callback<void(bool)>;
+    void CheckWebcamPermission(Answer webcamValid, bool forceCheck);
+    void CheckInternetConnection(Answer internetValid, bool forceCheck);
 
     // A message with one button, above everything else.
     void ShowMessage(const std::string& textID);

@@ -19,8 +19,10 @@
 #include "services/commerce/CommerceManager.h"
 #include "services/config/AppSettings.h"
 #include "services/config/Properties.h"
+#include "services/devices/LocalNotificationService.h"
 #include "services/web/ProfileSaveService.h"
 #include "services/web/TransactionProcessor.h"
+#include "services/web/WebConnectivityUtility.h"
 
 namespace Engine {
 namespace {
@@ -68,12 +70,14 @@ void AbstractGameManager::OnStart() {
     AudioManager = GetGameComponent<Engine::AudioManager>();
     CommerceManager = GetGameComponent<Engine::CommerceManager>();
     GlobalEntities = GetGameComponent<Engine::GlobalEntities>();
+    LocalNotificationService = GetGameComponent<Engine::LocalNotificationService>();
     UserList = std::make_shared<Engine::UserList>();
     Properties::Get().ParseGlobalValues();
     ParseGameConfig();
 
     loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
     Initialize();
+    WebConnectivityUtility::Instance().Initialise(Properties::Get().WebServiceUrl);
     const auto chain = loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true));
     chain->Execute(Platform::Bind<&AbstractGameManager::StartBootstrap>(this),
                    Platform::Bind(this, [this, raw = chain.get()] { ShowFault(raw->FaultTrace); }));
@@ -141,6 +145,7 @@ void AbstractGameManager::FrameUpdate() {
     if (IsInitialised)
         for (const auto& component : gameComponents)
             if (component) component->GameUpdate(dt);
+    WebConnectivityUtility::Instance().Update(dt);
     focusListeners.RemoveRequested();
     pauseListeners.RemoveRequested();
 }

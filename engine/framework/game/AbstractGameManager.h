@@ -22,6 +22,7 @@ class AssetDatabase;
 class AudioManager;
 class CommerceManager;
 class InputManager;
+class LocalNotificationService;
 class ProfileSaveService;
 class VornWebServiceTransactionProcessor;
 
@@ -47,6 +48,7 @@ public:
     Platform::Ref<Engine::AssetDatabase> AssetDatabase;
     Platform::Ref<Engine::CommerceManager> CommerceManager;
     Platform::Ref<Engine::GlobalEntities> GlobalEntities;
+    Platform::Ref<Engine::LocalNotificationService> LocalNotificationService;
     std::shared_ptr<Engine::AppSettings> AppSettings;
     std::shared_ptr<Engine::User> User;  // who plays; none before a player is chosen
     std::shared_ptr<Engine::UserList> UserList;

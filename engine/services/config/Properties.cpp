@@ -19,6 +19,7 @@ void Properties::ParseGlobalValues() {
     const Platform::JsonNode environment = root[CurrentEnvironment];
     Version = root["Version"].Text();
     WebServiceUrl = environment["WebServices"].Text();
+    InternetProbe = environment["InternetProbe"].Text();
     MixpanelToken = environment["MixpanelToken"].Text();
     GAToken = environment["GAToken"].Text();
     ApiAddress = root["apiUrl"].Text();

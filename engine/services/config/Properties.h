@@ -24,6 +24,7 @@ public:
     std::string CurrentEnvironment = "production";
     std::string Version;
     std::string WebServiceUrl;  // without a final "/"
+    std::string InternetProbe;  // a public page: who reaches it has an internet
     std::string ApiAddress;
     std::string StoreUrl;  // the page where players get the newest version of the game
     std::string MixpanelToken, GAToken;

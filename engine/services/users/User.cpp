@@ -20,12 +20,18 @@ constexpr DefaultItem DEFAULT_CLOTHES[] = {{"body", "Body_Caucasian", {1, 1, 1, 
 PERSISTED_RECORD(RecruitRewards)
 PERSISTED_RECORD(User)
 
+void RecruitRewards::UpdateRewards(const std::string& title) {
+    if (std::find(UnlockedOutfits.begin(), UnlockedOutfits.end(), title) == UnlockedOutfits.end()) UnlockedOutfits.push_back(title);
+}
+
 User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescriptor> descriptor)
     : RootPersistable(descriptor->SaveFilepath()), Descriptor(std::move(descriptor)), Profile(std::move(profile)) {
     std::filesystem::create_directories(Descriptor->CacheDirectory());
 }
 
-void User::UpdateTimestamp() { TimestampString = Platform::DateTime::Now().ToText(); }
+void User::UpdateTimestamp() {
+    TimestampString = Platform::DateTime::Now().ToText();
+}
 
 void User::Save() {
     UpdateTimestamp();

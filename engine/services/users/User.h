@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <optional>
 #include <string>
@@ -16,7 +17,13 @@ namespace Engine {
 // Outfits that came from friends who were brought along.
 class RecruitRewards : public BasePersistable {
 public:
+    static constexpr std::array DEFAULT_UNLOCKS = {"A", "B", "C"};  // everybody's
+    static constexpr std::array REWARD_OUTFITS = {"Gladiator", "Samurai", "Action", "Nomad", "Highlander"};
+    static constexpr int NUM_OUTFITS = DEFAULT_UNLOCKS.size() + REWARD_OUTFITS.size();
+
     std::vector<std::string> UnlockedOutfits;
+    void UpdateRewards(const std::string& title);  // each once
+
     PERSISTED(RecruitRewards, BasePersistable, UnlockedOutfits)
     static constexpr Persisted MARKS[] = {{"UnlockedOutfits", "unlockedOutfits"}};
 };

@@ -3,10 +3,7 @@
 #include "data/profile/NotificationData.h"
 #include "data/profile/VornProfile.h"
 #include "framework/tasks/AbstractTask.h"
-
-namespace Engine {
-class User;
-}
+#include "services/web/ContactTasks.h"
 
 namespace Game {
 
@@ -51,6 +48,20 @@ private:
 class CreateNewDonationNotificationsTask : public Engine::AbstractTask<Engine::Data> {
 protected:
     void RunTask() override;
+};
+
+// Tells of players who have begun to follow this one. The result comes with the service's list.
+class CreateNewFollowerNotificationsTask : public Engine::AbstractTask<std::vector<Engine::ContactPointer>> {
+public:
+    CreateNewFollowerNotificationsTask();
+
+protected:
+    void RunTask() override;
+
+private:
+    void OnFollowersReceived(const Engine::ContactList::Contacts& known);
+
+    std::shared_ptr<Engine::User> user;
 };
 
 }  // namespace Game

@@ -1,0 +1,23 @@
+#include "services/devices/LocalNotificationService.h"
+
+#include "core/Preferences.h"
+#include "devices/Notifications.h"
+#include "scene/RegisterComponent.h"
+
+namespace Engine {
+
+REGISTER_COMPONENT(LocalNotificationService)
+
+void LocalNotificationService::Schedule(int id, const std::string& title, const std::string& body, const Platform::DateTime& dateTime) {
+    Platform::Notifications::Get().Schedule({id, static_cast<double>(dateTime - Platform::DateTime::Now()), title, body});
+}
+
+void LocalNotificationService::CancelAll(int maxId) {
+    for (int id = 0; id < maxId; ++id) Platform::Notifications::Get().Cancel(id);
+}
+
+void LocalNotificationScheduler::NotifyUserSelected() {
+    service->CancelAll(Platform::Preferences::Single::Get().Get("notificationCount"));
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#include "services/devices/PermissionsController.h"
+
+#include "devices/Cameras.h"
+#include "net/UrlLoader.h"
+#include "services/config/Properties.h"
+
+namespace Engine {
+
+void PermissionsController::CheckWebcamPermission(Answer webCamValid, bool forceCheck) {
+    if (!forceCheck && WebcamConfirmedEnabled()) return webCamValid(true);
+    canUseWebCam = PermissionState::UNASSIGNED;
+    Platform::Cameras::Get().RequestPermission([webCamValid](bool allowed) {
+        canUseWebCam = allowed ? PermissionState::ENABLED : PermissionState::DISABLED;
+        if (GetCameraDevices().empty()) canUseWebCam = PermissionState::DISABLED;
+        webCamValid(WebcamConfirmedEnabled());
+    });
+}
+
+std::vector<std::shared_ptr<Platform::CameraDevice>> PermissionsController::GetCameraDevices() {
+    if (!WebcamConfirmedEnabled()) return {};
+    return Platform::Cameras::Get().Devices();
+}
+
+Platform::Routine PermissionsController::CheckInternetConnection(Answer internetValid, bool forceCheck) {
+    if (!forceCheck && canUseInternet == PermissionState::ENABLED) {
+        internetValid(true);
+        co_return;
+    }
+    canUseInternet = PermissionState::UNASSIGNED;
+    const auto loader = std::make_shared<Platform::UrlLoader>(Properties::Get().InternetProbe);
+    const auto done = [loader] { return loader->Done(); };
+    co_await Platform::Until(done);
+    canUseInternet = loader->Error().empty() ? PermissionState::ENABLED : PermissionState::DISABLED;
+    internetValid(canUseInternet == PermissionState::ENABLED);
+}
+
+}  // namespace Engine

@@ -1,0 +1,88 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "services/users/User.h"
+#include "services/web/Contact.h"
+#include "services/web/WebServiceTask.h"
+
+namespace Engine {
+
+using ContactPointer = std::shared_ptr<Contact>;
+using ContactListPointer = std::shared_ptr<ContactList>;
+
+ContactListPointer ContactsOf(const std::shared_ptr<User>& user);  // the player's own list; keeps the player alive
+
+// The player follows another one; their lists follow suit once the service agrees.
+class FollowUserTask : public WebServiceTask<ContactPointer> {
+public:
+    explicit FollowUserTask(ContactPointer contactToFollow);
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
+
+private:
+    ContactPointer contact;
+    ContactListPointer list;  // of the player who asked
+};
+
+class UnfollowUserTask : public WebServiceTask<ContactPointer> {
+public:
+    explicit UnfollowUserTask(ContactPointer contactToRemove);
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
+
+private:
+    ContactPointer contact;
+    ContactListPointer list;
+};
+
+// Fills one side of a contact list; an answer that is none leaves it as it was.
+class GetContactsTask : public WebServiceTask<ContactListPointer> {
+protected:
+    GetContactsTask(const std::string& endpoint, int userID, ContactListPointer list, ContactList::Contacts ContactList::*side,
+                    const char* failure);
+    void HandleResult(const HttpAnswer& response) override;
+
+private:
+    ContactListPointer list;
+    ContactList::Contacts ContactList::*side;
+    const char* failure;
+};
+
+class GetFollowersTask : public GetContactsTask {
+public:
+    GetFollowersTask();  // of who plays
+    GetFollowersTask(int userID, ContactListPointer contactList);
+};
+
+class GetFollowingContactsTask : public GetContactsTask {
+public:
+    GetFollowingContactsTask();  // of who plays
+    GetFollowingContactsTask(int userID, ContactListPointer contacts);
+};
+
+// Players worth following, best first.
+class GetSuggestedUsersTask : public WebServiceTask<std::vector<ContactPointer>> {
+public:
+    using WebServiceTask::WebServiceTask;
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
+};
+class GetMostActiveUsersTask : public GetSuggestedUsersTask {
+public:
+    GetMostActiveUsersTask();
+};
+class GetMostLikedUsersTask : public GetSuggestedUsersTask {
+public:
+    GetMostLikedUsersTask();
+};
+class GetMostPopularUsersTask : public GetSuggestedUsersTask {
+public:
+    GetMostPopularUsersTask();
+};
+
+}  // namespace Engine
