@@ -132,6 +132,10 @@ ParallelAnimationSequence& AbstractCanvasController::CreateParallelAnimationSequ
     return static_cast<ParallelAnimationSequence&>(*RegisterAnimation(std::make_shared<ParallelAnimationSequence>(destroyOnComplete)));
 }
 
+void AbstractCanvasController::AbortAnimations() {
+    for (const AnimationPointer& animation : std::vector(animations)) animation->Abort();
+}
+
 void AbstractCanvasController::AbortAnimationsOnElement(const Object& target) {
     for (const AnimationPointer& animation : animations)
         if (auto* timed = dynamic_cast<TimedAnimation*>(animation.get()); timed && timed->TargetObject == &target) timed->Abort();

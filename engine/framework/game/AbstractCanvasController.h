@@ -54,6 +54,7 @@ public:
     AnimationSequence& CreateAndRegisterAnimationSequence(bool destroyOnComplete = true);
     ParallelAnimationSequence& CreateParallelAnimationSequence(bool destroyOnComplete = true);
     AnimationPointer RegisterAnimation(AnimationPointer animation);
+    void AbortAnimations();
     void AbortAnimationsOnElement(const Platform::Object& target);  // those of single steps; sequences are not searched
 
     // Reports what the player does with this screen.

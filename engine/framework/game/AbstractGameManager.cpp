@@ -199,6 +199,10 @@ void AbstractGameManager::SetNextState(ControllerType type, Data data, TaskPoint
 
 void AbstractGameManager::BeginSwitch() {
     isLoading = true;
+    if (std::exchange(loadingScreenFades, false)) {  // it would be gone before the next state is there
+        loadingController->AbortAnimations();
+        loadingController->Deactivate();
+    }
     if (!next.DisplayLoadScreen || LoadingScreenActive()) return TearDownAndBuild();
     const auto chain = loadingController->GetActivationTasks(std::make_shared<LoadingArgs>(false));
     chain->Execute(Platform::Bind(this,
@@ -239,6 +243,7 @@ void AbstractGameManager::TearDownAndBuild() {
 
 void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
     if (current.DisplayLoadScreen) {
+        loadingScreenFades = true;
         loadingController->ForceToTop();
         loadingController->FadeOut(state.LoadingScreenDelay, state.LoadingScreenFadeTime,
                                    Platform::Bind<&AbstractGameState::OnLoadingScreenFadeStarted>(&state),
@@ -251,6 +256,7 @@ void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
 }
 
 void AbstractGameManager::OnLoadingScreenFaded() {
+    loadingScreenFades = false;
     loadingController->Deactivate();
     if (CurrentGameState) CurrentGameState->OnLoadingScreenFadeComplete();
     LoadingScreenFadeComplete.Raise();

@@ -173,6 +173,7 @@ private:
     std::vector<Platform::Ref<AbstractGameComponent>> gameComponents;
     Request next, current;  // asked for; being carried out
     bool isLoading = false;
+    bool loadingScreenFades = false;
     FlagListeners pauseListeners, focusListeners;
     std::vector<AbstractController*> buried;
 };

@@ -5,6 +5,8 @@
 #include "level/runtime/VUVManager.h"
 #include "level/screens/OrbPickupCanvasController.h"
 #include "level/world/AreaCompleteDispatcher.h"
+#include "level/world/Collectable.h"
+#include "level/world/EndTutorialArea.h"
 #include "level/world/Objective.h"
 #include "level/world/VUVProgressTracker.h"
 #include "resources/Resources.h"
@@ -47,8 +49,10 @@ void AbstractVuvBridge::Init() {
     const auto objectiveReached = Bind<&AbstractVuvBridge::HandleObjectiveTriggerActivated>(this);
     const Scenes& scene = Scenes::Get();
     for (auto* end : scene.FindAll<AreaCompleteDispatcher>()) end->AreaComplete += areaComplete;
+    for (auto* end : scene.FindAll<EndTutorialArea>()) end->TutorialComplete += areaComplete;
     for (auto* marker : scene.FindAll<VUVProgressTracker>())
         marker->ProgressTrackerEvent += Bind<&AbstractVuvBridge::HandleProgressEvent>(this);
+    for (auto* item : scene.FindAll<Collectable>()) item->Collected += Bind<&AbstractVuvBridge::HandleCollectedItem>(this);
     for (auto* objective : scene.FindAll<Objective>()) objective->Completed += objectiveReached;
     HandleAreaStart(CurrentScene);
 }

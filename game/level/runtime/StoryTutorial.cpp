@@ -20,6 +20,9 @@ bool IsActive(const GameManager& gameManager) {
 bool IsInFirstPhases(const GameManager& gameManager) {
     return IsActiveBefore(gameManager, SKIP_CHAPTER_COMPLETE_PHASE);
 }
+bool IsStepComplete(const GameManager& gameManager, const char* phase) {
+    return !Exists || gameManager.Profile().TutorialData.IsStepComplete(phase);
+}
 bool KnowsTheSpire(const GameManager& gameManager) {
     return !IsActiveBefore(gameManager, REWARD_TUTORIAL_PHASE + 1);
 }

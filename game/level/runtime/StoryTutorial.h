@@ -12,6 +12,7 @@ inline bool Exists = false;  // until it does, every player is through with it
 bool IsActive(const GameManager& gameManager);
 // The first steps: no card before the level, and no celebration after it.
 bool IsInFirstPhases(const GameManager& gameManager);
+bool IsStepComplete(const GameManager& gameManager, const char* phase);  // one of TutorialData::PHASES
 // Later on a finished story lights the spire.
 bool KnowsTheSpire(const GameManager& gameManager);
 

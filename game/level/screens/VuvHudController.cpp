@@ -2,6 +2,7 @@
 
 #include "framework/events/EventSystem.h"
 #include "level/player/UserInput.h"
+#include "level/runtime/StoryTutorial.h"
 #include "level/runtime/VUVManager.h"
 #include "level/screens/PlayerInventoryCanvasController.h"
 #include "level/screens/VuvPauseController.h"
@@ -32,7 +33,7 @@ std::shared_ptr<TaskChain> VuvHudController::GetInitialisationTasks(Data initDat
 std::shared_ptr<TaskChain> VuvHudController::GetActivationTasks(Data activationData) {
     selfie = activationData.Shared<Selfie>();
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    if (AsGameManager(gameManager).Profile().TutorialData.IsStepComplete(TutorialData::PHASES[0]))
+    if (StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[0]))
         chain->Add(playerInventoryController->GetActivationTasks());
     return chain;
 }

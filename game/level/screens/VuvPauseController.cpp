@@ -2,6 +2,7 @@
 
 #include "level/player/PlayerController.h"
 #include "level/player/UserInput.h"
+#include "level/runtime/StoryTutorial.h"
 #include "level/runtime/VUVManager.h"
 #include "scene/Loop.h"
 #include "services/analytics/FaithMetrics.h"
@@ -14,7 +15,7 @@ namespace Game {
 
 std::shared_ptr<TaskChain> VuvPauseController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    exitButtonActive = AsGameManager(gameManager).Profile().TutorialData.IsStepComplete(TutorialData::PHASES[1]);
+    exitButtonActive = StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[1]);
     const AssetID canvas = exitButtonActive ? UICanvasNames::VUVPauseCanvas : UICanvasNames::VUVTutorialPauseCanvas;
     chain->Add(CreateLoadAssetsTask({canvas}));
     chain->AddFunctionCallTask([this, canvas] { InstantiateRootElement(canvas); });

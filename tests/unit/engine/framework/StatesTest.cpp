@@ -52,6 +52,12 @@ public:
     void OnLoadingScreenFadeComplete() override { journal.push_back("second shown"); }
 };
 
+class SlowState : public AbstractGameState {
+public:
+    SlowState(AbstractGameManager& manager, AbstractController* parent) : AbstractGameState(manager, parent) { LoadingScreenDelay = 0.5f; }
+    void OnLoadingScreenFadeStarted() override { journal.push_back("slow fades"); }
+};
+
 class BrokenState : public AbstractGameState {
 public:
     using AbstractGameState::AbstractGameState;
@@ -105,6 +111,16 @@ TEST_F(States, ASwitchTearsDownThenBuilds) {
     const auto at = [&](const char* line) { return std::find(lines.begin(), lines.end(), line) - lines.begin(); };
     EXPECT_LT(at("first deactivates"), at("first destroyed"));
     EXPECT_LT(at("first destroyed"), at("second activates"));
+}
+
+TEST_F(States, ASwitchWhileTheLoadingScreenFadesIsCoveredToItsEnd) {
+    Start<FirstState>();
+    manager->SetNextState<SecondState>();
+    while (!dynamic_cast<SecondState*>(manager->CurrentGameState.Get())) Frames(1);
+    manager->SetNextState<SlowState>();
+    Frames(90);
+    EXPECT_TRUE(Has(Take(), "slow fades"));
+    EXPECT_FALSE(manager->Loading().IsActive);
 }
 
 TEST_F(States, AStateThatCannotBeBuiltEndsInAMessageAndAWayBack) {

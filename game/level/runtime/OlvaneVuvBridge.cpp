@@ -1,0 +1,191 @@
+#include "level/runtime/OlvaneVuvBridge.h"
+
+#include "core/Numbers.h"
+#include "data/tasks/ContentTasks.h"
+#include "data/tasks/NotificationTasks.h"
+#include "home/CharacterVisuals.h"
+#include "hud/FirebugCollectableController.h"
+#include "hud/VUVFirebugCounter.h"
+#include "level/runtime/ActivateSceneObject.h"
+#include "level/runtime/StoryTutorial.h"
+#include "level/runtime/VUVAudioManager.h"
+#include "level/runtime/VUVMainCamera.h"
+#include "level/runtime/VUVManager.h"
+#include "level/screens/OrbPickupCanvasController.h"
+#include "level/world/Collectable.h"
+#include "level/world/Objective.h"
+#include "scene/Scenes.h"
+#include "services/analytics/AnalyticEvents.h"
+#include "services/analytics/AnalyticsClient.h"
+#include "services/analytics/FaithMetrics.h"
+#include "shell/GameManager.h"
+
+using namespace Engine;
+using namespace Engine::AnalyticEvents;
+using Engine::AnalyticsHelper::AnalyticEvent;
+using Platform::Bind;
+using Platform::Scenes;
+
+namespace Game {
+namespace {
+
+std::string SecondsSince(const char* timer) {
+    return Platform::NumberText(AnalyticsClient::Get().GetElapsedTime(timer));
+}
+std::string YesOrNo(bool value) {
+    return value ? "True" : "False";
+}
+
+}  // namespace
+
+OlvaneVuvBridge::OlvaneVuvBridge(Game::GameManager& gameManager, std::shared_ptr<VUVPlaythroughState> playthrough)
+    : AbstractVuvBridge(true), gameManager(gameManager), playthroughState(std::move(playthrough)) {}
+
+// --- The scene begins ---
+
+void OlvaneVuvBridge::Init() {
+    VUVManager& level = *VUVManager::Instance();
+    orbPickupCanvasController = level.OrbPickupCanvas;
+    SetupFirebugs();
+    AbstractVuvBridge::Init();
+    SetupPersistentCollectables();
+    VUVAudioManager::Instance().SetAudioManager(gameManager.AudioManager.Get());
+    gameManager.AudioManager->AudioGroup->Follow(VUVMainCamera::Instance()->Owner());
+}
+
+void OlvaneVuvBridge::SetupFirebugs() {
+    auto& firebugs = AbstractController::CreateController<FirebugCollectableController>(gameManager, nullptr);
+    firebugCollectableController = &firebugs;
+    VUVManager::Instance()->FirebugCollectableController = &firebugs;
+    firebugs.GetInitialiseAndActivateTasks({}, false)->Execute(
+        Bind(&firebugs, [&firebugs] { VUVManager::Instance()->FirebugCounterDisplay->SetCollector(firebugs); }));
+}
+
+// What the player has reached before is not there again.
+void OlvaneVuvBridge::SetupPersistentCollectables() {
+    const auto collected = [&](const std::string& orb) {
+        const bool* flag = playthroughState->OrbsCollected.Find(orb);
+        return flag && *flag;
+    };
+    const auto reached = [&](int index) {
+        return index >= 0 && index < static_cast<int>(playthroughState->Objective.size()) && playthroughState->Objective[index];
+    };
+    for (auto* item : Scenes::Get().FindAll<Collectable>()) item->Owner().SetActive(!collected(item->id));
+    for (auto* objective : Scenes::Get().FindAll<Objective>()) objective->Owner().SetActive(!reached(objective->objectiveIndex));
+}
+
+Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {
+    Platform::Object& avatar = InstantiateAvatar(gameManager.User->Gender() == "m");
+    avatar.Get<Home::CharacterVisuals>()->SetFromClothingData(gameManager.User->Clothes);
+    return avatar;
+}
+
+void OlvaneVuvBridge::HandleAreaStart(const std::string& areaName) {
+    const std::string& story = playthroughState->Definition->ID;
+    orbPickupCanvasController->SetNumber(playthroughState->NumOrbsCollected());
+    AnalyticEvent(VUV_CHAPTER_START, {{VUV_PROPERTY_ID, story}, {VUV_CHAPTER_NAME, areaName}});
+    AnalyticsClient::Get().BeginTimer(VUV_CHAPTER_START);
+    AnalyticEvent(VUV_AREA_START, {{story, areaName}});
+}
+
+void OlvaneVuvBridge::HandleLoadingScreenFadeComplete() {
+    for (auto* waiting : Scenes::Get().FindAll<ActivateSceneObject>()) waiting->HandleLoadingComplete();
+}
+
+// --- The player reaches something ---
+
+void OlvaneVuvBridge::HandleObjectiveTriggerActivated(const std::string& objective, int index) {
+    if (objective.empty() || index < 0 || index >= playthroughState->ChapterDefinition->Objective.requiredCount) return;
+    std::vector<bool>& reached = playthroughState->Objective;
+    if (index >= static_cast<int>(reached.size())) reached.resize(index + 1);  // the chapter has grown since it was played
+    reached[index] = true;
+    Save();
+}
+
+void OlvaneVuvBridge::HandleCollectedItem(const std::string& id) {
+    playthroughState->OrbsCollected[id] = true;
+    orbPickupCanvasController->OrbCollected();
+    Save();
+}
+
+void OlvaneVuvBridge::HandleProgressEvent(int index) {
+    AnalyticEvent(VUV_PROGRESS_TRACKER_REACHED, {{VUV_PROPERTY_ID, CurrentScene}, {VUV_PROGRESS_TRACKER_INDEX, std::to_string(index)}});
+}
+
+void OlvaneVuvBridge::HandleCutsceneStarted(const std::string& cutscene) {
+    AnalyticEvent(VUV_CUTSCENE_START, {{VUV_CUTSCENE_NAME, cutscene}});
+    AnalyticsClient::Get().BeginTimer(VUV_CUTSCENE_START);
+}
+
+void OlvaneVuvBridge::HandleCutsceneComplete(const std::string& cutscene) {
+    AnalyticEvent(VUV_CUTSCENE_END, {{VUV_CUTSCENE_NAME, cutscene}, {TIME_TAKEN, SecondsSince(VUV_CUTSCENE_START)}});
+}
+
+void OlvaneVuvBridge::Save() {
+    gameManager.SaveLocally();
+}
+
+// --- The area ends ---
+
+// Its listeners may replace this bridge.
+void OlvaneVuvBridge::HandleAreaComplete(const std::string& requestedNextScene) {
+    if (std::exchange(areaEnded, true)) return;
+    const auto keep = shared_from_this();
+    const std::string nextScene = requestedNextScene;
+    AbstractVuvBridge::HandleAreaComplete(nextScene);
+    const VUVState* story = gameManager.Profile().VUVData.Get(playthroughState->Definition->ID);
+    story->GetChapter(playthroughState->ChapterDefinition->Id())->Merge(*playthroughState);
+    DestroyFirebugCollectibleController();
+    if (nextScene.empty()) return HandleMissionComplete();
+    AreaComplete.Raise(nextScene);
+}
+
+void OlvaneVuvBridge::HandleMissionComplete() {
+    const VUVDefinition& story = *playthroughState->Definition;
+    const bool inFirstTutorialPhases = StoryTutorial::IsInFirstPhases(gameManager);
+
+    AnalyticEvent(VUV_SCREEN, {{VUV_COMPLETE, story.ID}});
+    AnalyticEvent(VUV_CHAPTER_COMPLETE, {{VUV_PROPERTY_ID, story.ID},
+                                         {VUV_CHAPTER_NAME, playthroughState->ChapterDefinition->Id()},
+                                         {ORBS_COUNT, YesOrNo(playthroughState->HasOrbsStar())},
+                                         {STORY_OBJECTIVE, YesOrNo(playthroughState->HasObjectivesStar())},
+                                         {TIME_TAKEN, SecondsSince(VUV_CHAPTER_START)}});
+    std::make_shared<SendParentDashboardEventTask>("Vuv", story.Name.Value())->Execute();
+    if (inFirstTutorialPhases) GlobalEventSystem::Get().HandleEvent(VUV_CHAPTER_COMPLETE_EVENT);
+    MissionComplete.Raise();
+    if (!inFirstTutorialPhases) GiveRewards();
+    Save();
+}
+
+// After a story's last chapter.
+void OlvaneVuvBridge::GiveRewards() {
+    const VUVDefinition& story = *playthroughState->Definition;
+    if (gameManager.Profile().VUVData.Get(story.ID)->ReceivedReward || playthroughState->GetNextChapter() ||
+        !playthroughState->MissionComplete)
+        return;
+    const Products rewards = GetRewards(story.Rewards);
+    if (rewards.empty()) return;
+    std::make_shared<BuyProductsTask>(rewards)->Execute([](const Products& bought) {
+        for (const auto& product : bought) std::make_shared<AddNotificationTask>(Notification(*product))->Execute();
+    });
+}
+
+OlvaneVuvBridge::Products OlvaneVuvBridge::GetRewards(const std::vector<std::string>& rewards) const {
+    Products missing = gameManager.CommerceManager->GetProducts(rewards);
+    std::erase_if(missing, [&](const auto& product) { return gameManager.User->Inventory.GetItemByID(product->ID) != nullptr; });
+    return missing;
+}
+
+// --- Its end ---
+
+void OlvaneVuvBridge::DestroyFirebugCollectibleController() {
+    if (firebugCollectableController) firebugCollectableController->Destroy();
+}
+
+void OlvaneVuvBridge::Destroy() {
+    DestroyFirebugCollectibleController();
+    gameManager.AudioManager->AudioGroup->Reset();  // else it would go with the level's camera
+    AbstractVuvBridge::Destroy();
+}
+
+}  // namespace Game

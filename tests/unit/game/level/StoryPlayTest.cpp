@@ -1,0 +1,194 @@
+// A chapter from the choice to the celebration, in a level of a few steps, with a real player in it.
+#include "core/Files.h"
+#include "input/Input.h"
+#include "level/player/PlayerController.h"
+#include "level/runtime/OlvaneVuvBridge.h"
+#include "level/runtime/PlayModuleController.h"
+#include "level/runtime/PlayModuleState.h"
+#include "level/runtime/VUVManager.h"
+#include "level/screens/VuvHudController.h"
+#include "level/world/Collectable.h"
+#include "level/world/EndGameArea.h"
+#include "level/world/Objective.h"
+#include "screen/Hands.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+using Platform::Scenes;
+namespace Hands = Platform::Hands;
+
+class PlayedStory : public PlayedGame {
+protected:
+    static constexpr const char* STORY = "jesus_and_the_fishermen_vuv";
+
+    // Two chapters with the same music; the first one has two areas.
+    PlayedStory() {
+        Write("WorldDefinition/VUV/jesus_and_the_fishermen_vuv_Config.json", R"({"difficulty": "Easy",
+            "thumbnail": "Textures/VUV/Thumbnails/jesus_and_the_fishermen_vuv", "rewards": ["jesus_and_the_fishermen_main_text", "gone"], "chapters": [
+            {"sceneName": "one", "experienceReward": 120, "music": "LakeOfGalilee", "orbs": ["orb_1", "orb_2"],
+             "thumbnail": "Textures/VUV/Thumbnails/vuv_jesus_and_the_fishermen_area1", "objective": {"id": "find_scroll", "requiredCount": 1}},
+            {"sceneName": "two", "experienceReward": 150, "music": "LakeOfGalilee", "orbs": ["orb_1"],
+             "thumbnail": "Textures/VUV/Thumbnails/vuv_jesus_and_the_fishermen_area1", "objective": {"id": "find_scroll", "requiredCount": 1}}]})");
+        WriteLevel("one", "one_b");
+        WriteLevel("one_b", "");
+        WriteLevel("two", "");
+        Start();
+        profile = &Play();
+    }
+
+    // A floor with two orbs, an objective, and the end of the area.
+    void WriteLevel(const std::string& name, const std::string& nextScene) {
+        Write("Scenes/" + name + ".scene", R"({"objects": [{"template": "VUV/Level"},
+            {"name": "Ground", "position": [0, 1, 0], "legend": {"=": "VUV/Tiles/Floor", "#": "VUV/Tiles/Block"}, "rows": ["==========#"]},
+            {"template": "VUV/Fixtures/Orb1", "position": [6, 0, 0]}, {"template": "VUV/Fixtures/Orb2", "position": [9, 0, 0]},
+            {"template": "VUV/Fixtures/Scroll", "position": [12, 0, 0]},
+            {"name": "End", "position": [15, 1, 0], "components": [{"type": "BoxCollider", "isTrigger": true, "size": [1, 2, 2]}, "StaticSensor",
+                                                                     {"type": "EndGameArea", "nextScene": ")" +
+                                               nextScene + R"("}]}]})");
+    }
+
+    const VUVDefinition& Story() const { return **manager->GameDefinitions->BPMs.Find(STORY); }
+    const VUVPlaythroughState& Stored(int chapter = 0) const {
+        return *profile->VUVData.Get(STORY)->GetChapter(Story().OrderedChapter[chapter]->Id())->PlaythroughState;
+    }
+    PlayModuleState& State() const { return dynamic_cast<PlayModuleState&>(*manager->CurrentGameState); }
+    PlayerController& Player() const { return *VUVManager::Instance()->Player; }
+
+    void Wait(float seconds) { Frames(static_cast<int>(seconds * 60)); }
+    template <class Condition>
+    void WaitUntil(Condition met, float seconds = 30) {
+        for (int frame = 0; frame < seconds * 60 && !met(); ++frame) Frames(1);
+        ASSERT_TRUE(met());
+    }
+    void WaitFor(const std::string& element, float seconds = 30) {
+        WaitUntil([&] { return Hands::Find(element) != nullptr; }, seconds);
+    }
+
+    // To the card, and beyond it into play.
+    void Begin(int chapter = 0) {
+        manager->SetNextState<PlayModuleState>(std::make_shared<PlayModuleStateArgs>(Story(), *Story().OrderedChapter[chapter]));
+        Frames(2);
+        PlayOn();
+    }
+    void PlayOn() {
+        WaitFor("VUVObjectiveCanvas");
+        Wait(5);
+        Hands::Tap("touchArea");
+        Wait(6);
+        EXPECT_TRUE(manager->faults.empty()) << manager->faults.front();
+    }
+    void Run(const char* direction, float seconds) {
+        Platform::Input::Get().FeedKey(direction, true);
+        Wait(seconds);
+        Platform::Input::Get().FeedKey(direction, false);
+    }
+    void Celebrate() {
+        WaitFor("ChapterCompleteCanvas");
+        Wait(1.5f);
+        Hands::Tap("skipArea");
+        WaitUntil(
+            [] { return Hands::Find("nextChapterButton") && Hands::Find("nextChapterButton")->Get<Platform::Button>()->IsInteractable(); });
+        Wait(1.5f);
+    }
+
+    VornProfile* profile;
+};
+
+TEST_F(PlayedStory, WhatIsFoundIsStoredAtOnce) {
+    Begin();
+    Run("Right", 2.5f);
+    EXPECT_EQ(Stored().NumOrbsCollected(), 2);
+    EXPECT_EQ(Stored().NumObjectivesCompleted(), 1);
+    Play(manager->User->Descriptor);  // as after a crash: only the file is left
+    profile = &manager->Profile();
+    EXPECT_EQ(Stored().NumOrbsCollected(), 2);
+    EXPECT_EQ(Stored().NumObjectivesCompleted(), 1);
+}
+
+TEST_F(PlayedStory, APlayedChapterHidesWhatWasFound) {
+    profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0])->OrbsCollected["orb_2"] = true;
+    Begin();
+    EXPECT_NE(Scenes::Get().Find("Orb1"), nullptr);
+    EXPECT_EQ(Scenes::Get().Find("Orb2"), nullptr);
+    EXPECT_EQ(Hands::Describe(*Hands::Find("orbCountText")).Text, "1");
+}
+
+TEST_F(PlayedStory, TheNextAreaIsPlayedLikeTheFirst) {
+    Begin();
+    manager->Profile().AttributeData.AssignAttributePoint(AttributeType::Speedy);
+    Run("Right", 4);
+    WaitUntil([] { return Scenes::Get().CurrentName() == "one_b"; });
+    EXPECT_FALSE(Stored().MissionComplete);
+    Wait(8);
+    EXPECT_TRUE(State().PlayHudController()->IsActive);
+    EXPECT_NE(Hands::Find("pauseButton"), nullptr);
+    EXPECT_EQ(Player().AttributeData, &profile->AttributeData) << "talents come along";
+    EXPECT_EQ(Scenes::Get().Find("Orb1"), nullptr) << "it was taken in the first area";
+    Run("Right", 4);
+    Celebrate();
+    EXPECT_TRUE(Stored().MissionComplete);
+}
+
+TEST_F(PlayedStory, AChapterIsCompletedAndPaidOnce) {
+    Begin(1);
+    const int owed = profile->OwedXP;
+    auto& end = *Scenes::Get().FindFirst<EndGameArea>();
+    end.GoNextLevel();
+    Wait(0.3f);
+    end.GoNextLevel();
+    const float place = Player().Owner().Transform.Position().x;
+    Run("Right", 0.5f);
+    EXPECT_NEAR(Player().Owner().Transform.Position().x, place, 0.01f) << "nobody runs on behind the celebration";
+    Celebrate();
+    EXPECT_EQ(profile->OwedXP, owed + 150);
+    EXPECT_EQ(profile->VUVData.Get(STORY)->GetChapter("two")->CompletedCount, 1);
+}
+
+TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
+    Begin(1);
+    EXPECT_EQ(manager->User->Inventory.GetItemByID("jesus_and_the_fishermen_main_text"), nullptr);
+    profile->NotificationData.Notifications.clear();
+    Scenes::Get().FindFirst<EndGameArea>()->GoNextLevel();
+    Celebrate();
+    EXPECT_NE(manager->User->Inventory.GetItemByID("jesus_and_the_fishermen_main_text"), nullptr);
+    EXPECT_EQ(profile->NotificationData.Notifications.size(), 1u);
+    EXPECT_TRUE(profile->ShowSpireFireBugs);
+    EXPECT_EQ(Hands::Find("exitChapterButton"), nullptr);
+    EXPECT_NE(Hands::FindText("Back to the city"), nullptr);
+    Hands::Tap("nextChapterButton");
+    WaitFor("OlvaneMapCanvas");
+}
+
+TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
+    WriteLevel("one", "");
+    const auto finish = [&] {
+        Scenes::Get().FindFirst<EndGameArea>()->GoNextLevel();
+        Celebrate();
+    };
+    Begin();
+    finish();
+    Hands::Tap("retryButton");
+    Wait(1);
+    PlayOn();
+    EXPECT_EQ(Scenes::Get().CurrentName(), "one");
+    finish();
+    const auto music = Scenes::Get().Find("LakeOfGalilee");
+    Hands::Tap("nextChapterButton");
+    Wait(1);
+    PlayOn();
+    EXPECT_EQ(Scenes::Get().CurrentName(), "two");
+    EXPECT_EQ(music, Scenes::Get().Find("LakeOfGalilee")) << "the same music plays on";
+    manager->SetNextState<PlayModuleState>(std::make_shared<PlayModuleStateArgs>(Story(), *Story().OrderedChapter[0]));
+    Wait(1);
+    PlayOn();
+    finish();
+    Hands::Tap("exitChapterButton");
+    WaitFor("OlvaneMapCanvas");
+}
+
+TEST_F(PlayedStory, AnAreaThatIsMissingLeadsBackToTheMap) {
+    Begin();
+    Scenes::Get().FindFirst<EndGameArea>()->HandleAreaComplete("nowhere");
+    WaitFor("OlvaneMapCanvas");
+    EXPECT_EQ(TakeFaults().size(), 2u);
+}
