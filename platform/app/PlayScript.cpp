@@ -71,6 +71,8 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"tap", "tap ELEMENT | tap X,Y", 1, &PlayScript::Tap},
     {"drag", "drag FROM TO SECONDS", 3, &PlayScript::Drag},
     {"hold", "hold key KEY SECONDS | hold ELEMENT SECONDS", 2, &PlayScript::Hold},
+    {"press", "press key KEY | press ELEMENT", 1, &PlayScript::Press},
+    {"release", "release key KEY | release ELEMENT", 1, &PlayScript::Release},
     {"type", "type TEXT", 1, &PlayScript::Type},
     {"step", "step SECONDS", 1, &PlayScript::Step},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
@@ -185,6 +187,23 @@ void PlayScript::Hold(const Words& words) {
         input.FeedTouch(0, Touch::Phase::Ended, place);
     }
     Frames(2);
+}
+
+// Each pressed element has a finger of its own.
+void PlayScript::Press(const Words& words) {
+    if (words[0] == "key" && words.size() > 1) return Input::Get().FeedKey(words[1], true);
+    const Vector2 place = Place(words[0]);
+    int finger = 1;
+    while (std::any_of(fingers.begin(), fingers.end(), [finger](const auto& other) { return other.second.Number == finger; })) ++finger;
+    if (!fingers.insert({words[0], {finger, place}}).second) throw std::runtime_error(words[0] + " is pressed already");
+    Input::Get().FeedTouch(finger, Touch::Phase::Began, place);
+}
+
+void PlayScript::Release(const Words& words) {
+    if (words[0] == "key" && words.size() > 1) return Input::Get().FeedKey(words[1], false);
+    const auto pressed = fingers.extract(words[0]);
+    if (!pressed) throw std::runtime_error(words[0] + " isn't pressed");
+    Input::Get().FeedTouch(pressed.mapped().Number, Touch::Phase::Ended, pressed.mapped().Place);
 }
 
 void PlayScript::Type(const Words& words) {

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -41,6 +42,8 @@ private:
     void Tap(const Words& words);
     void Drag(const Words& words);
     void Hold(const Words& words);
+    void Press(const Words& words);
+    void Release(const Words& words);
     void Type(const Words& words);
     void Step(const Words& words);
     void Picture(const Words& words);
@@ -52,6 +55,11 @@ private:
     Runtime& runtime;
     std::filesystem::path script, pictures;
     int pictureCount = 0;
+    struct Finger {
+        int Number;
+        Vector2 Place;
+    };
+    std::map<std::string, Finger> fingers;  // that are down, by what they press
     bool ended = false;
 };
 
