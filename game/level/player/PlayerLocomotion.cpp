@@ -111,8 +111,11 @@ Vector3 PlayerController::MoveVelocity(float dt) {
         velocity.x = animation.x;
         velocity.z = animation.z;
     } else if (std::abs(velocity.x) > 0.1f || std::abs(velocity.z) > 0.1f) {
-        velocity.x += (velocity.x > 0 ? 1.0f : -1.0f) * FallingMoveDeceleration * dt;
-        velocity.z += (velocity.z > 0 ? 1.0f : -1.0f) * FallingMoveDeceleration * dt;
+        const auto slowed = [&](float speed) {
+            return std::copysign(std::max(std::abs(speed) + FallingMoveDeceleration * dt, 0.0f), speed);
+        };
+        velocity.x = slowed(velocity.x);
+        velocity.z = slowed(velocity.z);
     } else {
         velocity.x = velocity.z = 0;
     }
