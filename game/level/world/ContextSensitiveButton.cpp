@@ -7,10 +7,8 @@
 #include "level/player/UserInput.h"
 #include "level/runtime/VUVManager.h"
 #include "render/SpriteRenderer.h"
-#include "resources/Resources.h"
 #include "scene/Loop.h"
 #include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
 
 using namespace Platform;
 
@@ -25,49 +23,28 @@ static UIInput& JumpButton() {
     return *VUVManager::Instance()->UserInput->UIInput;
 }
 
-// How far the icon turns to stay upright.
-static float IconAngle(ContextSensitiveButton::PinDirections direction) {
-    using Directions = ContextSensitiveButton::PinDirections;
-    return direction == Directions::Left ? -90.0f : direction == Directions::Right ? 90.0f : 0.0f;
-}
-
 ContextSensitiveButton* ContextSensitiveButton::Instantiate(Object* parent, const std::string& name, bool ignoreUi) {
-    const auto bubble = Resources::Get().Load<Template>(PATH);
+    Object* bubble = Make(PATH, parent, name);
     if (!bubble) return nullptr;
-    Object& object = bubble->Instantiate();
-    if (!name.empty()) object.Name = name;
-    object.SetParent(parent);
-    auto* button = object.Get<ContextSensitiveButton>();
+    auto* button = bubble->Get<ContextSensitiveButton>();
     button->IgnoreUI = ignoreUi;
     return button;
 }
 
 void ContextSensitiveButton::OnCreated() {
-    sprite = Owner().Child("Sprite");
-    icon = sprite->Child("Icon");
-    effect = sprite->Child("PressedEffect");
-    const Object* background = sprite->Child("BG");
-    iconRenderer = icon->Get<SpriteRenderer>();
-    backgroundRenderer = background->Get<SpriteRenderer>();
-    effectRenderer = effect->Get<SpriteRenderer>();
-    effectColor = effectRenderer->color;
-    effectStartScale = effect->Transform.LocalScale();
-    effectEndScale = background->Transform.LocalScale();
-    ShowFade(0);
+    Bubble::OnCreated();
+    effect = sprite->Child("PressedEffect")->Get<SpriteRenderer>();
+    effectColor = effect->color;
+    effectStartScale = effect->Owner().Transform.LocalScale();
+    effectEndScale = sprite->Child("BG")->Transform.LocalScale();
     ShowEffect(0);
-    SetPinDirection(pinDirection);
-    SetIsIconFlip(isIconFlip);
 }
 
 // --- Fading ---
 
-void ContextSensitiveButton::ShowFade(float part) {
-    backgroundRenderer->color = iconRenderer->color = Color().WithAlpha(part);
-}
-
 void ContextSensitiveButton::ShowEffect(float part) {
-    effectRenderer->color = effectColor.WithAlpha(effectColor.A * part);
-    effect->Transform.SetLocalScale(Maths::Lerp(effectStartScale, effectEndScale, part));
+    effect->color = effectColor.WithAlpha(effectColor.A * part);
+    effect->Owner().Transform.SetLocalScale(Maths::Lerp(effectStartScale, effectEndScale, part));
 }
 
 void ContextSensitiveButton::FadeIn() {
@@ -75,9 +52,7 @@ void ContextSensitiveButton::FadeIn() {
         Owner().SetActive(true);
         JumpButton().SetIcon(IconSprite(), isIconFlip);
     }
-    if (fadeCounter >= FADE_TIME) return;
-    fadeCounter = std::min(fadeCounter + Time::Delta(), FADE_TIME);
-    ShowFade(fadeCounter / FADE_TIME);
+    Fade(Time::Delta());
 }
 
 void ContextSensitiveButton::FadeOut() {
@@ -87,39 +62,13 @@ void ContextSensitiveButton::FadeOut() {
         pressedEffectCounter -= Time::Delta();
         return;
     }
-    fadeCounter = std::max(fadeCounter - Time::Delta(), 0.0f);
-    ShowFade(fadeCounter / FADE_TIME);
+    Fade(-Time::Delta());
     if (buttonPressed) ShowEffect(fadeCounter / FADE_TIME);
     if (fadeCounter > 0) return;
     JumpButton().ClearIcon();
     buttonPressed = false;
     ShowEffect(0);
     Owner().SetActive(false);
-}
-
-// --- Looks ---
-
-const std::shared_ptr<Sprite>& ContextSensitiveButton::IconSprite() const {
-    return iconRenderer->Sprite;
-}
-void ContextSensitiveButton::SetIconSprite(std::shared_ptr<Sprite> newSprite) {
-    iconRenderer->Sprite = std::move(newSprite);
-}
-
-void ContextSensitiveButton::SetPinDirection(PinDirections direction) {
-    pinDirection = direction;
-    sprite->Transform.SetLocalEuler({0, 0, -IconAngle(direction)});
-    TurnIcon();
-}
-
-void ContextSensitiveButton::SetIsIconFlip(bool flip) {
-    isIconFlip = flip;
-    const Vector3 scale = icon->Transform.LocalScale();
-    icon->Transform.SetLocalScale({flip ? -std::abs(scale.x) : std::abs(scale.x), scale.y, scale.z});
-}
-
-void ContextSensitiveButton::TurnIcon() {
-    icon->Transform.SetLocalEuler({0, 0, IconAngle(pinDirection) + iconRotationDeltaAngle});
 }
 
 // --- Pressing ---
@@ -152,13 +101,13 @@ void ContextSensitiveButton::OnFrame() {
     const float dt = Time::Delta();
     if (UserInteraction == UserInteractions::Hold) {
         iconRotationDeltaAngle += HOLD_SPEED * dt;
-        TurnIcon();
+        TurnIcon(iconRotationDeltaAngle);
         if (pressedEffectCounter <= 0) return;
         ShowEffect(1 - pressedEffectCounter / PRESSED_EFFECT_TIME);
         pressedEffectCounter -= dt;
     } else if (UserInteraction == UserInteractions::Release) {
         iconRotationDeltaAngle = std::max(iconRotationDeltaAngle - RELEASE_SPEED * dt, 0.0f);
-        TurnIcon();
+        TurnIcon(iconRotationDeltaAngle);
         pressedEffectCounter = std::max(pressedEffectCounter - dt, 0.0f);
         if (iconRotationDeltaAngle == 0) {
             pressedEffectCounter = 0;

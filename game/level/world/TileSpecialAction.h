@@ -30,7 +30,7 @@ public:
     };
 
     bool OneShot = false;  // once, until it is reset
-    ContextSensitiveButton::PinDirections PinDirection = ContextSensitiveButton::PinDirections::Top;
+    Bubble::PinDirections PinDirection = Bubble::PinDirections::Top;
     bool IsIconFlip = false;
     std::shared_ptr<Platform::Sprite> IconSprite;  // none: the bubble's own
     Platform::Ref<Platform::Object> PinLocation;   // where the bubble is; none: at what it belongs to
