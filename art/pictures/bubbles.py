@@ -13,6 +13,6 @@ BREAD = (f'<path d="M52,92 q-12,-34 20,-42 q34,-10 56,8 q18,14 6,36 z" fill="#D9
          '<path d="M76,60 l8,20 M96,56 l6,22 M114,62 l4,18" stroke="#D9924A" stroke-width="6" stroke-linecap="round"/>')
 BOAT = (f'<path d="M52,82 q42,14 82,0 l-12,24 q-30,8 -58,0 z" fill="#9A6B43"/><path d="M92,78 v-44" stroke="#7A4B2D" stroke-width="6" stroke-linecap="round"/>'
         f'<path d="M97,36 q34,18 2,40 z" fill="{C["coral"]}"/>')
-for name, thing in (('bread', BREAD), ('boat', BOAT)):
+for name, thing in (('thought', ''), ('bread', BREAD), ('boat', BOAT)):
     bubbles.add(name, 180, 172, f'<g fill="{C["edge"]}" transform="translate(0,4)">{CLOUD}</g><g fill="#FFFFFF">{CLOUD}</g>{thing}')
 bubbles.write()

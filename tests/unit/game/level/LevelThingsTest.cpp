@@ -9,6 +9,7 @@
 #include "level/world/EndGameArea.h"
 #include "level/world/MovingPlatform.h"
 #include "level/world/PathFinding.h"
+#include "level/world/ThoughtBubble.h"
 #include "level/world/TileSpecialAction.h"
 #include "level/world/Tilemap.h"
 #include "level/world/TriggerObjective.h"
@@ -166,6 +167,27 @@ TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
     ASSERT_TRUE(RunUntil([&] { return platform.IsFinished(); }, 0.4f)) << "the way back is as short as the way there";
     EXPECT_EQ(arrived, 1);
     EXPECT_NEAR(raft.Transform.Position().x, 4, 0.01f);
+}
+
+TEST_F(LevelThingsTest, AThoughtComesAndGoesGraduallyAndMayNeverReturn) {
+    Build({"=="});
+    Place(1);
+    ThoughtBubble& thought = *ThoughtBubble::Instantiate(&VUVManager::Instance()->Player->Owner());
+    const auto& background = *thought.Owner().Find("BG")->Get<SpriteRenderer>();
+    const auto fade = [&](auto step) {
+        for (int frame = 0; frame < 30; ++frame) {
+            Run(1 / 60.0f);
+            step();
+        }
+        return background.color.A;
+    };
+    EXPECT_NEAR(fade([&] { thought.FadeIn(); }), 0.5f, 0.05f);
+    EXPECT_NEAR(fade([&] { thought.FadeOut(false); }), 0, 0.05f);
+    EXPECT_NEAR(fade([&] { thought.FadeIn(); }), 0.5f, 0.05f);
+    fade([&] { thought.FadeOut(true); });
+    fade([&] { thought.FadeOut(true); });
+    EXPECT_FALSE(thought.Owner().Active());
+    EXPECT_EQ(fade([&] { thought.FadeIn(); }), 0);
 }
 
 TEST_F(LevelThingsTest, AJumpOnATileWithAnActionDoesThatAndItsBubbleShowsIt) {
