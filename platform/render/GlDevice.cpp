@@ -66,6 +66,20 @@ void Premultiply(const std::uint8_t* from, std::size_t pixels, std::uint8_t* to)
     }
 }
 
+// Every pixel becomes the mean of `factor` (across and up) of them, in place; the sizes are those before.
+void Shrink(std::vector<std::uint8_t>& bytes, int width, int height, glm::ivec2 factor) {
+    const int count = factor.x * factor.y;
+    std::size_t to = 0;
+    for (int y = 0; y + factor.y <= height; y += factor.y)
+        for (int x = 0; x + factor.x <= width; x += factor.x)
+            for (int part = 0; part < 4; ++part) {
+                int sum = 0;
+                for (int row = y; row < y + factor.y; ++row)
+                    for (int column = x; column < x + factor.x; ++column) sum += bytes[(std::size_t(row) * width + column) * 4 + part];
+                bytes[to++] = static_cast<std::uint8_t>((sum + count / 2) / count);
+            }
+}
+
 void TakeBack(std::vector<std::uint8_t>& bytes) {
     for (std::size_t i = 0; i < bytes.size(); i += 4) {
         const unsigned alpha = bytes[i + 3];
@@ -105,6 +119,7 @@ GlDevice::GlDevice(bool live) : trash(std::make_shared<GlTrash>()), hurried(live
     white = std::make_shared<Texture>(Pixels{1, 1, {255, 255, 255, 255}});
     nothing = std::make_shared<Texture>(1, 1);
 
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &longestSide);
     glGetIntegerv(GL_MAX_SAMPLES, &samples);
     samples = hurried ? 0 : std::min(samples, SAMPLES);
     glFrontFace(GL_CW);
@@ -208,7 +223,10 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     if (card && texture.card.Version == texture.version) return *card;
 
     int from = texture.changedFrom, to = texture.changedTo;
-    const bool isNew = !card;
+    const glm::ivec2 size(texture.width, texture.height);
+    const glm::ivec2 shrinking = (size + longestSide - 1) / longestSide;  // 1: it fits
+    const bool shrinks = shrinking != glm::ivec2(1);
+    const bool isNew = !card || shrinks;
     if (isNew) {
         auto made = std::make_shared<CardTexture>();
         made->Context = this;
@@ -221,9 +239,10 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     const std::size_t row = std::size_t{4} * texture.width;
     scratch.resize(std::max(scratch.size(), row * (to - from)));
     Premultiply(texture.pixels.Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
+    if (shrinks) Shrink(scratch, size.x, size.y, shrinking);
     glBindTexture(GL_TEXTURE_2D, card->Texture);
     if (isNew)
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width, texture.height, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, size.x / shrinking.x, size.y / shrinking.y, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
     else if (to > from)
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, texture.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
     card->Mipmaps = texture.Mipmaps && texture.Smooth;

@@ -67,6 +67,7 @@ private:
     std::shared_ptr<Texture> white, nothing;
     bool hurried = false;
     GLint samples = 0;
+    GLint longestSide = 0;  // that a picture may have on the card
     std::vector<std::uint8_t> scratch;
 };
 

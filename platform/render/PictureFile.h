@@ -10,7 +10,7 @@ namespace Platform {
 class Resources;
 
 // Pictures as files. PNG and JPEG are read; anything else, what is cut off, and more than MAX_PICTURE_SIDE pixels a side throw
-// std::runtime_error. The bytes may come from strangers.
+// std::runtime_error. The bytes may come from strangers. Photos come upright, however the camera was held.
 constexpr int MAX_PICTURE_SIDE = 8192;
 Pixels DecodePicture(std::string_view bytes);
 

@@ -74,7 +74,8 @@ void AbstractCanvasController::SetRootTransformActive(bool enabled) {
     Object& root = RootTransform->Owner();
     root.SetActive(enabled);
     if (!root.Get<Platform::Canvas>()) return;
-    GlobalEventSystem::Get().HandleEvent(enabled ? GlobalEventSystem::UI_CANVAS_ACTIVATED : GlobalEventSystem::UI_CANVAS_DEACTIVATED, &root);
+    GlobalEventSystem::Get().HandleEvent(enabled ? GlobalEventSystem::UI_CANVAS_ACTIVATED : GlobalEventSystem::UI_CANVAS_DEACTIVATED,
+                                         &root);
 }
 
 // --- What it makes ---
@@ -191,8 +192,12 @@ AbstractCanvasController::Callback AbstractCanvasController::CloseWith(Platform:
 
 void AbstractCanvasController::GameUpdate(float dt) {
     AbstractController::GameUpdate(dt);
-    for (const AnimationPointer& animation : std::vector(animations))
-        if (animation->IsPlaying) animation->GameUpdate(dt);
+    for (const AnimationPointer& animation : std::vector(animations)) {
+        if (!animation->IsPlaying) continue;
+        animation->GameUpdate(dt);
+        const bool heldElsewhere = animation.use_count() > 2;  // than in the list and its copy
+        if (!animation->IsPlaying && animation->DestroyOnComplete && !heldElsewhere) std::erase(animations, animation);
+    }
 }
 
 }  // namespace Engine

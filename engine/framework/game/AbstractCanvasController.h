@@ -37,7 +37,8 @@ public:
     void SetRootTransformActive(bool enabled = true);
 
     Platform::Object& InstantiateObject(const AssetID& assetId, Platform::Object* parent = nullptr, bool persistWorldPosition = false);
-    Platform::Object& InstantiateObject(const Platform::Object& source, Platform::Object* parent = nullptr, bool persistWorldPosition = false);
+    Platform::Object& InstantiateObject(const Platform::Object& source, Platform::Object* parent = nullptr,
+                                        bool persistWorldPosition = false);
 
     // One listener a button.
     void AddButtonListener(Platform::Button* button, Callback click);
@@ -50,7 +51,7 @@ public:
     // be activated again.
     Callback CloseWith(Platform::Event<>& event);
 
-    // Registered animations advance with this controller.
+    // Registered animations advance with this controller. Hold those that you play again: others go when they are done.
     AnimationSequence& CreateAndRegisterAnimationSequence(bool destroyOnComplete = true);
     ParallelAnimationSequence& CreateParallelAnimationSequence(bool destroyOnComplete = true);
     AnimationPointer RegisterAnimation(AnimationPointer animation);

@@ -76,7 +76,9 @@ protected:
     Lines Take() { return std::exchange(journal, {}); }
 };
 
-bool Has(const Lines& lines, const std::string& line) { return std::find(lines.begin(), lines.end(), line) != lines.end(); }
+bool Has(const Lines& lines, const std::string& line) {
+    return std::find(lines.begin(), lines.end(), line) != lines.end();
+}
 
 }  // namespace
 
@@ -216,6 +218,23 @@ TEST_F(States, OnlyActiveChildrenHearEventsFromAbove) {
     child.Deactivate();
     state.BubbleEventDown("E");
     EXPECT_EQ(heard, 1);
+}
+
+TEST_F(States, AScreenLetsGoOfAnimationsThatAreDone) {
+    auto& screen = Start<FirstState>().CreateController<AbstractCanvasController>();
+    const auto add = [&](bool destroyOnComplete) {
+        return std::weak_ptr(screen.CreateAndRegisterAnimationSequence(destroyOnComplete).Wait(0.1f).weak_from_this());
+    };
+    const auto later = add(true), done = add(true), again = add(false), held = add(true);
+    const auto holder = held.lock();
+    for (const auto& animation : {done, again, held}) animation.lock()->Play();
+    for (int i = 0; i < 10; ++i) screen.GameUpdate(0.02f);
+    EXPECT_TRUE(done.expired());
+    EXPECT_FALSE(later.expired()) << "not played yet";
+    EXPECT_FALSE(again.expired()) << "to be played again";
+    holder->Play();
+    screen.GameUpdate(0.2f);
+    EXPECT_FALSE(holder->IsPlaying) << "it still advances with its screen";
 }
 
 TEST_F(States, ThousandSwitchesLeaveNothingBehind) {

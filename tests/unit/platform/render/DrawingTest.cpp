@@ -119,6 +119,22 @@ TEST_F(DrawingTest, PicturesAreTheSameWayUpEverywhere) {
     ExpectColor(Seen(-1, -1), {1, 1, 0, 1}, "a changed part follows");
 }
 
+TEST_F(DrawingTest, PicturesTooLargeForTheCardAreShownSmaller) {
+    constexpr int WIDTH = 70000;
+    Pixels wide{WIDTH, 3, {}};
+    for (int i = 0; i < WIDTH * 3; ++i)
+        for (const int part : {i % WIDTH < WIDTH / 2 ? 255 : 0, 0, i % WIDTH < WIDTH / 2 ? 0 : 255, 255})
+            wide.Bytes.push_back(static_cast<std::uint8_t>(part));
+    const auto picture = std::make_shared<Texture>(std::move(wide));
+    Put({0, 0, 0}, 4, WHITE).Look.Own().MainTexture = picture;
+    ExpectColor(Seen(-1, 0), RED);
+    ExpectColor(Seen(1, 0), BLUE);
+    Pixels patch{20000, 3, {}};
+    for (int i = 0; i < 60000; ++i) patch.Bytes.insert(patch.Bytes.end(), {0, 255, 0, 255});
+    picture->SetPixels(0, 0, patch);
+    ExpectColor(Seen(-1.5f, 0), GREEN, "a changed part follows");
+}
+
 TEST_F(DrawingTest, TransparentThingsLieInTheirOrder) {
     auto& red = Put({0, 0, 0}, 2, RED, Material::Kind::UI);
     auto& blue = Put({0, 0, 2}, 2, BLUE, Material::Kind::UI);

@@ -66,6 +66,36 @@ TEST_F(PictureTest, JpegComesOutAlikeAndOpaque) {
     EXPECT_EQ(read.Bytes.back(), 255);
 }
 
+TEST_F(PictureTest, PhotosStandUprightHoweverTheCameraWasHeld) {
+    // Four grey corners, A B above C D.
+    const std::map<char, int> greys = {{'A', 0}, {'B', 80}, {'C', 160}, {'D', 240}};
+    Pixels photo{64, 32, {}};
+    for (int y = 0; y < 32; ++y)
+        for (int x = 0; x < 64; ++x) photo.Bytes.insert(photo.Bytes.end(), 4, greys.at("CDAB"[(y < 16 ? 0 : 2) + x / 32]));
+    const std::string jpeg = EncodeJpeg(photo);
+    const auto marked = [&](char mark, bool lowFirst) {
+        const std::string notes = lowFirst ? std::string("II*\0\x8\0\0\0\1\0\x12\1\3\0\1\0\0\0", 18) + mark + std::string(7, '\0')
+                                           : std::string("MM\0*\0\0\0\x8\0\1\1\x12\0\3\0\0\0\1\0", 19) + mark + std::string(6, '\0');
+        return jpeg.substr(0, 2) + std::string("\xFF\xE1\0", 3) + static_cast<char>(2 + 6 + notes.size()) + std::string("Exif\0\0", 6) +
+               notes + jpeg.substr(2);
+    };
+    const char* const seen[] = {"ABCD", "BADC", "DCBA", "CDAB", "ACBD", "CADB", "DBCA", "BDAC"};
+    for (char mark = 1; mark <= 8; ++mark)
+        for (const bool lowFirst : {false, true}) {
+            const Pixels upright = DecodePicture(marked(mark, lowFirst));
+            ASSERT_EQ(upright.Width, mark < 5 ? 64 : 32) << int{mark};
+            for (int corner = 0; corner < 4; ++corner) {
+                const int x = corner % 2 ? upright.Width - 4 : 3, y = corner < 2 ? upright.Height - 4 : 3;
+                EXPECT_NEAR(upright.Bytes[(y * upright.Width + x) * 4], greys.at(seen[mark - 1][corner]), 8) << int{mark} << " " << corner;
+            }
+        }
+    EXPECT_EQ(DecodePicture(marked(9, true)).Width, 64) << "an unknown mark";
+    std::string endless = marked(6, false);
+    endless.replace(endless.find("MM") + 8, 2, "\xFF\xFF");  // of notes
+    endless[endless.find("MM") + 11] = 0;
+    EXPECT_EQ(DecodePicture(endless).Width, 64) << "notes that lead beyond their end";
+}
+
 TEST_F(PictureTest, StrangersPicturesAreRefusedCleanly) {
     const std::string png = EncodePng(FourColours()), jpeg = EncodeJpeg({2, 2, FourColours().Bytes});
     std::string hugePng = png, hugeJpeg = jpeg, garbled = png;
