@@ -1,5 +1,9 @@
-// What a fixed step of a story level costs, drawing aside: the largest one as it is shipped, and beside it the same level without its player.
+// What the longest story level costs: to load, beside the bare reading of its models; and a fixed step of it, drawing aside, beside the
+// same without its player.
 #include <benchmark/benchmark.h>
+
+#include <fstream>
+#include <sstream>
 
 #include "app/Runtime.h"
 #include "input/Input.h"
@@ -10,11 +14,36 @@ using namespace Platform;
 
 namespace {
 
-void StepOfAStory(benchmark::State& state, bool played) {
-    const std::filesystem::path data = std::filesystem::temp_directory_path() / "level-bench";
-    Runtime runtime({{TESTS_FOLDER "/../assets"}, data});
-    const auto load = Scenes::Get().Load("vuv_jesus_and_the_fishermen_area1");
+RuntimeSettings Game() {
+    return {{TESTS_FOLDER "/../assets"}, std::filesystem::temp_directory_path() / "level-bench"};
+}
+
+void OpenTheLongestLevel(Runtime& runtime) {
+    const auto load = Scenes::Get().Load("vuv_jesus_feeds_a_crowd_area3");
     while (!load->Done()) runtime.Frame();
+}
+
+void LoadingAStory(benchmark::State& state) {
+    for (auto _ : state) {
+        Runtime runtime(Game());
+        OpenTheLongestLevel(runtime);
+    }
+}
+BENCHMARK(LoadingAStory)->Unit(benchmark::kMillisecond);
+
+void ReadingTheLandscape(benchmark::State& state) {
+    for (auto _ : state)
+        for (const auto& file : std::filesystem::recursive_directory_iterator(TESTS_FOLDER "/../assets/Scenery")) {
+            std::ostringstream bytes;
+            if (file.is_regular_file()) bytes << std::ifstream(file.path(), std::ios::binary).rdbuf();
+            benchmark::DoNotOptimize(bytes.str());
+        }
+}
+BENCHMARK(ReadingTheLandscape)->Unit(benchmark::kMillisecond);
+
+void StepOfAStory(benchmark::State& state, bool played) {
+    Runtime runtime(Game());
+    OpenTheLongestLevel(runtime);
     for (int i = 0; i < 400; ++i) runtime.Frame();  // the player may run
     if (!played) Scenes::Get().FindTagged("Player")->SetActive(false);
     Input::Get().FeedKey("Right", true);

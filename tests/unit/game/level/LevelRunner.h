@@ -22,7 +22,10 @@ protected:
         for (auto* end : Platform::Scenes::Get().FindAll<Game::EndGameArea>()) end->AreaComplete += [this] { finished = true; };
         for (auto* orb : Platform::Scenes::Get().FindAll<Game::Collectable>())
             orb->Collected += [this](const std::string& id) { orbs.insert(id); };
-        for (auto* objective : Platform::Scenes::Get().FindAll<Game::Objective>()) objective->Completed += [this] { ++objectives; };
+        for (auto* objective : Platform::Scenes::Get().FindAll<Game::Objective>()) {
+            ++objectives;
+            objective->Completed += [this] { ++reached; };
+        }
     }
 
     Game::PlayerController& Player() { return *Game::VUVManager::Instance()->Player; }
@@ -47,7 +50,7 @@ protected:
 
     bool finished = false;
     std::set<std::string> orbs;
-    int objectives = 0;
+    int objectives = 0, reached = 0;
 
 private:
     // What is under the player's feet, also when it has moved out of the player's cell.

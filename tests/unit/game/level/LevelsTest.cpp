@@ -1,18 +1,27 @@
+#include <fstream>
+#include <nlohmann/json.hpp>
+
 #include "LevelRunner.h"
 
-// Every chapter can be played from its start to its end, with all that there is to find on the way.
-class LevelsTest : public LevelRunner, public testing::WithParamInterface<const char*> {};
-
-TEST_P(LevelsTest, CanBeFinished) {
-    Open(GetParam());
-    const double seconds = Run(240);
-    EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
-    EXPECT_EQ(orbs.size(), 3u);
-    RecordProperty("seconds", static_cast<int>(seconds));
-    std::cout << GetParam() << ": " << seconds << " s, " << objectives << " found\n";
+// The scenes of all chapters of all stories.
+static std::vector<std::string> Chapters() {
+    std::vector<std::string> scenes;
+    for (const auto& file : std::filesystem::directory_iterator(TESTS_FOLDER "/../assets/WorldDefinition/VUV")) {
+        const auto story = Platform::Json::parse(std::ifstream(file.path()));
+        for (const auto& chapter : story.at("chapters")) scenes.push_back(chapter.at("sceneName"));
+    }
+    std::sort(scenes.begin(), scenes.end());
+    return scenes;
 }
 
-INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest,
-                         testing::Values("vuv_tutorial_area1", "vuv_jesus_and_the_fishermen_area1", "vuv_jesus_and_the_fishermen_area2",
-                                         "vuv_jesus_feeds_a_crowd_area1", "vuv_jesus_feeds_a_crowd_area2",
-                                         "vuv_jesus_feeds_a_crowd_area3"));
+class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
+
+TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
+    Open(GetParam());
+    Run(240);
+    EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
+    EXPECT_EQ(orbs.size(), 3u);
+    EXPECT_EQ(reached, objectives);
+}
+
+INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), [](const auto& chapter) { return chapter.param; });
