@@ -6,10 +6,10 @@ OFF = (f'<path d="M20 92 L92 20" stroke="#fff" stroke-width="20" stroke-linecap=
        f'<path d="M20 92 L92 20" stroke="{C["coralD"]}" stroke-width="10" stroke-linecap="round"/>')
 
 signs = Sheet('Textures/UI/Account')
-for name, picture in [('settings', 'gear'), ('sound_on', 'speaker-high-volume'), ('music_on', 'musical-notes'), ('info', 'magnifying-glass-tilted-left'),
-                      ('door', 'door'), ('web', 'globe-showing-europe-africa'), ('cloud', 'cloud'), ('friends', 'handshake'), ('pencil', 'pencil'),
-                      ('link', 'link'), ('padlock', 'locked'), ('person', 'bust-in-silhouette'), ('gift', 'wrapped-gift')]:
+for name, picture in [('settings', 'gear'), ('sound_on', 'speaker-high-volume'), ('music_on', 'musical-notes'), ('door', 'door'), ('web', 'globe-showing-europe-africa'), ('cloud', 'cloud'), ('friends', 'handshake'), ('pencil', 'pencil'),
+                      ('link', 'link'), ('padlock', 'locked'), ('person', 'bust-in-silhouette'), ('gift', 'wrapped-gift'), ('report', 'triangular-flag')]:
     signs.add(name, 112, 112, icon(picture, 56, 56, 100))
+signs.add('question', 112, 112, icon('white-question-mark', 56, 56, 100).replace('#9b9b9b', '#fff'))
 signs.add('sound_off', 112, 112, icon('speaker-low-volume', 56, 56, 100, 0.55) + OFF)
 signs.add('music_off', 112, 112, icon('musical-notes', 56, 56, 100, 0.55) + OFF)
 signs.write()

@@ -34,9 +34,18 @@ void OlvaneMapCanvasController::ShowAvatar() {
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask(
-        [this] { AddButtonListener(elements->StoriesButton.Get(), Platform::Bind(this, [this] { BubbleEventUp(STORIES_CLICKED); })); });
+    chain->AddFunctionCallTask([this] { ConnectButtons(); });
     return chain;
+}
+
+void OlvaneMapCanvasController::ConnectButtons() {
+    const auto bubble = [this](const Platform::Ref<Platform::Button>& button, const char* event) {
+        AddButtonListener(button.Get(), Platform::Bind(this, [this, event] { BubbleEventUp(event); }));
+    };
+    bubble(elements->StoriesButton, STORIES_CLICKED);
+    bubble(elements->RegisterButton, REGISTER_CLICKED);
+    bubble(elements->FriendsButton, FRIENDS_CLICKED);
+    elements->RegisterButton->Owner().SetActive(!gameManager.User->IsRegisteredUser());
 }
 
 void OlvaneMapCanvasController::GameUpdate(float dt) {

@@ -12,17 +12,19 @@ namespace Game {
 
 class OlvaneMapElements : public Platform::Component {
 public:
-    Platform::Ref<Platform::Button> StoriesButton;
+    Platform::Ref<Platform::Button> StoriesButton, RegisterButton, FriendsButton;
     Platform::Ref<Platform::Text> FirebugCount;
     Platform::Ref<Engine::LiveView> AvatarView;
     std::shared_ptr<Platform::Template> avatarStage;  // a camera, and one avatar for each gender
-    COMPONENT(OlvaneMapElements, Platform::Component, StoriesButton, FirebugCount, AvatarView, avatarStage)
+    COMPONENT(OlvaneMapElements, Platform::Component, StoriesButton, RegisterButton, FriendsButton, FirebugCount, AvatarView, avatarStage)
 };
 
 // A picture of the city with the player in it.
 class OlvaneMapCanvasController : public Engine::AbstractCanvasController {
 public:
     static constexpr const char* STORIES_CLICKED = "StoriesClicked";
+    static constexpr const char* REGISTER_CLICKED = "RegisterClicked";
+    static constexpr const char* FRIENDS_CLICKED = "FriendsClicked";
 
     OlvaneMapCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}
@@ -34,6 +36,7 @@ public:
 private:
     void SetupUI();
     void ShowAvatar();
+    void ConnectButtons();
 
     Platform::Ref<OlvaneMapElements> elements;
 };

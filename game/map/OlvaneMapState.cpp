@@ -2,6 +2,8 @@
 
 #include "level/screens/DavidUdezuState.h"
 #include "map/OlvaneMapCanvasController.h"
+#include "shell/account/RecruitState.h"
+#include "shell/account/RegisterState.h"
 #include "shell/settings/SettingsCanvasController.h"
 
 namespace Game {
@@ -15,6 +17,8 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
     settings = &CreateController<SettingsCanvasController>();
     chain->Add(settings->GetInitialisationTasks());
     AddEventListener(OlvaneMapCanvasController::STORIES_CLICKED, Platform::Bind(this, [this] { SetNextState<DavidUdezuState>(); }));
+    AddEventListener(OlvaneMapCanvasController::REGISTER_CLICKED, Platform::Bind(this, [this] { SetNextState<RegisterState>(); }));
+    AddEventListener(OlvaneMapCanvasController::FRIENDS_CLICKED, Platform::Bind(this, [this] { SetNextState<RecruitState>(); }));
     return chain;
 }
 

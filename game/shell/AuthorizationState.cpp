@@ -13,6 +13,7 @@
 #include "shell/GameManager.h"
 #include "shell/SignInTasks.h"
 #include "shell/UserSelectController.h"
+#include "shell/account/LoginCanvasController.h"
 #include "shell/account/ParentPageCanvasController.h"
 #include "shell/account/RecoveryCanvasController.h"
 #include "shell/tutorial/TutorialManager.h"
@@ -54,6 +55,7 @@ std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(En
     };
     add(authorizationCanvasController);
     add(userSelect);
+    add(loginController);
     add(characterCreationController);
     add(recoveryController);
     add(parentPageCanvasController);
@@ -63,11 +65,13 @@ std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(En
 
 void AuthorizationState::ListenToScreens() {
     const auto on = [this](const char* event, auto handler) { AddEventListener(event, Platform::Bind(this, std::move(handler))); };
+    on(MOVE_TO_LOGIN, [this] { HandleLoginClicked(); });
     on(MOVE_TO_CREATE_CHARACTER, [this] { MoveToCharacterCreation(); });
-    on(MOVE_TO_USER_SELECT, [this] { HandleActivation(); });
+    on(MOVE_TO_USER_SELECT, [this] { HandleLoginSuccessful(); });
     on(SELECT_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
     on(DELETE_USER, [this](const Engine::Data& data) { HandleDeleteUser(data.As<std::shared_ptr<Engine::UserDescriptor>>()); });
     on(CREATED_USER, [this](const Engine::Data& data) { HandleNewUserCreated(data.As<UserPointer>()); });
+    on(MOVE_TO_RECOVERY, [this] { HandleRecoveryClicked(); });
     on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
     on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
     for (auto* event : {&userSelect->ShowParentPage, &characterCreationController->ShowParentPage, &recoveryController->ShowParentPage})
@@ -90,6 +94,24 @@ void AuthorizationState::HandleActivation() {
         userSelect->Activate();
     else if (!characterCreationController->IsActive)
         characterCreationController->Activate();
+}
+
+void AuthorizationState::HandleLoginClicked() {
+    userSelect->Deactivate();
+    recoveryController->Deactivate();
+    characterCreationController->Deactivate();
+    loginController->Activate();
+}
+
+// Also after its back button.
+void AuthorizationState::HandleLoginSuccessful() {
+    loginController->Deactivate();
+    HandleActivation();
+}
+
+void AuthorizationState::HandleRecoveryClicked() {
+    loginController->Deactivate();
+    recoveryController->Activate();
 }
 
 void AuthorizationState::MoveToCharacterCreation() {

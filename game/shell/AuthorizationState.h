@@ -7,6 +7,7 @@ namespace Game {
 
 class AuthorizationCanvasController;
 class CharacterCreationController;
+class LoginCanvasController;
 class ParentPageCanvasController;
 class RecoveryCanvasController;
 class UserSelectController;
@@ -35,6 +36,9 @@ private:
 
     void ListenToScreens();
     void HandleActivation();
+    void HandleLoginClicked();
+    void HandleLoginSuccessful();
+    void HandleRecoveryClicked();
     void MoveToCharacterCreation();
     void HandleCreationCancelled();
     void HandlePlay(const UserPointer& user);
@@ -46,6 +50,7 @@ private:
 
     Platform::Ref<AuthorizationCanvasController> authorizationCanvasController;
     Platform::Ref<UserSelectController> userSelect;
+    Platform::Ref<LoginCanvasController> loginController;
     Platform::Ref<CharacterCreationController> characterCreationController;
     Platform::Ref<RecoveryCanvasController> recoveryController;
     Platform::Ref<ParentPageCanvasController> parentPageCanvasController;

@@ -4,6 +4,7 @@
 #include "data/tasks/ContentTasks.h"
 #include "framework/game/AbstractGameState.h"
 #include "home/CharacterPackages.h"
+#include "hub/creation/CreatePrayerPrefabTask.h"
 #include "scene/RegisterComponent.h"
 #include "scene/Scenes.h"
 #include "screen/Canvas.h"
@@ -68,6 +69,7 @@ std::shared_ptr<Engine::TaskChain> GameManager::GetBootstrapTasks() {
     chain->Add(GameDefinitions->GetLoadContentItemsTasks());
     chain->Add(std::make_shared<BuildContentProductsTask>());
     chain->Add(std::make_shared<MarkPermanentTask>());
+    chain->Add(std::make_shared<CreatePrayerPrefabTask>());
     return chain;
 }
 

@@ -97,9 +97,11 @@ Object& AbstractCanvasController::InstantiateObject(const Object& source, Object
 
 void AbstractCanvasController::AddButtonListener(Platform::Button* button, Callback click) {
     if (!button) return;
-    if (!listenedToButtons.emplace(button, click).second)
+    // Comparable even when it was made of a lambda, so that it can be taken away again.
+    const Callback listener = Platform::Bound<Callback>{Platform::Ref<Platform::Referable>(this), button, std::move(click)};
+    if (!listenedToButtons.emplace(button, listener).second)
         throw std::logic_error(Name() + " listens to " + button->Owner().Path() + " already.");
-    button->Clicked += click;
+    button->Clicked += listener;
 }
 
 void AbstractCanvasController::AddButtonListener(Object& parent, const std::string& name, Callback click) {

@@ -85,6 +85,7 @@ void AbstractController::Destroy() {
     if (std::exchange(ending, true)) return;
     if (IsActive) Deactivate();
     for (AbstractController* child : std::vector(children)) child->Destroy();
+    children.clear();  // one that is left ends further up in this very call, and frees itself
     for (const auto& child : std::exchange(released, {}))
         if (child) child->Destroy();
     if (Parent) Parent->RemoveChild(*this);

@@ -1,0 +1,46 @@
+#include "shell/account/RecruitFriendController.h"
+
+#include "data/tasks/RecruitTasks.h"
+#include "framework/game/AbstractGameManager.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Game {
+namespace {
+
+using Engine::UICanvasNames::RecruitFriendCanvas;
+
+constexpr const char* NEED_MORE_COSTUMES = "interface.Recruit_Friend_Tutorial";
+constexpr const char* UNLOCKED_ALL_COSTUMES = "interface.Recruit_Friend_GotAllCostumes";
+
+}  // namespace
+
+std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({RecruitFriendCanvas}));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void RecruitFriendController::SetupUI() {
+    elements = InstantiateRootElement(RecruitFriendCanvas).Get<RecruitFriendCanvasElements>();
+    elements->closeButton->Clicked += Platform::Bind(this, [this] { OnClose.Raise(); });
+}
+
+std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    const auto reward = std::make_shared<RecruitFriendRewardTask>();
+    reward->OnResult += Platform::Bind<&RecruitFriendController::HandleRecruitComplete>(this);
+    reward->OnFault += Platform::Bind(this, [this] { HandleRecruitComplete("Could not connect to server-Could not connect to server"); });
+    chain->Add(reward, false);
+    return chain;
+}
+
+void RecruitFriendController::HandleRecruitComplete(const std::string& codeAndCostume) {
+    const Engine::RecruitRewards& rewards = gameManager.User->RecruitFriendRewards;
+    elements->friendCode->text = codeAndCostume.substr(0, codeAndCostume.find('-'));
+    elements->rewardImages->UpdateRewardImages(*gameManager.User);
+    elements->localText->SetLocalisedTextID(
+        rewards.UnlockedOutfits.size() < std::size(Engine::RecruitRewards::REWARD_OUTFITS) ? NEED_MORE_COSTUMES : UNLOCKED_ALL_COSTUMES);
+}
+
+}  // namespace Game

@@ -1,0 +1,255 @@
+// The screens round an account, against a web server of this machine.
+#include <atomic>
+
+#include "map/OlvaneMapState.h"
+#include "screen/Hands.h"
+#include "services/config/Properties.h"
+#include "services/web/WebConnectivityUtility.h"
+#include "shell/AuthorizationState.h"
+#include "shell/account/AccountLinkingController.h"
+#include "shell/account/LoginCanvasController.h"
+#include "shell/account/RecruitFriendController.h"
+#include "shell/account/RegisterState.h"
+#include "shell/account/RegistrationScreenController.h"
+#include "shell/account/SwiftsTowerSpeechboxController.h"
+#include "support/PlayedGame.h"
+#include "support/WebServer.h"
+
+using namespace Game;
+namespace Hands = Platform::Hands;
+using Platform::JsonNode;
+
+class AccountScreens : public PlayedGame {
+protected:
+    AccountScreens() {
+        Start();
+        Play();
+    }
+    ~AccountScreens() override { Engine::WebConnectivityUtility::Instance().Initialise({}); }
+
+    // Answers requests to one endpoint, which is a path with the API's and the language before it.
+    void Answer(const char* verb, const std::string& path, int status, const std::string& body) {
+        const httplib::Server::Handler handler = [this, status, body](const httplib::Request& request, httplib::Response& response) {
+            ++requests;
+            lastPath = request.path;
+            response.status = status;
+            response.set_content(body, "application/json");
+        };
+        const std::string pattern = ".*" + path;
+        if (std::string(verb) == "POST") server.Routes().Post(pattern, handler);
+        if (std::string(verb) == "PUT") server.Routes().Put(pattern, handler);
+        if (std::string(verb) == "GET") server.Routes().Get(pattern, handler);
+    }
+    void GoOnline() {
+        Engine::Properties::Get().WebServiceUrl = server.Address();
+        auto& monitor = Engine::WebConnectivityUtility::Instance();
+        monitor.Initialise(server.Address());
+        ASSERT_TRUE(FramesUntil([&] { return monitor.IsOnline; }));
+    }
+    template <class T>
+    T& Open() {
+        auto& screen = manager->CurrentGameState->CreateController<T>();
+        screen.GetInitialiseAndActivateTasks()->Execute();
+        Frames(30);
+        return screen;
+    }
+    template <class TState>
+    void Go() {
+        manager->SetNextState<TState>();
+        ASSERT_TRUE(FramesUntil([this] { return dynamic_cast<TState*>(manager->CurrentGameState.Get()); }));
+        Frames(40);
+    }
+    void Tap(const std::string& element) {
+        Hands::Tap(element);
+        Frames(20);
+    }
+    static std::string TextOf(const char* element) { return Hands::Describe(*Hands::Find(element)).Text; }
+    void Type(const char* line, const char* text) {
+        Tap(line);
+        Hands::Find("TypingField")->Get<Platform::InputField>()->SetValue(text);
+        Tap("TypingDone");
+    }
+
+    WebServer server;
+    std::atomic<int> requests = 0;
+    std::string lastPath;
+};
+
+// --- What may be typed ---
+
+TEST_F(AccountScreens, NamesPasswordsAndCodesHaveTheirLengths) {
+    using Screen = RegistrationScreenController;
+    const auto fault = [](ValidationResult (*check)(const std::optional<std::string>&), std::size_t length, const char* letter = "x") {
+        std::string text;
+        for (std::size_t i = 0; i < length; ++i) text += letter;
+        const ValidationResult result = check(text);
+        EXPECT_EQ(result.Valid, result.ErrorText.empty());
+        for (const char* id : {"username_empty", "username_too_short", "username_too_long", "password_empty", "password_too_short",
+                               "password_too_long", "code_too_short"})
+            if (result.ErrorText == Engine::Localisation::Get().GetTranslation(std::string("interface.Validation.") + id))
+                return std::string(id);
+        return result.ErrorText;
+    };
+    const struct {
+        ValidationResult (*Check)(const std::optional<std::string>&);
+        std::size_t Length;
+        const char* Fault;
+    } CASES[] = {{Screen::UsernameValidator, 0, "username_empty"},
+                 {Screen::UsernameValidator, 2, "username_too_short"},
+                 {Screen::UsernameValidator, 3, ""},
+                 {Screen::UsernameValidator, 16, ""},
+                 {Screen::UsernameValidator, 17, "username_too_long"},
+                 {Screen::PasswordValidator, 0, "password_empty"},
+                 {Screen::PasswordValidator, 4, "password_too_short"},
+                 {Screen::PasswordValidator, 5, ""},
+                 {Screen::PasswordValidator, 32, ""},
+                 {Screen::PasswordValidator, 33, "password_too_long"},
+                 {Screen::FriendCodeValidator, 0, ""},
+                 {Screen::FriendCodeValidator, 3, "code_too_short"},
+                 {Screen::FriendCodeValidator, 4, ""},
+                 {Screen::FriendCodeValidator, 5, "code_too_short"}};
+    for (const auto& [check, length, expected] : CASES) EXPECT_EQ(fault(check, length), expected) << length;
+    EXPECT_EQ(fault(Screen::UsernameValidator, 16, "š"), "") << "letters count, not bytes";
+    EXPECT_EQ(fault(Screen::UsernameValidator, 9, "😀"), "username_too_long") << "a picture counts twice";
+    EXPECT_TRUE(Screen::FriendCodeValidator(std::nullopt).Valid);
+}
+
+// --- Conversations ---
+
+TEST_F(AccountScreens, AConversationEndsWithItsLastBoxOrWithAnAnswer) {
+    const std::vector<Engine::DivivSpeechboxOptions> two(
+        2, {"interface.GENERIC.YES", true, false, Engine::DivivSpeechboxSpeaker::Diviv, false});
+    const auto play = [&](std::size_t boxes, bool modal, const std::vector<const char*>& taps) {
+        auto& sequence = Open<SwiftsTowerSpeechboxController>();
+        std::string answers;
+        sequence.OnSequenceFinished += [&answers](bool answer) { answers += answer ? 'y' : 'n'; };
+        sequence.InitialiseUI({two.begin(), two.begin() + boxes}, modal);
+        Frames(30);
+        for (const char* tap : taps) Tap(tap);
+        sequence.Destroy();
+        Frames(2);
+        return answers;
+    };
+    EXPECT_EQ(play(2, false, {"NextButton"}), "");
+    EXPECT_EQ(play(2, false, {"NextButton", "NextButton"}), "y");
+    EXPECT_EQ(play(2, true, {"NextButton", "YesButton"}), "y");
+    EXPECT_EQ(play(2, true, {"NextButton", "NoButton"}), "n");
+    EXPECT_EQ(play(1, true, {"NextButton"}), "y") << "a single box asks nothing";
+}
+
+// --- Registering ---
+
+TEST_F(AccountScreens, AGuestRegistersAfterTheServiceHasRefusedAName) {
+    std::atomic<bool> taken = true;
+    server.Routes().Post(".*/registration", [&](const httplib::Request&, httplib::Response& response) {
+        response.status = taken ? 422 : 200;
+        response.set_content(taken ? R"({"errors": {"user": {"username": "is taken"}}})"
+                                   : R"({"user": {"id": 71, "username": "Lamp", "displayName": "Lamp"}})",
+                             "application/json");
+    });
+    GoOnline();
+    Go<RegisterState>();
+    Tap("Great!");  // the invitation of friends
+    Tap("NextButton");
+    Tap("NextButton");
+    Tap("YesButton");
+
+    Tap("registerButton");
+    EXPECT_NE(Hands::Find("Username/FailedIcon"), nullptr);
+    EXPECT_NE(Hands::Find("Password/FailedIcon"), nullptr);
+    Type("Username/EditButton", "Lamp");
+    Type("Password/EditButton", "secret");
+    EXPECT_EQ(TextOf("Password/TextBox"), "******");
+    Tap("registerButton");
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("Username/ErrorText"); }));
+    EXPECT_EQ(TextOf("Username/ErrorText"), "Player name is taken");
+    EXPECT_FALSE(manager->User->IsRegisteredUser());
+
+    taken = false;
+    Tap("registerButton");
+    ASSERT_TRUE(FramesUntil([this] { return dynamic_cast<OlvaneMapState*>(manager->CurrentGameState.Get()); }));
+    EXPECT_TRUE(manager->User->IsRegisteredUser());
+    EXPECT_EQ(manager->User->ID(), 71);
+
+    Go<RegisterState>();
+    EXPECT_EQ(Hands::FindText("Hello! With your own account you can play on another device too."), nullptr) << "only the first time";
+    TakeFaults();  // other calls of the map find no answer
+}
+
+TEST_F(AccountScreens, WithoutAnAnswerTheFormStaysAsItWas) {
+    Go<RegisterState>();
+    Tap("Great!");
+    Tap("NextButton");
+    Tap("NextButton");
+    Tap("YesButton");
+    Type("Username/EditButton", "Lamp");
+    Type("Password/EditButton", "secret");
+    Tap("registerButton");
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("noConnectionPopup"); }));
+    Tap("noConnectionCloseButton");
+    EXPECT_EQ(TextOf("Username/TextBox"), "Lamp");
+    EXPECT_TRUE(Hands::Find("registerButton")->Get<Platform::Button>()->interactable);
+    TakeFaults();
+}
+
+// --- Signing in ---
+
+TEST_F(AccountScreens, ARefusalIsToldInTheServicesWords) {
+    const std::string unexpected = Engine::Localisation::Get().GetTranslation("interface.CONNECTION.UNEXPECTED_ERROR");
+    const std::pair<const char*, std::string> CASES[] = {{R"({"errors": {"user": "Wrong name", "clientVersion": "Old"}})", "Wrong name"},
+                                                         {R"({"errors": {"user": "", "clientVersion": "Old"}})", "Old"},
+                                                         {R"({"errors": {}})", unexpected},
+                                                         {R"({})", unexpected}};
+    for (const auto& [answer, text] : CASES) EXPECT_EQ(LoginCanvasController::ParseLoginError(JsonNode::Parse(answer)), text) << answer;
+}
+
+TEST_F(AccountScreens, AWrongPasswordCanBeCorrectedAndNothingTypedStaysBehind) {
+    Answer("POST", "/session", 401, R"({"errors": {"user": "That password is not right."}})");
+    auto& login = Open<LoginCanvasController>();
+    Type("UsernameLine", "Lamp");
+    Type("PasswordLine", "wrong");
+    Tap("SignInButton");
+    EXPECT_EQ(TextOf("loginErrorText"), Engine::Localisation::Get().GetTranslation("interface.CONNECTION.NO_CONNECTION"));
+    EXPECT_EQ(requests, 0) << "without a network nothing is asked";
+    GoOnline();
+    Tap("SignInButton");
+    ASSERT_TRUE(FramesUntil([&] { return requests > 0 && !Hands::Find("loadingBackground"); }));
+    EXPECT_EQ(TextOf("loginErrorText"), "That password is not right.");
+    EXPECT_EQ(TextOf("usernameDisplay"), "Lamp");
+    Tap("BackButton");
+    EXPECT_FALSE(login.IsActive);
+    login.Activate();
+    Frames(30);
+    EXPECT_EQ(TextOf("usernameDisplay"), "");
+    EXPECT_EQ(TextOf("passwordDisplay"), "");
+}
+
+// --- Friends and parents ---
+
+TEST_F(AccountScreens, OnlyTheCodeForFriendsIsShown) {
+    Answer("POST", "/reward", 200, R"({"item": {"code": "K7QZ", "outfit": {"title": "Samurai"}}})");
+    GoOnline();
+    manager->User->RecruitFriendRewards.UnlockedOutfits = {"Gladiator", "Samurai", "Action", "Nomad", "Highlander"};
+    Open<RecruitFriendController>();
+    ASSERT_TRUE(FramesUntil([] { return Hands::FindText("K7QZ"); }));
+    EXPECT_EQ(TextOf("localText"), Engine::Localisation::Get().GetTranslation("interface.Recruit_Friend_GotAllCostumes"));
+}
+
+TEST_F(AccountScreens, AParentsCodeIsSentOnceForEachTimeItIsTyped) {
+    Answer("PUT", "/links/.*", 404, "");
+    GoOnline();
+    auto& linking = Open<AccountLinkingController>();
+    const auto canSubmit = [] { return Hands::Find("submitButton")->Get<Platform::Button>()->interactable; };
+    EXPECT_FALSE(canSubmit());
+    Type("CodeLine", "../x");
+    EXPECT_TRUE(canSubmit());
+    Tap("submitButton");
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("faultImage"); }));
+    EXPECT_TRUE(lastPath.ends_with("/links/../x")) << "one part of the path: " << lastPath;
+    EXPECT_FALSE(canSubmit());
+    linking.Deactivate();
+    linking.Activate();
+    Frames(5);
+    EXPECT_EQ(Hands::Find("faultImage"), nullptr);
+    EXPECT_EQ(TextOf("inputFieldText"), "");
+}

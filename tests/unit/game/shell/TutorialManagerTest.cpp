@@ -1,0 +1,95 @@
+// The tutorial's frame, with phases that end on a word.
+#include "shell/tutorial/ComponentGrabber.h"
+#include "shell/tutorial/TutorialManager.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+
+class Tutorial : public PlayedGame {
+protected:
+    static constexpr int PHASES = 10;
+
+    Tutorial() {
+        Start();
+        Play();
+        tutorial = manager->TutorialManager.Get();
+        for (int i = 0; i < PHASES; ++i) tutorial->PhaseFactories.push_back([this](TutorialManager&) { return MakePhase(); });
+    }
+    std::shared_ptr<Engine::PhaseControllerArgs> MakePhase() {
+        auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+        steps.push_back(phase->AddChildPhaseController<Engine::ParallelPhaseController>());
+        return phase;
+    }
+    // What is announced from now on. The start drops all listeners, so this one comes after it.
+    void Begin(int phasesComplete) {
+        Record().PhasesComplete = phasesComplete;
+        steps.clear();
+        tutorial->GetActivationTasks()->Execute();
+        tutorial->OnNextTutorialPhase += [this](int phase) { announced.push_back(phase); };
+        Frames(2);
+    }
+    TutorialData& Record() { return manager->Profile().TutorialData; }
+    int Saved() {
+        VornProfile profile(manager->GameDefinitions);
+        Engine::User copy({&profile, [](auto*) {}}, manager->User->Descriptor);
+        copy.Load();
+        return profile.TutorialData.PhasesComplete;
+    }
+
+    Platform::Ref<TutorialManager> tutorial;
+    std::vector<std::shared_ptr<Engine::PhaseControllerArgs>> steps;
+    std::vector<int> announced;
+};
+
+TEST_F(Tutorial, EachPhaseEndsInsideItsOwnCallsAndTheNextOneBegins) {
+    Begin(0);
+    ASSERT_EQ(steps.size(), static_cast<std::size_t>(PHASES));
+    for (int phase = 0; phase < PHASES; ++phase) {
+        EXPECT_EQ(Record().PhasesComplete, phase);
+        EXPECT_EQ(tutorial->ShowSpireAnimaion, phase > 2);
+        steps[phase]->CompletePhase();
+        Frames(2);
+        EXPECT_EQ(Saved(), std::min(phase + 1, TutorialData::PHASE_COUNT));
+    }
+    EXPECT_EQ(announced, (std::vector{1, 2, 3, 4, 5, 6, 7, 8, 9, -1}));
+    EXPECT_EQ(tutorial->CurrentTutorial(), nullptr);
+    EXPECT_FALSE(tutorial->ShowSpireAnimaion);
+    steps[3]->CompletePhase();  // a late press on a button of a phase that is over
+    EXPECT_EQ(Record().PhasesComplete, PHASES);
+}
+
+TEST_F(Tutorial, GoesOnFromTheSecondPhaseWhereverItWasLeft) {
+    for (const auto& [left, resumed] : std::map<int, int>{{0, 0}, {1, 1}, {2, 1}, {8, 1}}) {
+        Begin(left);
+        EXPECT_EQ(Saved(), resumed) << "left at " << left;
+        EXPECT_NE(tutorial->CurrentTutorial(), nullptr);
+    }
+    Begin(9);
+    EXPECT_TRUE(steps.empty()) << "the last phase is not shown again";
+    EXPECT_EQ(tutorial->CurrentTutorial(), nullptr);
+}
+
+TEST_F(Tutorial, NothingOfItSurvivesItsPlayer) {
+    Begin(0);
+    const Platform::Ref<Engine::SequentialPhaseController> phase = tutorial->CurrentTutorial();
+    tutorial->Deinitialise();
+    EXPECT_FALSE(phase);
+    EXPECT_TRUE(announced.empty());
+    steps[0]->CompletePhase();
+    EXPECT_EQ(Record().PhasesComplete, 0);
+}
+
+TEST_F(Tutorial, FindsElementsOfOtherScreensAgainWhenTheyAreMadeAnew) {
+    ComponentGrabber<Platform::RectTransform> grabber("MapCanvas", "SpireButton");
+    EXPECT_EQ(grabber.GetComponent(), nullptr);
+    const auto build = [this] {
+        Platform::Object& canvas = Platform::Object::MakeElement("MapCanvas(Clone)", manager->GlobalEntities->CanvasParent.Get());
+        Platform::Object::MakeElement("SpireButton", &canvas);
+        return Platform::Ref<Platform::Object>(&canvas);
+    };
+    const auto first = build();
+    EXPECT_EQ(grabber.GetComponentRectTransform(), first->Find("SpireButton")->Rect());
+    first->Destroy();
+    const auto second = build();
+    EXPECT_EQ(grabber.GetComponentRectTransform(), second->Find("SpireButton")->Rect());
+}
