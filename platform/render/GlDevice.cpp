@@ -342,6 +342,8 @@ void GlDevice::Clear(const RenderTexture& texture, const Color* color) {
     glClear(GL_DEPTH_BUFFER_BIT | (color ? GL_COLOR_BUFFER_BIT : 0));
 }
 
+void GlDevice::Finish() { glFinish(); }
+
 Pixels GlDevice::Read(const RenderTexture& texture) {
     CardTarget& target = Target(texture);
     Resolve(target, texture.Width(), texture.Height());

@@ -27,6 +27,8 @@ public:
     };
     void Draw(const DrawList& list, const View& view, const RenderTexture& target);
     void Clear(const RenderTexture& target, const Color* color);
+    // Waits until all is drawn. Frames that no window shows would pile up in the driver.
+    void Finish();
     Pixels Read(const RenderTexture& target);
     // Puts the picture on the window, as large as it fits, with black borders.
     void Show(const RenderTexture& picture, int windowWidth, int windowHeight);

@@ -44,7 +44,7 @@ struct Place {
 
 }  // namespace
 
-Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize, bool live) : screenSize(screenSize) {
+Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize, bool live) : screenSize(screenSize), live(live) {
     if (pictureSize.x <= 0) return;
     device = std::make_unique<GlDevice>(live);
     SetPictureSize(pictureSize);
@@ -64,12 +64,13 @@ void Graphics::DrawFrame() {
     for (Camera* camera : Camera::AllEnabled())
         if (camera->Running()) camera->Draw();
     drawingFrame = false;
-    if (!TargetOf(nullptr)) return;
-
-    std::vector<DrawItem> items;
-    for (const auto& collect : overlays) collect(items);
-    Clear(nullptr, nullptr);
-    Draw(items, Matrix4(1), glm::ortho(0.0f, screenSize.x, 0.0f, screenSize.y, -OVERLAY_DEPTH, OVERLAY_DEPTH), nullptr);
+    if (TargetOf(nullptr)) {
+        std::vector<DrawItem> items;
+        for (const auto& collect : overlays) collect(items);
+        Clear(nullptr, nullptr);
+        Draw(items, Matrix4(1), glm::ortho(0.0f, screenSize.x, 0.0f, screenSize.y, -OVERLAY_DEPTH, OVERLAY_DEPTH), nullptr);
+    }
+    if (device && !live) device->Finish();
 }
 
 void Graphics::DrawCamera(const Camera& camera) {

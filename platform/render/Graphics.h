@@ -58,6 +58,7 @@ private:
     RenderTexture* TargetOf(RenderTexture* target);  // none when this frame's screen is not drawn
 
     Vector2 screenSize;
+    const bool live;
     bool drawingFrame = false;
     std::unique_ptr<GlDevice> device;
     std::unique_ptr<RenderTexture> screen;
