@@ -2,6 +2,7 @@
 #include <cstdlib>
 
 #include "app/Application.h"
+#include "shell/LevelTrial.h"
 
 namespace {
 
@@ -16,6 +17,8 @@ std::filesystem::path PlayersData() {
 
 int main(int argumentCount, char** arguments) {
     Platform::ApplicationSettings settings{"Stories by Lamplight", {GAME_ASSETS}, PlayersData()};
-    // Options of developer builds: settings.Options["--name"] = [](const std::string& word) { … };
+#ifndef SHIPPED
+    settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
+#endif
     return Platform::RunApplication(argumentCount, arguments, std::move(settings));
 }

@@ -16,6 +16,7 @@
 #include "services/web/ProfileSaveService.h"
 #include "shell/DebugNotifications.h"
 #include "shell/GameConfig.h"
+#include "shell/LevelTrial.h"
 #include "shell/LoadingController.h"
 #include "shell/ProfileStickers.h"
 #include "shell/SplashScreen.h"
@@ -80,6 +81,7 @@ void GameManager::DeactivateSplashScreen() {
 void GameManager::OnGameManagerInitialised() {
     SetNextState(Engine::GameStateNamed("AuthorizationState"));
     AbstractGameManager::OnGameManagerInitialised();
+    LevelTrial::Begin(*this);
 }
 
 void GameManager::RegisterUserChangeEvents() {
