@@ -1,6 +1,7 @@
 #pragma once
 
 #include "data/tasks/ContentTasks.h"
+#include "home/CharacterPackages.h"
 #include "services/audio/AudioManager.h"
 #include "services/commerce/CommerceManager.h"
 #include "services/localisation/LocalisationHelpers.h"
@@ -52,6 +53,7 @@ protected:
         object.Add<Engine::InputManager>();
         object.Add<Engine::AudioManager>();
         object.Add<Engine::CommerceManager>();
+        object.Add<Game::Home::CharacterPackages>();
         object.Add<Game::TutorialManager>();
         manager->first = Engine::ControllerType::Of<EmptyState>();
     }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <fstream>
@@ -13,7 +14,7 @@
 // must stay clean unless a test reads it.
 class TinyWorld : public testing::Test {
 protected:
-    TinyWorld() : folder(std::filesystem::temp_directory_path() / ("tiny-world-" + std::to_string(getpid()))) {
+    TinyWorld() : folder(ScratchFolder() / ("tiny-world-" + std::to_string(getpid()))) {
         std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder / "assets");
         std::filesystem::create_directories(folder / "data");
@@ -64,6 +65,12 @@ protected:
     Platform::RuntimeSettings settings{{folder / "assets"}, folder / "data"};  // change them before the first call of Runtime()
 
 private:
+    // In memory where there is such a place: saving waits for the disk otherwise.
+    static std::filesystem::path ScratchFolder() {
+        const std::filesystem::path memory = "/dev/shm";
+        return access(memory.c_str(), W_OK) == 0 ? memory : std::filesystem::temp_directory_path();
+    }
+
     std::vector<std::string> faults;
     Platform::Log::Capture capture{[this](Platform::Log::Level level, std::string_view message) {
         // Every screen reports its loading with a parameter that has no name.

@@ -42,6 +42,7 @@ WebServer::WebServer(const Certificate& certificate)
 
 void WebServer::Start() {
     server->set_keep_alive_max_count(1);  // its end waits for connections kept open
+    server->set_tcp_nodelay(true);        // else each answer waits 40 ms for the other side
     if (port == 0)
         port = server->bind_to_any_port("127.0.0.1");
     else if (!server->bind_to_port("127.0.0.1", port))

@@ -126,6 +126,11 @@ void AbstractGameManager::SetCurrentUser(std::shared_ptr<Engine::User> user) {
     UserSelected.Raise(*std::shared_ptr(User));
 }
 
+void AbstractGameManager::RemoveCurrentUser() {
+    User = nullptr;
+    WebServiceTransactionProcessor->SetAccount(nullptr);
+}
+
 void AbstractGameManager::SaveLocally() {
     UserList->Save();
     if (User) User->Save();

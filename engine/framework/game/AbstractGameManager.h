@@ -78,7 +78,7 @@ public:
     // With an empty profile of the game's kind; the player's file is not read yet.
     virtual std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<UserDescriptor> descriptor) const;
     void SetCurrentUser(std::shared_ptr<Engine::User> user);
-    void RemoveCurrentUser() { User = nullptr; }
+    void RemoveCurrentUser();
 
     // Carried out at the next fixed step. The last request before it counts; one made while the new state is being built is dropped.
     template <class T>

@@ -41,7 +41,10 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
     const auto descriptor = known ? known : list.CreateNewUserDescriptor();
     descriptor->UserID = account["id"].Int();
     const auto found = GameManager().CreateUser(descriptor);
-    if (known) found->Load();
+    if (known) {
+        found->LoadOrRecover();
+        found->Load();
+    }
     list.ConvertToLoggedInUser(*found, account, password);
     return found;
 }

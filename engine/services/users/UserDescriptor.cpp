@@ -8,16 +8,25 @@ namespace Engine {
 
 PERSISTED_RECORD(UserDescriptor)
 
-std::string UserDescriptor::Password() const { return Platform::Credentials::Get().Read(UserID); }
-void UserDescriptor::SetPassword(const std::string& password) { Platform::Credentials::Get().Store(UserID, password); }
+std::string UserDescriptor::Password() const {
+    return Platform::Credentials::Get().Read(UserID);
+}
+void UserDescriptor::SetPassword(const std::string& password) {
+    Platform::Credentials::Get().Store(UserID, password);
+}
 
-std::filesystem::path UserDescriptor::SaveFilepath(int userID) { return Platform::Files::Get().DataFolder / (std::to_string(userID) + ".json"); }
-std::filesystem::path UserDescriptor::CacheDirectory(int userID) { return Platform::Files::Get().DataFolder / std::to_string(userID); }
+std::filesystem::path UserDescriptor::SaveFilepath(int userID) {
+    return Platform::Files::Get().DataFolder / (std::to_string(userID) + ".json");
+}
+std::filesystem::path UserDescriptor::CacheDirectory(int userID) {
+    return Platform::Files::Get().DataFolder / std::to_string(userID);
+}
 
 void UserDescriptor::FromJson(const Platform::JsonNode& node) {
     const int before = UserID;
     BasePersistable::FromJson(node);
-    if (before != 0 && UserID != before && !Password().size()) Platform::Credentials::Get().Move(before, UserID);
+    Platform::Credentials& credentials = Platform::Credentials::Get();
+    if (before != 0 && UserID != before && !credentials.Read(before).empty()) credentials.Move(before, UserID);
     if (node["password"]) SetPassword(node["password"].Text());
 }
 

@@ -49,19 +49,24 @@ void UserList::RemoveKnownUserData(int userID) {
 
 // --- Accounts that change their state ---
 
+// An older copy of the account that the service named is replaced.
+void UserList::SaveConverted(User& user) {
+    std::erase_if(KnownUsers, [&](const auto& known) { return known != user.Descriptor && known->UserID == user.ID(); });
+    Save();
+    user.ForgetReplacedFile();
+}
+
 void UserList::ConvertToGuestUser(User& user, const Platform::JsonNode& data) {
     user.ConvertToGuestUser(data);
     LastActiveUserID = user.ID();
-    Save();
-    user.ForgetReplacedFile();
+    SaveConverted(user);
 }
 
 void UserList::ConvertToRegisteredUser(User& user, const Platform::JsonNode& data, const std::string& password) {
     const bool wasActive = LastActiveUserID == user.ID();
     user.ConvertToRegisteredUser(data, password);
     if (wasActive) LastActiveUserID = user.ID();
-    Save();
-    user.ForgetReplacedFile();
+    SaveConverted(user);
 }
 
 void UserList::ConvertToLoggedInUser(User& user, const Platform::JsonNode& data, const std::string& password) {

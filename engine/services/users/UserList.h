@@ -45,6 +45,9 @@ public:
 
 protected:
     void OnRecovered() override;
+
+private:
+    void SaveConverted(User& user);
 };
 
 }  // namespace Engine

@@ -5,6 +5,10 @@
 
 namespace Engine {
 
+VornWebServiceTransactionProcessor::VornWebServiceTransactionProcessor() {
+    WebSession::Get().Opened += Platform::Bind<&VornWebServiceTransactionProcessor::SendNext>(this);
+}
+
 void VornWebServiceTransactionProcessor::ProcessTransaction(Transaction transaction) {
     Queue->Add(std::move(transaction));
     SendNext();
@@ -17,8 +21,11 @@ void VornWebServiceTransactionProcessor::BeginProcessing() {
 
 void VornWebServiceTransactionProcessor::SetAccount(std::shared_ptr<UserDescriptor> account) {
     if (account && Queue->Account == account) return;
-    Queue = std::make_shared<WebServiceTransactionQueue>(std::move(account));
-    if (Queue->Account) Queue->Load();
+    // Read again, a call under way would go out twice.
+    const bool underWay = account && currentQueue && currentQueue->Account == account;
+    Queue = underWay ? currentQueue : std::make_shared<WebServiceTransactionQueue>(std::move(account));
+    if (Queue->Account && !underWay) Queue->Load();
+    SendNext();
 }
 
 void VornWebServiceTransactionProcessor::RegisterEndpointResponseHandler(const std::string& identifier, Handler handler) {
@@ -27,30 +34,40 @@ void VornWebServiceTransactionProcessor::RegisterEndpointResponseHandler(const s
 
 void VornWebServiceTransactionProcessor::SendNext() {
     if (!IsProcessing || currentTransaction || Queue->Count() == 0) return;
-    if (Queue->Account && !WebSession::Get().IsOpenFor(*Queue->Account)) return;
+    if (!Queue->Account || !WebSession::Get().IsOpenFor(*Queue->Account)) return;
+    currentQueue = Queue;
+    currentSession = WebSession::Get().Current();
     currentTransaction = Queue->TransactionQueue.front();
-    const auto task = std::make_shared<WebServiceTask<HttpAnswer>>(currentTransaction);
-    task->OnResult += [transaction = currentTransaction](const HttpAnswer& answer) { transaction->Response = answer; };
-    task->Execute(Platform::Bind(this, [this, queue = Queue, transaction = currentTransaction] { OnAnswered(queue, transaction); }),
-                  Platform::Bind(this, [this, transaction = currentTransaction](const Data& data) { OnFailed(transaction, data); }));
+    const auto failed = [this](const Data& data) {
+        const HttpAnswer* answer = data.TryAs<HttpAnswer>();
+        OnFailed(answer ? *answer : nullptr);
+    };
+    std::make_shared<WebServiceTask<HttpAnswer>>(currentTransaction)
+        ->Execute(Platform::Bind<&VornWebServiceTransactionProcessor::OnAnswered>(this), Platform::Bind(this, failed));
 }
 
-void VornWebServiceTransactionProcessor::OnAnswered(const std::shared_ptr<WebServiceTransactionQueue>& queue, const Transaction& transaction) {
+void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
+    // The log-in page of somebody's network: the service has heard nothing.
+    if (answer->Bytes.starts_with('<')) return OnFailed(nullptr);
+    const Transaction transaction = std::exchange(currentTransaction, nullptr);
+    const auto queue = std::exchange(currentQueue, nullptr);
+    transaction->Response = answer;
     queue->Remove(transaction);
     Platform::Guard(transaction->Endpoint, [&] {
         BaseEvent answered(transaction->Identifier, Data(transaction));
         if (queue == Queue && !transaction->Identifier.empty()) eventSystem.HandleEvent(answered);
     });
-    currentTransaction = nullptr;
     SendNext();
 }
 
-void VornWebServiceTransactionProcessor::OnFailed(const Transaction& transaction, const Data& data) {
+void VornWebServiceTransactionProcessor::OnFailed(const HttpAnswer& answer) {
     constexpr int UNAUTHORISED = 401;
-    const HttpAnswer* answer = data.TryAs<HttpAnswer>();
-    transaction->Refused = answer && *answer && (*answer)->Status < 500 && (*answer)->Status != UNAUTHORISED;
+    currentTransaction->Refused = answer && answer->Status < 500 && answer->Status != UNAUTHORISED;
     currentTransaction = nullptr;
-    Queue->Save();
+    const auto queue = std::exchange(currentQueue, nullptr);
+    queue->Save();
+    // Somebody else plays by now, or the player has signed in anew.
+    if (queue != Queue || currentSession != WebSession::Get().Current()) SendNext();
 }
 
 }  // namespace Engine

@@ -18,11 +18,14 @@ public:
     bool IsProcessing = false;
     std::shared_ptr<WebServiceTransactionQueue> Queue = std::make_shared<WebServiceTransactionQueue>();
 
+    VornWebServiceTransactionProcessor();
+
     void ProcessTransaction(Transaction transaction);
     void BeginProcessing();
     void EndProcessing() { IsProcessing = false; }
+    bool IsSending() const { return currentTransaction != nullptr; }
 
-    // The queue of whoever plays from now on.
+    // The queue of whoever plays from now on; none: nobody.
     void SetAccount(std::shared_ptr<UserDescriptor> account);
     void SetQueue(std::shared_ptr<WebServiceTransactionQueue> queue) { Queue = std::move(queue); }
 
@@ -31,11 +34,13 @@ public:
 
 private:
     void SendNext();
-    void OnAnswered(const std::shared_ptr<WebServiceTransactionQueue>& queue, const Transaction& transaction);
-    void OnFailed(const Transaction& transaction, const Data& data);
+    void OnAnswered(const std::shared_ptr<const Platform::HttpResponse>& answer);
+    void OnFailed(const std::shared_ptr<const Platform::HttpResponse>& answer);
 
     AbstractEventSystem<BaseEvent> eventSystem;
-    Transaction currentTransaction;  // at most one is under way
+    Transaction currentTransaction;                            // at most one is under way
+    std::shared_ptr<WebServiceTransactionQueue> currentQueue;  // where it waits
+    int currentSession = 0;                                    // in which it was sent
 };
 
 }  // namespace Engine

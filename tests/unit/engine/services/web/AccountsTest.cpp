@@ -1,0 +1,129 @@
+// Accounts against the stand-in of the web service: what both sides know afterwards.
+#include "hub/VaZuridIVEUser.h"
+#include "services/users/SyncUserTask.h"
+#include "services/web/ContactTasks.h"
+#include "services/web/ProfileSaveService.h"
+#include "support/CommunityGame.h"
+
+using namespace Engine;
+using Mood = CommunityService::Mood;
+using Platform::JsonNode;
+
+class Accounts : public CommunityGame {
+protected:
+    Accounts() {
+        Start();
+        Play();
+    }
+
+    void BecomeGuest() { ASSERT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "result"); }
+    void BecomeRegistered(const std::string& name) {
+        BecomeGuest();
+        ASSERT_EQ(Run(std::make_shared<RegisterUserTask>(name, "sesame", manager->User, "")).Kind, "result");
+    }
+    void Upload() {
+        manager->ProfileSaveService->SaveNow(*manager->User);
+        bool done = false;
+        manager->ProfileSaveService->WhenDone([&] { done = true; });
+        EXPECT_TRUE(Wait([&] { return done; }));
+    }
+    // What the service keeps of who plays.
+    CommunityService::Json Account() { return community->State()["accounts"][std::to_string(manager->User->ID())]; }
+};
+
+TEST_F(Accounts, AGuestGetsANameAndKeepsTheAccount) {
+    manager->User->SetProfilePictureID(3);
+    BecomeGuest();
+    const int id = manager->User->ID();
+    EXPECT_TRUE(manager->User->IsGuestUser());
+    EXPECT_EQ(Account()["stickerId"], 3);
+    EXPECT_FALSE(std::filesystem::exists(folder / "data/-1.json"));
+
+    const auto taken = Run(std::make_shared<RegisterUserTask>("mi", "sesame", manager->User, ""));
+    ASSERT_EQ(taken.Kind, "fault");
+    const JsonNode errors = JsonOrNone(taken.Data.As<HttpAnswer>());
+    EXPECT_EQ(errors["errors"]["user"]["username"].Text(), "At least three letters");
+    EXPECT_TRUE(manager->User->IsGuestUser());
+
+    EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "result");
+    EXPECT_EQ(manager->User->ID(), id);
+    EXPECT_EQ(Account()["username"], "mair");
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
+}
+
+TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
+    BecomeGuest();
+    manager->User->Descriptor->SetPassword("forgotten");
+    const auto refused = Run(std::make_shared<LoginTask>(manager->User));
+    EXPECT_EQ(refused.Kind, "fault");
+    EXPECT_EQ(refused.Data.As<JsonNode>()["errors"]["user"].Text(), "Wrong name or password");
+
+    community->Now = Mood::Absent;
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "abort");
+    EXPECT_EQ(Run(std::make_shared<GetFollowersTask>()).Kind, "fault");
+    community->Now = Mood::Nonsense;  // with status 200
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("guest5", "?")).Kind, "fault");
+    EXPECT_EQ(Run(std::make_shared<GetFollowersTask>()).Kind, "fault");
+    manager->User->Descriptor->State = UserState::Offline;
+    EXPECT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "fault");
+}
+
+// The newer record counts, wherever it is.
+TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
+    BecomeRegistered("mair");
+    const int id = manager->User->ID();
+    manager->User->Wallet.AddCurrency(40);
+    manager->SaveLocally();
+    Upload();
+    const int saved = manager->User->Wallet.Currency;
+
+    // Another device: the account is new there.
+    manager->UserList->RemoveKnownUserData(id);
+    auto outcome = Run(std::make_shared<SyncUserTask>("mair", "sesame"));
+    ASSERT_EQ(outcome.Kind, "result");
+    auto user = manager->CreateUser(manager->UserList->GetUserFromId(id));
+    user->Load();
+    EXPECT_EQ(user->Wallet.Currency, saved);
+    EXPECT_TRUE(user->IsRegisteredUser());
+    EXPECT_EQ(user->Descriptor->Password(), "sesame");
+
+    // Played here an hour later: this record goes up.
+    Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR);
+    user->Wallet.AddCurrency(1);
+    user->Save();
+    manager->SetCurrentUser(user);
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", user)).Kind, "result");
+    EXPECT_EQ(user->Wallet.Currency, saved + 1);
+    Upload();
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(saved + 1));
+
+    // Signing in by hand on a device that knows the account keeps what was played there.
+    user->Wallet.AddCurrency(1);
+    Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR);
+    user->Save();
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame")).Kind, "result");
+    EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
+    user->Load();
+    EXPECT_EQ(user->Wallet.Currency, saved + 2);
+}
+
+TEST_F(Accounts, FollowingShowsOnBothSides) {
+    BecomeGuest();
+    const auto suggested = std::make_shared<GetMostPopularUsersTask>();
+    std::vector<ContactPointer> players;
+    suggested->OnResult += [&](const std::vector<ContactPointer>& found) { players = found; };
+    ASSERT_EQ(Run(suggested).Kind, "result");
+    ASSERT_GE(players.size(), 3u) << "the inhabitants";
+    ASSERT_EQ(Run(std::make_shared<FollowUserTask>(players[1])).Kind, "result");
+    ASSERT_EQ(Run(std::make_shared<GetFollowingContactsTask>()).Kind, "result");
+    ASSERT_EQ(manager->User->ContactList.Following.Size(), 1u);
+    EXPECT_EQ(manager->User->ContactList.Following.begin()->second->Name, players[1]->Name);
+    EXPECT_TRUE(manager->User->ContactList.Following.begin()->second->FollowingUser);
+
+    const auto shown = std::make_shared<Game::VaZuridIVEUser>(players[1]);
+    ASSERT_EQ(Run(std::make_shared<Game::GetHUBUserTask>(shown)).Kind, "result");
+    EXPECT_EQ(shown->NumFollowers, 1);
+    EXPECT_EQ(shown->NumCreations, 1);
+    ASSERT_EQ(Run(std::make_shared<UnfollowUserTask>(players[1])).Kind, "result");
+    EXPECT_TRUE(manager->User->ContactList.Following.Empty());
+}

@@ -1,0 +1,88 @@
+// What comes from servers, from other players and from damaged disks may hold anything.
+#include <random>
+
+#include "core/Files.h"
+#include "hub/PrayerDef.h"
+#include "render/PictureFile.h"
+#include "services/web/ContactTasks.h"
+#include "sound/SoundClip.h"
+#include "support/PlayedGame.h"
+
+using namespace Engine;
+using Platform::JsonNode;
+
+class OutsideData : public PlayedGame {
+protected:
+    // Bytes changed, cut out, doubled, and numbers that are too large for everybody.
+    std::string Damage(std::string bytes) {
+        constexpr const char* NASTY[] = {"-1",     "99999999999999999999", "NaN", "null", "[", "{}", "\"", "\\u0000",
+                                         "../../", "\xff\xff\xff\xff"};
+        for (int changes = 1 + static_cast<int>(chance() % 4); changes > 0 && !bytes.empty(); --changes) {
+            const std::size_t at = chance() % bytes.size(), length = chance() % std::min<std::size_t>(bytes.size() - at, 64);
+            const auto kind = chance() % 5;
+            if (kind == 0) bytes[at] = static_cast<char>(chance());
+            if (kind == 1) bytes.erase(at, length);
+            if (kind == 2) bytes.insert(at, bytes.substr(at, length));
+            if (kind == 3) bytes.insert(at, NASTY[chance() % std::size(NASTY)]);
+            if (kind == 4 && chance() % 4 == 0) bytes.resize(at);
+        }
+        return bytes;
+    }
+
+    // Reads damaged copies for a second or so. Reading may refuse them, and nothing else.
+    template <class Read>
+    void ReadDamaged(const std::string& whole, Read read) {
+        read(whole);
+        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(700);
+        while (std::chrono::steady_clock::now() < end) {
+            const std::string damaged = Damage(whole);
+            const auto start = std::chrono::steady_clock::now();
+            try {
+                read(damaged);
+            } catch (const std::exception&) {
+            }
+            const std::chrono::duration<double> taken = std::chrono::steady_clock::now() - start;
+            ASSERT_LT(taken.count(), 2) << damaged.substr(0, 500);
+        }
+    }
+
+    std::vector<std::string> FilesOutside() const {
+        std::vector<std::string> names;
+        for (const auto& entry : std::filesystem::directory_iterator(folder)) names.push_back(entry.path().filename());
+        std::sort(names.begin(), names.end());
+        return names;
+    }
+
+    std::mt19937 chance{7};
+};
+
+TEST_F(OutsideData, Pictures) {
+    const std::string png = Platform::Files::Read(TESTS_FOLDER "/../assets/Textures/UI/firebug.png");
+    ReadDamaged(png, [](const std::string& bytes) { Platform::DecodePicture(bytes); });
+    ReadDamaged(Platform::EncodeJpeg(Platform::DecodePicture(png)), [](const std::string& bytes) { Platform::DecodePicture(bytes); });
+}
+
+TEST_F(OutsideData, RecordsAndAnswers) {
+    Start();
+    Play();
+    manager->User->Save();
+    const auto outside = FilesOutside();
+    ReadDamaged(manager->User->ToJson().ToText(), [&](const std::string& bytes) {
+        const JsonNode record = JsonNode::Parse(bytes);
+        const auto user = manager->CreateUser(std::make_shared<UserDescriptor>(-9));
+        {
+            const BasePersistable::Lenience lenience;
+            user->FromJson(record);
+        }
+        user->Save();
+        user->Load();
+    });
+    ReadDamaged(R"([{"id": 3, "displayName": "Luka", "stickerId": 2, "followedByYou": true,
+                     "ClothingData": {"baseAvatar": "Avatar_Male", "clothes": [{"key": "hair", "value": {"clothingitemID": "HairA", "color": "1,0,0,1"}}]}}])",
+                [](const std::string& bytes) {
+                    const JsonNode contacts = JsonNode::Parse(bytes);
+                    for (const JsonNode& contact : contacts.Items()) Contact().FromJson(contact);
+                });
+    TakeFaults();
+    EXPECT_EQ(FilesOutside(), outside);
+}

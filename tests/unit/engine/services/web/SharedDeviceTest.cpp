@@ -1,0 +1,153 @@
+// Two children share a device, whose connection comes and goes. Whatever they do in whatever order, each keeps what is theirs, here and at
+// the service.
+#include <random>
+
+#include "data/tasks/FirebugTasks.h"
+#include "services/users/AccountTasks.h"
+#include "services/web/ProfileSaveService.h"
+#include "services/web/TransactionProcessor.h"
+#include "support/CommunityGame.h"
+
+using namespace Engine;
+using Mood = CommunityService::Mood;
+
+namespace {
+
+struct Child {
+    std::shared_ptr<UserDescriptor> Who;
+    std::vector<std::string> Earned, Posted;  // each by a name of its own
+};
+
+}  // namespace
+
+class SharedDevice : public CommunityGame {
+protected:
+    void SetUp() override { Start(); }
+
+    // --- What children do ---
+    void Choose(Child& child) {
+        SignOut();
+        const auto user = manager->CreateUser(child.Who);
+        user->Load();
+        manager->SetCurrentUser(user);
+        playing = &child;
+        if (user->IsOfflineUser() && Run(std::make_shared<RegisterGuestUserTask>(user)).Kind != "result") return;
+        if (Run(std::make_shared<LoginTask>(user)).Kind == "result") manager->WebServiceTransactionProcessor->BeginProcessing();
+    }
+    void SignOut() {
+        if (!playing) return;
+        manager->Save();
+        manager->RemoveCurrentUser();
+        playing = nullptr;
+    }
+    void Register() {
+        if (!manager->User->IsGuestUser()) return;
+        Run(std::make_shared<RegisterUserTask>("child" + std::to_string(++names), "sesame", manager->User, ""));
+    }
+    void Earn() {
+        playing->Earned.push_back("gift" + std::to_string(++names));
+        std::make_shared<Game::ReceiveFirebugsTransactionTask>(playing->Earned.back(), 1)->Execute();
+        manager->SaveLocally();
+    }
+    void Post() {
+        playing->Posted.push_back("post" + std::to_string(++names));
+        Platform::Form form;
+        form.AddText("post[visibility]", "Private");
+        form.AddText("post[text]", playing->Posted.back());
+        const auto call = std::make_shared<WebServiceTransaction>(Properties::Get().Endpoints.CreatePost);
+        call->FromWWWForm(form);
+        manager->WebServiceTransactionProcessor->ProcessTransaction(call);
+    }
+    // The game ends, and starts again.
+    void Restart() {
+        SignOut();
+        WaitForCalls();
+        manager->UserList->Save();
+        manager->WebServiceTransactionProcessor = std::make_shared<VornWebServiceTransactionProcessor>();
+        manager->UserList = std::make_shared<UserList>();
+        manager->UserList->Load();
+        for (Child& child : children) child.Who = manager->UserList->GetUserFromId(child.Who->UserID);
+    }
+
+    void PlayAnOrder(std::mt19937& chance) {
+        for (Child& child : children) {
+            child = {manager->UserList->CreateNewUserDescriptor(), {}, {}};
+            manager->UserList->AddUser(child.Who);
+            manager->CreateUser(child.Who)->Save();
+        }
+        constexpr int STEPS = 12;
+        for (int step = 0; step < STEPS; ++step) {
+            constexpr Mood MOODS[] = {Mood::Well, Mood::Well, Mood::Absent, Mood::Refusing, Mood::Nonsense};
+            const auto action = chance() % 9;
+            trace += std::to_string(action) + " ";
+            if (!playing || action == 0)
+                Choose(children[chance() % 2]);
+            else if (action == 1)
+                SignOut();
+            else if (action == 2)
+                community->Now = MOODS[chance() % std::size(MOODS)];
+            else if (action == 3)
+                Register();
+            else if (action == 4)
+                Restart();
+            else if (action == 5)
+                manager->Save();
+            else if (action == 6)
+                Post();
+            else
+                Earn();
+            Frames(static_cast<int>(chance() % 3), 0.001);
+        }
+    }
+
+    // --- What is left of it ---
+    void WaitForCalls() {
+        bool uploaded = false;
+        manager->ProfileSaveService->WhenDone([&] { uploaded = true; });
+        EXPECT_TRUE(Wait([&] { return uploaded && !manager->WebServiceTransactionProcessor->IsSending(); }));
+    }
+    void Compare(Child& child) {
+        Choose(child);
+        WaitForCalls();
+        EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 0);
+        manager->Save();
+        WaitForCalls();
+        const int id = manager->User->ID(), firebugs = static_cast<int>(child.Earned.size());
+        EXPECT_GT(id, 0);
+        EXPECT_EQ(manager->User->Wallet.Currency, firebugs);
+
+        const auto state = community->State();
+        std::vector<std::string> earned, posted;
+        for (const auto& one : state["transactions"])
+            if (one["receiverId"] == id) earned.push_back(one["senderId"]);
+        for (const auto& one : state["posts"])
+            if (one["user"] == id) posted.push_back(one["text"]);
+        EXPECT_EQ(earned, child.Earned);
+        EXPECT_EQ(posted, child.Posted);
+        if (manager->User->IsRegisteredUser()) {
+            const auto& profile = state["accounts"][std::to_string(id)]["profile"];
+            EXPECT_EQ(profile["Wallet"]["Currency"], std::to_string(firebugs));
+            EXPECT_EQ(profile["Descriptor"]["id"], std::to_string(id));
+        }
+    }
+
+    Child children[2];
+    Child* playing = nullptr;
+    int names = 0;
+    std::string trace;
+};
+
+TEST_F(SharedDevice, NothingIsMixedUpOrLost) {
+    constexpr int ORDERS = 200;
+    for (unsigned seed = 1; seed <= ORDERS && !HasFailure(); ++seed) {
+        std::mt19937 chance(seed);
+        trace = "Order " + std::to_string(seed) + ": ";
+        OpenService("service" + std::to_string(seed));
+        PlayAnOrder(chance);
+        community->Now = Mood::Well;
+        for (Child& child : children) Compare(child);
+        EXPECT_FALSE(HasFailure()) << trace;
+        SignOut();
+        for (Child& child : children) manager->UserList->RemoveKnownUserData(child.Who->UserID);
+    }
+}
