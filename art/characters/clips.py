@@ -59,8 +59,8 @@ CLIPS["Bored"] = Clip(5.0, [
 ] + blink(1.1, 2.4, 4.0), loop=True)
 
 # Whoever walks to the side still shows their face.
-CLIPS["Look Left"] = Clip(1.0, [pose(0, neck_turn=27, neck_tilt=2)], loop=True)
-CLIPS["Look Right"] = Clip(1.0, [pose(0, neck_turn=-27, neck_tilt=-2)], loop=True)
+CLIPS["Look Left"] = Clip(1.0, [pose(0, neck_turn=44, neck_tilt=3)], loop=True)
+CLIPS["Look Right"] = Clip(1.0, [pose(0, neck_turn=-44, neck_tilt=-3)], loop=True)
 
 # --- On foot. Phase 0 is where the right foot comes down; the left one follows at 0.49. ---
 

@@ -37,6 +37,8 @@ using PlayerActions = PlayerController::PlayerActions;
 using Nodes = PlayerAnimationDefines::Nodes;
 using Parameters = PlayerAnimationDefines::Parameters;
 
+static constexpr float PATIENCE = 0.15f;  // seconds that a jump request waits until the player can jump
+
 PlayerController::PlayerController() = default;
 PlayerController::~PlayerController() = default;
 
@@ -192,25 +194,22 @@ void PlayerController::HandleMoveRequest(bool left, bool right) {
 
 void PlayerController::HandleJumpRequest(bool left, bool right) {
     const bool held = left || right, ahead = !held || (left ? directionX < 0 : directionX > 0);
-    const auto takesJump = [&] {
-        if (IsFloating) return false;
-        if (CurrentFloorTile && CurrentFloorTile->SpecialAction && CurrentFloorTile->SpecialAction->TryRun()) return true;
-        AutoMovePlanner->RebuildPlans();
-        return ahead && (directionX < 0 ? AutoMovePlanner->DoLeftSidePlan() : AutoMovePlanner->DoRightSidePlan());
-    };
-    if (takesJump())
-        UserInput->ClearJumpRequest();
-    else if (held || Doing(PlayerActions::Idle))
-        QueueNewAction(PlayerActions::JumpSmall);
-    else
-        ClearOldJumpRequest();
-}
+    if (!IsFloating && CurrentFloorTile && CurrentFloorTile->SpecialAction && CurrentFloorTile->SpecialAction->TryRun())
+        return UserInput->ClearJumpRequest();
+    if (held && ahead && NeedsRunUp()) return HandleMoveRequest(left, right);
 
-// One that comes just before a landing waits for it.
-void PlayerController::ClearOldJumpRequest() {
-    constexpr float PATIENCE = 0.1f;  // seconds
+    AutoMovePlanner->RebuildPlans();
+    if (!IsFloating && ahead && (directionX < 0 ? AutoMovePlanner->DoLeftSidePlan() : AutoMovePlanner->DoRightSidePlan()))
+        return UserInput->ClearJumpRequest();
+    if (held || Doing(PlayerActions::Idle)) return QueueNewAction(PlayerActions::JumpSmall);
     const bool inTheAir = Doing(PlayerActions::JumpSmall) || Doing(PlayerActions::Falling);
     if (!inTheAir || jumpRequestAge > PATIENCE) UserInput->ClearJumpRequest();
+}
+
+// Who wants to run and to jump at the same moment jumps forward, not on the spot.
+bool PlayerController::NeedsRunUp() const {
+    return !IsFloating && NormalisedSpeed <= PlayerActionJumpSmall::MIN_RUNNING_SPEED && jumpRequestAge <= PATIENCE &&
+           CanMoveInDirection(directionX);
 }
 
 // The move that a plan asks for begins while its goal lies ahead.
@@ -253,7 +252,8 @@ void PlayerController::UpdateActions(float dt) {
 }
 
 void PlayerController::StartNextAction() {
-    ClearOldJumpRequest();
+    // A jump that was asked for just before a landing, or in the run-up, is still to come.
+    if (!nextAction->Overridable() || jumpRequestAge > PATIENCE) UserInput->ClearJumpRequest();
     const auto completion = Bind<&PlayerController::HandlePlayerActionComplete>(this);
     if (currentAction) {
         currentAction->ActionComplete -= completion;

@@ -213,7 +213,7 @@ private:
     void HandleJumpRequest(bool left, bool right);
     void FollowPlan();
     void StartNextAction();
-    void ClearOldJumpRequest();
+    bool NeedsRunUp() const;
     bool CanMoveInDirection(float direction) const;
     void UpdateMovement(float dt);
     void UpdateFootsteps();

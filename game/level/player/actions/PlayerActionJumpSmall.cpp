@@ -20,7 +20,7 @@ void PlayerActionJumpSmall::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
     Animator().SetTrigger(Parameters::JumpSmall);
     Animator().Set(Parameters::LandingVelocityY, 0);
-    playerMoving = Player.NormalisedSpeed > 0.3f;
+    playerMoving = Player.NormalisedSpeed > MIN_RUNNING_SPEED;
 }
 
 void PlayerActionJumpSmall::PreJumpSmall() {

@@ -7,6 +7,8 @@ namespace Game {
 // The ordinary jump: on the spot, or across one gap. Its clip carries the player through the air.
 class PlayerActionJumpSmall : public AbstractPlayerAction {
 public:
+    static constexpr float MIN_RUNNING_SPEED = 0.3f;  // see PlayerController::NormalisedSpeed; slower, it jumps on the spot
+
     explicit PlayerActionJumpSmall(PlayerController& player) : AbstractPlayerAction(player, PlayerActions::JumpSmall) {}
 
     void Initialise() override;

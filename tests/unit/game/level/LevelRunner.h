@@ -69,11 +69,14 @@ private:
         const float gap = next ? MiddleOf(*next) - 1 - edge : 9;
         const bool ledge = Floor(1, 1) || (gap > 2.1f && Floor(2, 1));
         const bool onward = gap < 0.1f || ledge || Floor(1, -1) || Floor(1, -2);
-        const bool jump = ledge ? toEdge < 1.2f : !onward && gap < 2.1f && toEdge < 0.6f;
-        Press("Right", onward || gap < 2.1f || toEdge > 0.7f);  // else it waits for something that moves
+        const bool near = gap < 2.1f && std::abs(gap - std::exchange(lastGap, gap)) < 0.001f;  // it waits for what moves
+        const bool jump = ledge ? toEdge < 1.2f : !onward && near && toEdge < 0.6f;
+        Press("Right", onward || near || toEdge > 0.7f);
         Press("Space", jump && !Platform::Input::Get().Held("Space"));
     }
     void Press(const char* key, bool down) {
         if (Platform::Input::Get().Held(key) != down) Platform::Input::Get().FeedKey(key, down);
     }
+
+    float lastGap = 0;
 };

@@ -1,6 +1,7 @@
 // How the player feels in the hands: moves begin at once, and end where they should, from wherever a child would begin them.
 #include "animation/Animator.h"
 #include "level/player/PlayerAnimationDefines.h"
+#include "level/player/PlayerAnimatorController.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;
@@ -23,9 +24,10 @@ struct Move {
 const Move MOVES[] = {
     {"over a gap", {"==== =="}, true, 5.35f, 6.95f, 11, 0, 2.1f},
     {"over a gap, to a single tile", {"==== = "}, true, 5.35f, 6.65f, 10},
+    {"over a gap from a stand", {"=== =="}, false, 3.5f, 4.9f, 9, 0, 2.1f},
     {"up a wall from a stand", {"   ==", "===##"}, false, 3.05f, 4.85f, 6, 2},
     {"up a wall in a run", {"    ==", "====##"}, true, 5.05f, 6.85f, 8, 2},
-    {"up to a floating floor from a stand", {"   --", "===  "}, false, 3.75f, 4.95f, 6, 2},
+    {"up to a floating floor from a stand", {"   --", "===  "}, false, 3.05f, 4.95f, 6, 2},
     {"up to a floating floor in a run", {"    --", "====  "}, true, 5.05f, 6.95f, 8, 2},
     {"over a gap to a wall from a stand", {"    ==", "=== ##"}, false, 3.05f, 4.95f, 8, 2},
     {"over a gap to a wall in a run", {"     ==", "==== ##"}, true, 5.05f, 6.95f, 10, 2},
@@ -121,6 +123,20 @@ TEST_F(PlayerMovesTest, AJumpPressedJustBeforeLandingFollows) {
         };
         EXPECT_TRUE(jumpsAgainAfterPressAt(0.08f)) << way;
         EXPECT_FALSE(jumpsAgainAfterPressAt(0.3f)) << way;
+    }
+}
+
+TEST_F(PlayerMovesTest, RollsWhenJumpIsHeldAtALanding) {
+    for (const bool held : {true, false}) {
+        Build({"==    ", "##===="});
+        Place(1.5f);
+        Hold({"Right"});
+        EXPECT_TRUE(RunUntil([&] { return player->IsFalling() && player->SpeedY() < -2; }, 2));
+        held ? Hold({"Right", "Space"}) : Hold({"Right"});
+        const auto rolls = [&] { return player->AnimatorController->TestAnim(PlayerAnimationDefines::Nodes::FallingRolling); };
+        EXPECT_EQ(RunUntil(rolls, 1), held);
+        Hold({});
+        EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 2));
     }
 }
 
