@@ -1,9 +1,12 @@
 #include "map/OlvaneMapState.h"
 
+#include "level/runtime/LoadSceneTask.h"
 #include "level/screens/DavidUdezuState.h"
 #include "map/OlvaneMapCanvasController.h"
 #include "shell/account/RecruitState.h"
 #include "shell/account/RegisterState.h"
+#include "services/audio/AudioDefines.h"
+#include "services/audio/AudioTasks.h"
 #include "shell/settings/SettingsCanvasController.h"
 
 namespace Game {
@@ -12,6 +15,12 @@ REGISTER_GAME_STATE(OlvaneMapState)
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({Engine::AudioDefines::Music::OlvaneTheme}));
+    chain->AddTaskDelegate([this] {
+        const auto theme = GetLoadedObject<Platform::SoundClip>(Engine::AudioDefines::Music::OlvaneTheme);
+        return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
+    });
+    chain->Add(std::make_shared<LoadSceneTask>("OlvaneMapStateScene"));
     map = &CreateController<OlvaneMapCanvasController>();
     chain->Add(map->GetInitialisationTasks());
     settings = &CreateController<SettingsCanvasController>();
