@@ -60,7 +60,9 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         runtimeSettings.Window = {settings.Title, options.Size};
         Runtime runtime(runtimeSettings);
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
-        Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);
+        const auto first = Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);
+        runtime.Frame();
+        if (first->Failed()) return 2;  // the log tells why
         if (scripted) return PlayScript(runtime, options.Script, options.Pictures).Run() ? 0 : 1;
         runtime.Run();
         return 0;

@@ -55,13 +55,13 @@ public:
     Callback(std::nullptr_t) {}
 
     template <class Function>
-        requires(std::is_invocable_r_v<R, Function&, A...> || std::is_invocable_r_v<R, Function&>)
-    Callback(Bound<Function> bound) : function(Adapt(std::move(bound.Call))), owner(bound.Owner), owned(true), identity(bound.Identity) {}
+    requires(std::is_invocable_r_v<R, Function&, A...> || std::is_invocable_r_v<R, Function&>) Callback(Bound<Function> bound)
+        : function(Adapt(std::move(bound.Call))), owner(bound.Owner), owned(true), identity(bound.Identity) {}
 
     template <class Function>
-        requires(!std::is_same_v<std::remove_cvref_t<Function>, Callback> &&
-                 (std::is_invocable_r_v<R, Function&, A...> || std::is_invocable_r_v<R, Function&>))
-    Callback(Function free) : function(Adapt(std::move(free))) {}
+    requires(!std::is_same_v<std::remove_cvref_t<Function>, Callback> &&
+             (std::is_invocable_r_v<R, Function&, A...> || std::is_invocable_r_v<R, Function&>)) Callback(Function free)
+        : function(Adapt(std::move(free))) {}
 
     explicit operator bool() const { return function && !OwnerGone(); }
     bool OwnerGone() const { return owned && !owner; }

@@ -12,7 +12,8 @@ Json ParseJson(std::string_view text, const std::string& where) {
         return Json::parse(text, nullptr, true, true);
     } catch (const Json::parse_error& fault) {
         const auto line = 1 + std::count(text.begin(), text.begin() + std::min(fault.byte, text.size()), '\n');
-        throw std::runtime_error(where + ", line " + std::to_string(line) + ": " + fault.what());
+        const std::string told = fault.what();  // "[…] parse error at line 3, column 5: what is wrong"
+        throw std::runtime_error(where + ", line " + std::to_string(line) + told.substr(std::min(told.find(": "), told.size())));
     }
 }
 

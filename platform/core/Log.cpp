@@ -26,9 +26,15 @@ void Write(Level level, std::string_view message) {
 
 }  // namespace
 
-void Information(std::string_view message) { Write(Level::Information, message); }
-void Warning(std::string_view message) { Write(Level::Warning, message); }
-void Error(std::string_view message) { Write(Level::Error, message); }
+void Information(std::string_view message) {
+    Write(Level::Information, message);
+}
+void Warning(std::string_view message) {
+    Write(Level::Warning, message);
+}
+void Error(std::string_view message) {
+    Write(Level::Error, message);
+}
 
 Capture::Capture(std::function<void(Level, std::string_view)> sink) {
     std::lock_guard lock(Mutex());

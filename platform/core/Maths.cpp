@@ -29,7 +29,9 @@ bool Color::operator==(const Color& other) const {
 namespace Maths {
 namespace {
 
-float Clamp01(float factor) { return std::clamp(factor, 0.0f, 1.0f); }
+float Clamp01(float factor) {
+    return std::clamp(factor, 0.0f, 1.0f);
+}
 float Wrap360(float degrees) {
     const float wrapped = std::fmod(degrees, 360.0f);
     const float positive = wrapped < 0 ? wrapped + 360 : wrapped;
@@ -66,12 +68,18 @@ Quaternion LookRotation(Vector3 forward, Vector3 up) {
     return glm::normalize(glm::quat_cast(glm::mat3(x, glm::cross(z, x), z)));
 }
 
-float Lerp(float from, float to, float factor) { return from + (to - from) * Clamp01(factor); }
-Vector3 Lerp(Vector3 from, Vector3 to, float factor) { return from + (to - from) * Clamp01(factor); }
+float Lerp(float from, float to, float factor) {
+    return from + (to - from) * Clamp01(factor);
+}
+Vector3 Lerp(Vector3 from, Vector3 to, float factor) {
+    return from + (to - from) * Clamp01(factor);
+}
 Color Lerp(const Color& from, const Color& to, float factor) {
     return {Lerp(from.R, to.R, factor), Lerp(from.G, to.G, factor), Lerp(from.B, to.B, factor), Lerp(from.A, to.A, factor)};
 }
-Quaternion Slerp(Quaternion from, Quaternion to, float factor) { return glm::slerp(from, to, Clamp01(factor)); }
+Quaternion Slerp(Quaternion from, Quaternion to, float factor) {
+    return glm::slerp(from, to, Clamp01(factor));
+}
 Quaternion NormalisedLerp(Quaternion from, Quaternion to, float factor) {
     if (glm::dot(from, to) < 0) to = -to;
     const float f = Clamp01(factor);
@@ -91,7 +99,9 @@ float PingPong(float time, float length) {
     const float turn = std::fmod(std::abs(time), 2 * length);
     return length - std::abs(turn - length);
 }
-Vector3 Reflect(Vector3 way, Vector3 normal) { return way - 2 * glm::dot(way, normal) * normal; }
+Vector3 Reflect(Vector3 way, Vector3 normal) {
+    return way - 2 * glm::dot(way, normal) * normal;
+}
 
 float Noise(float x, float y) {
     const auto corner = [](int ix, int iy) {
@@ -107,10 +117,11 @@ float Noise(float x, float y) {
 }
 
 bool Approximately(float a, float b) {
-    return std::abs(a - b) <
-           std::max(1e-6f * std::max(std::abs(a), std::abs(b)), 8 * std::numeric_limits<float>::denorm_min());
+    return std::abs(a - b) < std::max(1e-6f * std::max(std::abs(a), std::abs(b)), 8 * std::numeric_limits<float>::denorm_min());
 }
-bool Approximately(Vector3 a, Vector3 b) { return glm::dot(a - b, a - b) < 1e-10f; }
+bool Approximately(Vector3 a, Vector3 b) {
+    return glm::dot(a - b, a - b) < 1e-10f;
+}
 
 }  // namespace Maths
 }  // namespace Platform

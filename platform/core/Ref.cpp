@@ -35,9 +35,13 @@ SlotTable& Table() {
 
 namespace Detail {
 
-const RefSlot& SlotAt(std::uint32_t index) { return Table().At(index); }
+const RefSlot& SlotAt(std::uint32_t index) {
+    return Table().At(index);
+}
 
-void ThrowFreedReference() { throw std::logic_error("Call through a reference to nothing, or to something already removed."); }
+void ThrowFreedReference() {
+    throw std::logic_error("Call through a reference to nothing, or to something already removed.");
+}
 
 }  // namespace Detail
 
@@ -64,7 +68,11 @@ Referable::~Referable() {
     table.Free.push_back(slot);
 }
 
-bool Referable::IsGone() const { return Table().At(slot).Gone; }
-void Referable::MarkGone() { Table().At(slot).Gone = true; }
+bool Referable::IsGone() const {
+    return Table().At(slot).Gone;
+}
+void Referable::MarkGone() {
+    Table().At(slot).Gone = true;
+}
 
 }  // namespace Platform

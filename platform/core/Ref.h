@@ -54,8 +54,8 @@ public:
         generation = Detail::SlotAt(slot).Generation;
     }
     template <class U>
-        requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-    Ref(const Ref<U>& other) : target(other.target), slot(other.slot), generation(other.generation) {}
+    requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>) Ref(const Ref<U>& other)
+        : target(other.target), slot(other.slot), generation(other.generation) {}
 
     // The target, or none when it is gone.
     T* Get() const { return *this ? target : nullptr; }

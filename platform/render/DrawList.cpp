@@ -112,7 +112,7 @@ Rect DrawList::Append(const DrawItem& item, const Range& range) {
     const glm::mat3 axes(world), normals = NormalMatrix(world);
     const bool shaded = Material::IsShaded(look.Shader);
     const Vector2 offset = glm::fract(look.TextureOffset);  // a long-running one would blur the picture
-    const auto plainTint = Bytes(tint);  // of most vertices, which have no colour of their own
+    const auto plainTint = Bytes(tint);                     // of most vertices, which have no colour of their own
     Rect area{Vector2(EVERYWHERE), Vector2(-EVERYWHERE)};
     const std::size_t first = Vertices.size();
     Vertices.resize(first + range.Highest - range.Lowest + 1);

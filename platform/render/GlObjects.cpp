@@ -2,6 +2,20 @@
 
 namespace Platform {
 
+namespace {
+
+// By GlKind.
+const struct {
+    void (*Make)(GLsizei, GLuint*);
+    void (*Delete)(GLsizei, const GLuint*);
+} FUNCTIONS[] = {{glGenTextures, glDeleteTextures},
+                 {glGenBuffers, glDeleteBuffers},
+                 {glGenVertexArrays, glDeleteVertexArrays},
+                 {glGenFramebuffers, glDeleteFramebuffers},
+                 {glGenRenderbuffers, glDeleteRenderbuffers}};
+
+}  // namespace
+
 void GlTrash::Add(GlKind kind, GLuint name) {
     const std::lock_guard lock(mutex);
     if (!closed) names.emplace_back(kind, name);
@@ -9,23 +23,7 @@ void GlTrash::Add(GlKind kind, GLuint name) {
 
 void GlTrash::Empty() {
     const std::lock_guard lock(mutex);
-    for (const auto& [kind, name] : std::exchange(names, {})) switch (kind) {
-            case GlKind::Texture:
-                glDeleteTextures(1, &name);
-                break;
-            case GlKind::Buffer:
-                glDeleteBuffers(1, &name);
-                break;
-            case GlKind::Array:
-                glDeleteVertexArrays(1, &name);
-                break;
-            case GlKind::Frame:
-                glDeleteFramebuffers(1, &name);
-                break;
-            case GlKind::RenderBuffer:
-                glDeleteRenderbuffers(1, &name);
-                break;
-        }
+    for (const auto& [kind, name] : std::exchange(names, {})) FUNCTIONS[static_cast<int>(kind)].Delete(1, &name);
 }
 
 void GlTrash::Close() {
@@ -35,23 +33,7 @@ void GlTrash::Close() {
 }
 
 GlName::GlName(std::shared_ptr<GlTrash> trash, GlKind kind) : trash(std::move(trash)), kind(kind) {
-    switch (kind) {
-        case GlKind::Texture:
-            glGenTextures(1, &name);
-            break;
-        case GlKind::Buffer:
-            glGenBuffers(1, &name);
-            break;
-        case GlKind::Array:
-            glGenVertexArrays(1, &name);
-            break;
-        case GlKind::Frame:
-            glGenFramebuffers(1, &name);
-            break;
-        case GlKind::RenderBuffer:
-            glGenRenderbuffers(1, &name);
-            break;
-    }
+    FUNCTIONS[static_cast<int>(kind)].Make(1, &name);
 }
 
 GlName& GlName::operator=(GlName&& other) noexcept {

@@ -158,15 +158,17 @@ vec4 CutOut(vec4 color) {
 }
 )";
 
-// The rest of the fragment shader, by kind: vec4 Surface().
-constexpr std::array<const char*, static_cast<std::size_t>(Material::Kind::Count)> SURFACES = {
-    // Lit
-    R"(
+constexpr const char* LIT = R"(
 uniform vec4 _OutlineColor;
 vec4 Surface() {
     vec4 color = CutOut(Tinted());
     return Fogged(Rimmed(vec4(Shaded(color.rgb), color.a), _OutlineColor));
-})",
+})";
+
+// The rest of the fragment shader, by kind: vec4 Surface().
+constexpr std::array<const char*, static_cast<std::size_t>(Material::Kind::Count)> SURFACES = {
+    // Lit
+    LIT,
     // Unlit
     R"(
 uniform vec4 _OutlineColor;
@@ -195,12 +197,7 @@ vec4 Surface() {
     return Fogged(vec4(Shaded(color.rgb) + shimmer.rgb * 0.5 * color.a, color.a));
 })",
     // Character
-    R"(
-uniform vec4 _OutlineColor;
-vec4 Surface() {
-    vec4 color = CutOut(Tinted());
-    return Fogged(Rimmed(vec4(Shaded(color.rgb), color.a), _OutlineColor));
-})",
+    LIT,
     // LanternMask: darkness with a soft round opening; the texture's alpha gives another shape.
     R"(
 uniform float _Metallic;

@@ -87,11 +87,10 @@ bool Resources::Complete(const ResourceKind& kind, Resource& resource) {
 }
 
 std::shared_ptr<Resource> Resources::Finish(const ResourceKind& kind, std::string_view path, std::shared_ptr<Resource> resource) {
-    if (!resource) return nullptr;
     const std::string key(path);
     if (const auto known = cache.find(key); known != cache.end()) return known->second;  // somebody was faster
-    if (!Complete(kind, *resource)) return nullptr;
-    return cache[key] = std::move(resource);
+    if (resource && !Complete(kind, *resource)) resource = nullptr;
+    return cache[key] = std::move(resource);  // none, too: a broken file is told of once
 }
 
 std::shared_ptr<Resource> Resources::LoadAny(std::string_view path) {
@@ -172,7 +171,7 @@ void Resources::ReleaseUnused() {
     if (std::exchange(releasing, true)) return;
     MainThread::Get().Post([this] {
         // What is released may have been the last holder of others.
-        while (std::erase_if(cache, [](const auto& entry) { return entry.second.use_count() == 1; })) {
+        while (std::erase_if(cache, [](const auto& entry) { return entry.second.use_count() <= 1; })) {
         }
         releasing = false;
     });

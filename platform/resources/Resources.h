@@ -44,7 +44,7 @@ private:
 };
 
 // Everything the game ships, by path: no file ending, "/" between parts, exact letter case. The same path gives the same resource
-// while anybody holds it. A missing file, or one of another kind, gives none; a broken one also logs an error with its path.
+// while anybody holds it. A missing file, or one of another kind, gives none; a broken one also logs an error with its path, once.
 class Resources : public Single<Resources> {
 public:
     // Roots are searched in order.

@@ -57,9 +57,9 @@ public:
     virtual void OnDestroyed() {}  // at removal, if OnCreated has run
 
     // --- Notices ---
-    virtual void OnPaused(bool) {}   // the application was minimised, or comes back
-    virtual void OnFocus(bool) {}    // the window got or lost the focus
-    virtual void OnQuit() {}         // before anything is torn down
+    virtual void OnPaused(bool) {}             // the application was minimised, or comes back
+    virtual void OnFocus(bool) {}              // the window got or lost the focus
+    virtual void OnQuit() {}                   // before anything is torn down
     virtual void OnTriggerEnter(Collider&) {}  // the other collider
     virtual void OnTriggerStay(Collider&) {}
     virtual void OnTriggerExit(Collider&) {}
@@ -70,9 +70,9 @@ public:
     virtual void OnTriggerExit2D(Collider2D&) {}
     virtual void OnCollisionEnter2D(const Collision2D&) {}
     virtual void OnRootMotion(const RootMotion&) {}  // see Animator
-    virtual void OnPressed() {}   // the primary pointer went down on this object's collider
-    virtual void OnClicked() {}   // and was released on it
-    virtual void OnBeforeDraw() {}  // the camera on this object is about to draw
+    virtual void OnPressed() {}                      // the primary pointer went down on this object's collider
+    virtual void OnClicked() {}                      // and was released on it
+    virtual void OnBeforeDraw() {}                   // the camera on this object is about to draw
 
     // --- For the platform's own components ---
     // Running() has changed. Games use the hooks above.

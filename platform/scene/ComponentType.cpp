@@ -32,13 +32,20 @@ ComponentType::ComponentType(std::string_view qualifiedName) : Name(qualifiedNam
 }
 
 const ComponentType* ComponentType::Find(std::string_view name) {
-    const auto found = std::lower_bound(Types().begin(), Types().end(), name, [](auto* type, std::string_view n) { return type->Name < n; });
+    const auto found =
+        std::lower_bound(Types().begin(), Types().end(), name, [](auto* type, std::string_view n) { return type->Name < n; });
     return found != Types().end() && (*found)->Name == name ? *found : nullptr;
 }
 
-const std::vector<const ComponentType*>& ComponentType::All() { return Types(); }
-const ComponentType::Field* ComponentType::FindField(std::string_view name) const { return FindNamed(Fields, name); }
-const ComponentType::Operation* ComponentType::FindOperation(std::string_view name) const { return FindNamed(Operations, name); }
+const std::vector<const ComponentType*>& ComponentType::All() {
+    return Types();
+}
+const ComponentType::Field* ComponentType::FindField(std::string_view name) const {
+    return FindNamed(Fields, name);
+}
+const ComponentType::Operation* ComponentType::FindOperation(std::string_view name) const {
+    return FindNamed(Operations, name);
+}
 
 // --- BoundEvent ---
 
@@ -87,8 +94,12 @@ std::shared_ptr<Resource> FieldReader::LoadResource(const std::string& path) {
 
 namespace Detail {
 
-Object* TwinOf(const Object& object) { return object.twin; }
-Component* TwinOf(const Component& component) { return component.twin; }
+Object* TwinOf(const Object& object) {
+    return object.twin;
+}
+Component* TwinOf(const Component& component) {
+    return component.twin;
+}
 
 std::string ShortName(const char* mangled) {
     int status = 0;

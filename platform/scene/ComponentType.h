@@ -87,7 +87,7 @@ T* As(Component* component) {
 
 }  // namespace Platform
 
-#define COMPONENT(Class, Base, ...)                               \
-    using DescribedComponent = Class;                             \
-    static const ::Platform::ComponentType& StaticType();         \
+#define COMPONENT(Class, Base, ...)                       \
+    using DescribedComponent = Class;                     \
+    static const ::Platform::ComponentType& StaticType(); \
     BOOST_DESCRIBE_CLASS(Class, (Base), (__VA_ARGS__), (), ())

@@ -10,7 +10,9 @@
 
 namespace Platform {
 
-void Loop::At(Phase phase, std::function<void()> part) { parts[static_cast<int>(phase)].push_back(std::move(part)); }
+void Loop::At(Phase phase, std::function<void()> part) {
+    parts[static_cast<int>(phase)].push_back(std::move(part));
+}
 
 void Loop::RunPhase(Phase phase) {
     static constexpr const char* NAMES[] = {"arrivals", "before the steps", "step animation", "physics", "notices",
@@ -80,7 +82,9 @@ void Loop::SetTimeScale(float value) {
     frameTime = 0;
 }
 
-float Loop::StepFraction() const { return static_cast<float>(std::clamp(owed / STEP, 0.0, 1.0)); }
+float Loop::StepFraction() const {
+    return static_cast<float>(std::clamp(owed / STEP, 0.0, 1.0));
+}
 
 void Loop::Pause(bool paused) {
     if (paused ? pauses++ > 0 : pauses == 0 || --pauses > 0) return;

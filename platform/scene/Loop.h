@@ -27,9 +27,9 @@ enum class Phase {
 // time that they like.
 class Loop : public Single<Loop> {
 public:
-    static constexpr float STEP = 0.02f;            // seconds of a fixed step
-    static constexpr double MAX_FRAME_TIME = 0.1;   // real seconds that count at most
-    static constexpr int TARGET_RATE = 60;          // frames a second
+    static constexpr float STEP = 0.02f;           // seconds of a fixed step
+    static constexpr double MAX_FRAME_TIME = 0.1;  // real seconds that count at most
+    static constexpr int TARGET_RATE = 60;         // frames a second
 
     // Modules add their part when they are made; within a phase it is first come, first served.
     void At(Phase phase, std::function<void()> part);
@@ -86,11 +86,19 @@ private:
 // Short ways to the clocks. In a fixed step, Delta and Now are the step's own.
 namespace Time {
 
-inline float Delta() { return Loop::Get().FrameTime(); }
-inline float UnscaledDelta() { return Loop::Get().UnscaledFrameTime(); }
-inline double Now() { return Loop::Get().GameTime(); }  // scaled seconds since the start
+inline float Delta() {
+    return Loop::Get().FrameTime();
+}
+inline float UnscaledDelta() {
+    return Loop::Get().UnscaledFrameTime();
+}
+inline double Now() {
+    return Loop::Get().GameTime();
+}  // scaled seconds since the start
 // Seconds since the start that no time scale changes; driven by hand, it moves with the frames only.
-inline double Real() { return Loop::Get().RealTime(); }
+inline double Real() {
+    return Loop::Get().RealTime();
+}
 
 }  // namespace Time
 

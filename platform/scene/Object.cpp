@@ -119,7 +119,9 @@ void Object::SetSiblingIndex(int index) {
     siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);
 }
 
-void Object::SetAsLastSibling() { SetSiblingIndex(static_cast<int>(Siblings().size())); }
+void Object::SetAsLastSibling() {
+    SetSiblingIndex(static_cast<int>(Siblings().size()));
+}
 
 bool Object::IsBelow(const Object& ancestor) const {
     for (const Object* object = this; object; object = object->parent)
@@ -133,7 +135,9 @@ Object& Object::Root() {
     return *root;
 }
 
-std::string Object::Path() const { return parent ? parent->Path() + "/" + Name : Name; }
+std::string Object::Path() const {
+    return parent ? parent->Path() + "/" + Name : Name;
+}
 
 // --- Components ---
 
@@ -255,7 +259,9 @@ void Object::SetInScene() {
     for (Object* child : children) child->SetInScene();
 }
 
-Object& Object::Clone(Object* newParent) const { return EnterScene(Copy(), newParent); }
+Object& Object::Clone(Object* newParent) const {
+    return EnterScene(Copy(), newParent);
+}
 
 Object& Object::CloneAt(Vector3 position) const {
     Object* copy = Copy();
@@ -282,6 +288,8 @@ void Object::Destroy() {
     Scenes::Get().goneObjects.push_back(this);
 }
 
-void Object::DestroyAfter(float scaledSeconds) { Scenes::Get().DestroyLater(*this, scaledSeconds); }
+void Object::DestroyAfter(float scaledSeconds) {
+    Scenes::Get().DestroyLater(*this, scaledSeconds);
+}
 
 }  // namespace Platform

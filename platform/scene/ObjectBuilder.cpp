@@ -71,7 +71,9 @@ std::vector<Object*> ObjectBuilder::BuildAll(const Json& nodes) {
 }
 
 void ObjectBuilder::Fault(const Object* object, const std::string& what) {
-    faults.push_back(object ? object->Path() + ": " + what : what);
+    std::string path = object ? object->Path() : "";
+    path.erase(0, path.find_first_not_of('/'));  // the holder of a scene's roots has no name
+    faults.push_back(path.empty() ? what : path + ": " + what);
 }
 
 template <class Step>
@@ -101,19 +103,21 @@ Object* ObjectBuilder::MakeFromTemplate(const std::string& path) {
 
 Object* ObjectBuilder::Make(const Json& node, Object* parent, int layer) {
     Object* object = nullptr;
+    bool complete = true;
     if (!node.is_object()) {
         Fault(parent, "a node must be {…}");
         object = new Object("?");
     } else if (const auto source = node.find("template"); source != node.end()) {
         Try(parent, "template", [&] { object = MakeFromTemplate(Detail::ReadText(*source)); });
+        complete = object;
     }
-    if (!object) object = new Object("");
+    if (!object) object = new Object(complete ? "" : "?");
     object->parent = parent;
-    if (node.is_object()) ReadNode(*object, node, layer);
+    if (node.is_object()) ReadNode(*object, node, layer, complete);
     return object;
 }
 
-void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
+void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer, bool complete) {
     static const std::set<std::string, std::less<>> KNOWN = {"name",  "id",         "tag",      "layer",    "active", "position",
                                                              "scale", "components", "rotation", "children", "rect",   "template",
                                                              "set",   "cell",       "legend",   "rows"};
@@ -135,7 +139,7 @@ void ObjectBuilder::ReadNode(Object& object, const Json& node, int layer) {
     if (const auto children = node.find("children"); children != node.end())
         for (const Json& child : *children) object.children.push_back(Make(child, &object, object.Layer));
     if (node.contains("rows")) Try(&object, "rows", [&] { MakeTiles(object, node, object.Layer); });
-    if (const auto set = node.find("set"); set != node.end()) ReadSet(object, *set);
+    if (const auto set = node.find("set"); set != node.end() && complete) ReadSet(object, *set);
 }
 
 void ObjectBuilder::ReadProperty(Object& object, const std::string& name, const Json& value) {
@@ -215,7 +219,8 @@ void ObjectBuilder::ReadSet(Object& object, const Json& set) {
             if (!node) throw std::runtime_error("there is no " + path);
             const std::size_t dot = what.find('.');
             if (dot == std::string::npos) {
-                static const std::set<std::string, std::less<>> PROPERTIES = {"name", "tag", "layer", "active", "position", "rotation", "scale", "rect"};
+                static const std::set<std::string, std::less<>> PROPERTIES = {"name",     "tag",      "layer", "active",
+                                                                              "position", "rotation", "scale", "rect"};
                 if (!PROPERTIES.contains(what)) throw std::runtime_error("write \"Component.field\"");
                 return ReadProperty(*node, what, content);
             }

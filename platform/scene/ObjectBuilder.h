@@ -33,7 +33,7 @@ private:
 
     Object* Make(const Json& node, Object* parent, int layer);
     Object* MakeFromTemplate(const std::string& path);
-    void ReadNode(Object& object, const Json& node, int layer);
+    void ReadNode(Object& object, const Json& node, int layer, bool complete);  // false: its template is missing
     void ReadRect(Object& object, const Json& rect);
     void ReadComponents(Object& object, const Json& components);
     void ReadSet(Object& object, const Json& set);

@@ -39,8 +39,12 @@ ProjectSettings::ProjectSettings() {
     }
 }
 
-int ProjectSettings::LayerIndex(std::string_view name) const { return IndexOf(Layers, name, "layer"); }
-int ProjectSettings::SortingLayerIndex(std::string_view name) const { return IndexOf(SortingLayers, name, "sorting layer"); }
+int ProjectSettings::LayerIndex(std::string_view name) const {
+    return IndexOf(Layers, name, "layer");
+}
+int ProjectSettings::SortingLayerIndex(std::string_view name) const {
+    return IndexOf(SortingLayers, name, "sorting layer");
+}
 
 std::uint32_t ProjectSettings::LayerMask(std::initializer_list<std::string_view> names) const {
     std::uint32_t mask = 0;

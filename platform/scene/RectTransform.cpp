@@ -7,9 +7,13 @@ namespace Platform {
 
 REGISTER_COMPONENT(RectTransform)
 
-const RectTransform* RectTransform::ParentRect() const { return Owner().Parent() ? Owner().Parent()->Rect() : nullptr; }
+const RectTransform* RectTransform::ParentRect() const {
+    return Owner().Parent() ? Owner().Parent()->Rect() : nullptr;
+}
 
-void RectTransform::Changed() { Owner().Transform.Changed(); }
+void RectTransform::Changed() {
+    Owner().Transform.Changed();
+}
 
 Vector2 RectTransform::Size() const {
     if (IsScreen()) return screen;
@@ -33,7 +37,9 @@ Vector2 RectTransform::LocalPlace() const {
     return (anchorMin + (anchorMax - anchorMin) * pivot - parent->pivot) * room + anchored;
 }
 
-void RectTransform::MoveTo(Vector2 place) { anchored += place - LocalPlace(); }
+void RectTransform::MoveTo(Vector2 place) {
+    anchored += place - LocalPlace();
+}
 
 void RectTransform::SetAnchors(Vector2 min, Vector2 max) {
     anchorMin = min;

@@ -36,7 +36,9 @@ struct IsList<std::vector<T>> : std::true_type {
 };
 // A holder of a resource, such as MaterialSlot, is written like the resource.
 template <class T>
-concept IsSlot = requires { typename T::Held; };
+concept IsSlot = requires {
+    typename T::Held;
+};
 template <class T>
 struct IsNamedList : std::false_type {};
 template <class T>
@@ -285,8 +287,8 @@ void Describe(ComponentType& type) {
         boost::mp11::mp_for_each<FieldsOf<T>>([&](auto member) { RemapValue(static_cast<T&>(copy).*member.pointer); });
     };
 
-    using Functions =
-        boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited | boost::describe::mod_function>;
+    using Functions = boost::describe::describe_members<T, boost::describe::mod_any_access | boost::describe::mod_inherited |
+                                                               boost::describe::mod_function>;
     boost::mp11::mp_for_each<Functions>([&](auto member) {
         using Member = decltype(member);
         ComponentType::Operation operation{member.name, nullptr};
@@ -315,13 +317,13 @@ void ReadFields(Record& out, const Json& value) {
 
 }  // namespace Platform
 
-#define REGISTER_COMPONENT(Class)                                       \
-    const ::Platform::ComponentType& Class::StaticType() {              \
-        static const ::Platform::ComponentType& type = *[] {            \
-            auto* made = new ::Platform::ComponentType(#Class);         \
-            ::Platform::Detail::Describe<Class>(*made);                 \
-            return made;                                                \
-        }();                                                            \
-        return type;                                                    \
-    }                                                                   \
+#define REGISTER_COMPONENT(Class)                               \
+    const ::Platform::ComponentType& Class::StaticType() {      \
+        static const ::Platform::ComponentType& type = *[] {    \
+            auto* made = new ::Platform::ComponentType(#Class); \
+            ::Platform::Detail::Describe<Class>(*made);         \
+            return made;                                        \
+        }();                                                    \
+        return type;                                            \
+    }                                                           \
     [[maybe_unused]] static const auto& registered##Class = Class::StaticType();

@@ -51,14 +51,19 @@ void Routines::Resume(RunningRoutine& routine) {
     auto handle = routine.Started->handle;
     handle.resume();
     auto& promise = handle.promise();
-    if (promise.Fault) Guard(routine.Owner.Get() ? routine.Owner->Owner().Path() : "a routine", [&] { std::rethrow_exception(promise.Fault); });
+    if (promise.Fault)
+        Guard(routine.Owner.Get() ? routine.Owner->Owner().Path() : "a routine", [&] { std::rethrow_exception(promise.Fault); });
     routine.Finished = handle.done();
     routine.AskedIn = Loop::Get().FrameCount();
     routine.Due = Time::Now() + promise.Waiting.Seconds;
 }
 
-void Routines::ResumeDue() { ResumeAll(false); }
-void Routines::ResumeEndOfFrame() { ResumeAll(true); }
+void Routines::ResumeDue() {
+    ResumeAll(false);
+}
+void Routines::ResumeEndOfFrame() {
+    ResumeAll(true);
+}
 
 void Routines::ResumeAll(bool endOfFrame) {
     using For = Routine::Wait::For;

@@ -65,11 +65,17 @@ private:
 };
 
 // What a routine can wait for.
-inline Routine::Wait NextFrame() { return {Routine::Wait::For::NextFrame}; }
+inline Routine::Wait NextFrame() {
+    return {Routine::Wait::For::NextFrame};
+}
 // After drawing. Asked for at a frame's end, it is the end of the next one.
-inline Routine::Wait EndOfFrame() { return {Routine::Wait::For::EndOfFrame}; }
+inline Routine::Wait EndOfFrame() {
+    return {Routine::Wait::For::EndOfFrame};
+}
 // Scaled seconds; never resumes in the same frame.
-inline Routine::Wait Seconds(double seconds) { return {Routine::Wait::For::Time, seconds}; }
+inline Routine::Wait Seconds(double seconds) {
+    return {Routine::Wait::For::Time, seconds};
+}
 // Looks once a frame, from the next frame on. The condition needs a name: GCC 12 destroys the captures of a lambda that is written inside
 // a co_await twice.
 //

@@ -22,8 +22,8 @@ public:
     };
 
     void Set(T& component, const Number& number, bool running) {
-        const auto place =
-            std::lower_bound(entries.begin(), entries.end(), number.Value, [](const Entry& entry, std::uint32_t value) { return entry.Number < value; });
+        const auto place = std::lower_bound(entries.begin(), entries.end(), number.Value,
+                                            [](const Entry& entry, std::uint32_t value) { return entry.Number < value; });
         const bool known = place != entries.end() && place->Number == number.Value;
         holes = holes || !running;
         if (known)

@@ -10,7 +10,9 @@ namespace Platform {
 
 Template::Template(std::unique_ptr<Json> source) : source(std::move(source)) {}
 Template::Template() = default;
-Template::~Template() { delete root; }
+Template::~Template() {
+    delete root;
+}
 
 Object& Template::AddNode(std::string name, Object* parent) {
     Object* node = new Object(std::move(name));
@@ -22,7 +24,9 @@ Object& Template::AddNode(std::string name, Object* parent) {
     return *node;
 }
 
-Object& Template::Instantiate(Object* parent) const { return root->Clone(parent); }
+Object& Template::Instantiate(Object* parent) const {
+    return root->Clone(parent);
+}
 
 SceneFile::SceneFile(std::unique_ptr<Json> source) : source(std::move(source)) {}
 SceneFile::~SceneFile() = default;
@@ -41,7 +45,9 @@ const Json& SceneFile::Settings() const {
 }
 
 void AddSceneKinds(Resources& resources) {
-    const auto parse = [](const ResourceFile& file) { return std::make_unique<Json>(ParseJson(file.Bytes, file.File.filename().string())); };
+    const auto parse = [](const ResourceFile& file) {
+        return std::make_unique<Json>(ParseJson(file.Bytes, file.File.filename().string()));
+    };
     resources.AddKind({{".template"},
                        [parse](const ResourceFile& file) { return std::make_shared<Template>(parse(file)); },
                        [](Resource& resource) {

@@ -35,7 +35,7 @@ void Scenes::SwapWhenReady() {
         if (!file) throw std::runtime_error("there is no readable scene of this name");
         arrivals = file->Build();
     } catch (const std::exception& fault) {
-        load->fault = "Scene " + load->name + ": " + fault.what();
+        load->fault = "Scene " + load->name + ": " + fault.what() + (currentName.empty() ? "" : "; " + currentName + " goes on");
         load->done = true;
         return Log::Error(load->fault);
     }
@@ -64,7 +64,9 @@ void Scenes::MakePermanent(Object& object) {
     permanent.push_back(&object);
 }
 
-std::vector<Object*> Scenes::Roots() const { return roots; }
+std::vector<Object*> Scenes::Roots() const {
+    return roots;
+}
 
 std::vector<Object*> Scenes::AllRoots() const {
     std::vector<Object*> all = permanent;
@@ -137,9 +139,15 @@ void Scenes::RunStarts() {
     }
 }
 
-void Scenes::RunSteps() { Run(steps, &Component::OnStep); }
-void Scenes::RunFrames() { Run(frames, &Component::OnFrame); }
-void Scenes::RunLates() { Run(lates, &Component::OnLate); }
+void Scenes::RunSteps() {
+    Run(steps, &Component::OnStep);
+}
+void Scenes::RunFrames() {
+    Run(frames, &Component::OnFrame);
+}
+void Scenes::RunLates() {
+    Run(lates, &Component::OnLate);
+}
 
 // Components made meanwhile stand at the end of the list and wait for their start; nothing leaves it before the next removal.
 void Scenes::Run(const std::vector<Component*>& list, void (Component::*hook)()) {
@@ -162,7 +170,9 @@ void Scenes::NotifyAll(const std::function<void(Component&)>& notify) {
 
 // --- Removal ---
 
-void Scenes::DestroyLater(Object& object, float scaledSeconds) { delayed.push_back({&object, Time::Now() + scaledSeconds}); }
+void Scenes::DestroyLater(Object& object, float scaledSeconds) {
+    delayed.push_back({&object, Time::Now() + scaledSeconds});
+}
 
 void Scenes::Remove() {
     std::erase_if(delayed, [](const Delayed& one) {

@@ -45,7 +45,7 @@ public:
 
     // Lets a root survive scene changes, with all below it. An object that hangs under another one is detached first.
     void MakePermanent(Object& object);
-    std::vector<Object*> Roots() const;  // of the current scene
+    std::vector<Object*> Roots() const;     // of the current scene
     std::vector<Object*> AllRoots() const;  // in tree order: permanent ones first
 
     // --- Searches: shown objects only, in tree order; permanent objects and disabled components included ---
@@ -72,7 +72,7 @@ public:
     void RunSteps();
     void RunFrames();
     void RunLates();
-    void Remove();  // runs destroyed hooks and frees what has been destroyed
+    void Remove();                                                  // runs destroyed hooks and frees what has been destroyed
     void NotifyAll(const std::function<void(Component&)>& notify);  // every component of shown objects
 
 private:

@@ -9,7 +9,9 @@
 
 namespace Platform {
 
-const Transform* Transform::Parent() const { return object.parent ? &object.parent->Transform : nullptr; }
+const Transform* Transform::Parent() const {
+    return object.parent ? &object.parent->Transform : nullptr;
+}
 
 // --- Own place ---
 
@@ -33,7 +35,9 @@ void Transform::SetLocalRotation(Quaternion value) {
     Changed();
 }
 
-Vector3 Transform::LocalEuler() const { return eulerKnown ? euler : Maths::ToEuler(rotation); }
+Vector3 Transform::LocalEuler() const {
+    return eulerKnown ? euler : Maths::ToEuler(rotation);
+}
 
 void Transform::SetLocalEuler(Vector3 degrees) {
     BeforeWrite();
@@ -59,7 +63,9 @@ void Transform::CopyFrom(const Transform& other) {
 
 // --- Place in the world ---
 
-Vector3 Transform::Position() const { return Vector3(WorldMatrix()[3]); }
+Vector3 Transform::Position() const {
+    return Vector3(WorldMatrix()[3]);
+}
 
 void Transform::SetPosition(Vector3 value) {
     const Transform* parent = Parent();
@@ -76,7 +82,9 @@ void Transform::SetRotation(Quaternion value) {
     SetLocalRotation(parent ? glm::inverse(parent->Rotation()) * value : value);
 }
 
-Vector3 Transform::Euler() const { return Parent() ? Maths::ToEuler(Rotation()) : LocalEuler(); }
+Vector3 Transform::Euler() const {
+    return Parent() ? Maths::ToEuler(Rotation()) : LocalEuler();
+}
 
 void Transform::SetEuler(Vector3 degrees) {
     if (Parent())
@@ -91,7 +99,9 @@ Vector3 Transform::Scale() const {
     return parent ? parent->Scale() * scale : scale;
 }
 
-void Transform::LookAt(Vector3 point, Vector3 up) { SetRotation(Maths::LookRotation(point - Position(), up)); }
+void Transform::LookAt(Vector3 point, Vector3 up) {
+    SetRotation(Maths::LookRotation(point - Position(), up));
+}
 
 void Transform::Turn(Vector3 axis, float degrees) {
     SetRotation(glm::normalize(glm::angleAxis(glm::radians(degrees), glm::normalize(axis)) * Rotation()));
@@ -103,7 +113,9 @@ void Transform::TurnAround(Vector3 point, Vector3 axis, float degrees) {
     SetRotation(glm::normalize(turn * Rotation()));
 }
 
-Vector3 Transform::ToWorld(Vector3 point) const { return Vector3(WorldMatrix() * Vector4(point, 1)); }
+Vector3 Transform::ToWorld(Vector3 point) const {
+    return Vector3(WorldMatrix() * Vector4(point, 1));
+}
 
 Vector3 Transform::ToLocal(Vector3 point) const {
     // A scale of 0 has no way back; its axis then counts as unscaled.

@@ -50,7 +50,8 @@ BENCHMARK(LoadTheDemonstration)->Unit(benchmark::kMillisecond);
 
 void ReadItsFiles(benchmark::State& state) {
     for (auto _ : state)
-        for (const char* folder : {TESTS_FOLDER "/demo/assets/Scenes", TESTS_FOLDER "/demo/assets/Prefabs", TESTS_FOLDER "/../assets/Prefabs/UI/Kit"})
+        for (const char* folder :
+             {TESTS_FOLDER "/demo/assets/Scenes", TESTS_FOLDER "/demo/assets/Prefabs", TESTS_FOLDER "/../assets/Prefabs/UI/Kit"})
             for (const auto& entry : std::filesystem::directory_iterator(folder)) {
                 std::ostringstream text;
                 text << std::ifstream(entry.path()).rdbuf();

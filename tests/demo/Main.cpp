@@ -2,6 +2,6 @@
 #include "app/Application.h"
 
 int main(int argumentCount, char** arguments) {
-    return Platform::RunApplication(argumentCount, arguments,
-                                    {"Demonstration", {DEMO_ASSETS, GAME_ASSETS}, std::filesystem::temp_directory_path() / "demonstration"});
+    return Platform::RunApplication(
+        argumentCount, arguments, {"Demonstration", {DEMO_ASSETS, GAME_ASSETS}, std::filesystem::temp_directory_path() / "demonstration"});
 }

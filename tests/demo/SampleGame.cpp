@@ -5,7 +5,6 @@
 #include "scene/RegisterComponent.h"
 #include "scene/SceneFile.h"
 #include "screen/Image.h"
-#include "screen/Text.h"
 #include "ui/tween/Animations.h"
 #include "ui/tween/PlayAnimationTask.h"
 
@@ -17,7 +16,6 @@ using namespace Engine;
 namespace {
 
 const AssetID LOADING_CANVAS = "Prefabs/SampleLoadingCanvas";
-const AssetID STATE_CANVAS = "Prefabs/StateCanvas";
 
 class LostState : public AbstractGameState {
 public:
@@ -36,14 +34,14 @@ public:
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
         auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-        chain->Add(CreateLoadAssetsTask({STATE_CANVAS}));
-        chain->AddFunctionCallTask([this, title = initData.As<std::string>()] {
-            Platform::Object& root = InstantiateRootElement(STATE_CANVAS);
-            root.Find("Title")->Get<Platform::Text>()->text = title;
+        const auto canvas = initData.As<AssetID>();
+        chain->Add(CreateLoadAssetsTask({canvas}));
+        chain->AddFunctionCallTask([this, canvas] {
+            Platform::Object& root = InstantiateRootElement(canvas);
             AddButtonListener(root, "NextButton", Platform::Bind(this, [this] { BubbleEventUp("Next"); }));
             AddButtonListener(root, "LostButton", Platform::Bind(this, [this] { gameManager.SetNextState<LostState>(); }));
-            Platform::Object* sun = root.Find("Sun");
-            CreateAndRegisterAnimationSequence().Scale(sun, 2, 0.95f, 1.05f, Ease::SineInOut).Scale(sun, 2, 1.05f, 0.95f, Ease::SineInOut).Loop();
+            Platform::Object* greeting = root.Find("Greeting");
+            CreateAndRegisterAnimationSequence().Wait(0.4f).Scale(greeting, 0.5f, 0, 1, Ease::BackOut).Play();
         });
         return chain;
     }
@@ -54,34 +52,36 @@ class EveningState;
 template <class TNext>
 class TimeOfDayState : public AbstractGameState {
 public:
-    TimeOfDayState(AbstractGameManager& manager, AbstractController* parent, std::string title)
-        : AbstractGameState(manager, parent), title(std::move(title)) {}
+    TimeOfDayState(AbstractGameManager& manager, AbstractController* parent, AssetID canvas)
+        : AbstractGameState(manager, parent), canvas(std::move(canvas)) {}
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
         auto chain = AbstractGameState::GetInitialisationTasks(initData);
-        chain->Add(CreateController<TimeOfDayController>().GetInitialiseAndActivateTasks(title));
+        chain->Add(CreateController<TimeOfDayController>().GetInitialiseAndActivateTasks(canvas));
         AddEventListener("Next", [this] { SetNextState<TNext>(); });
         return chain;
     }
 
 private:
-    std::string title;
+    AssetID canvas;
 };
 
 class MorningState : public TimeOfDayState<EveningState> {
 public:
-    MorningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Good morning") {}
+    MorningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Prefabs/StateCanvas") {}
 };
 class EveningState : public TimeOfDayState<MorningState> {
 public:
-    EveningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Good evening") {}
+    EveningState(AbstractGameManager& manager, AbstractController* parent) : TimeOfDayState(manager, parent, "Prefabs/EveningCanvas") {}
 };
 
 }  // namespace
 
 // --- SampleGameManager ---
 
-ControllerType SampleGameManager::LoadingControllerType() const { return ControllerType::Of<SampleLoadingController>(); }
+ControllerType SampleGameManager::LoadingControllerType() const {
+    return ControllerType::Of<SampleLoadingController>();
+}
 
 std::shared_ptr<TaskChain> SampleGameManager::GetBootstrapTasks() {
     auto chain = AbstractGameManager::GetBootstrapTasks();

@@ -239,14 +239,14 @@ TEST_F(AnimatorTest, AFilesFaultsAreToldInOneMessage) {
     EXPECT_FALSE(Resources::Get().LoadAny("Broken"));
     EXPECT_NE(TakeFaults().at(0).find("Bow: the event Hear lies outside of the clip"), std::string::npos);
 
-    Write("Broken.clips", R"({"Walk": {"length": 1}})");
-    Write("Broken.animator", R"({
+    Write("States.clips", R"({"Walk": {"length": 1}})");
+    Write("States.animator", R"({
         "parameters": {"Speed": 0.0},
         "states": [{"name": "Walk", "clip": "Walk", "loop": true}, {"name": "Fly", "clip": "Fly"}, {"name": "Lie", "clip": "Walk"},
                    {"name": "Sleep", "clip": "Walk", "stays": true}, {"name": "Spin", "blend": "Angle", "clips": [["Walk", 0]]}],
         "transitions": [{"from": "Walk", "to": "Swim"}, {"from": "Walk", "to": "Fly", "when": ["Sped > 1"]},
                         {"from": "any", "to": "Sleep", "when": ["Speed > fast"]}, {"from": "any", "to": "Lie"}, {"from": "Fly", "to": "Walk"}]})");
-    EXPECT_FALSE(Resources::Get().LoadAny("Broken"));
+    EXPECT_FALSE(Resources::Get().LoadAny("States"));
     const std::string told = TakeFaults().at(0);
     for (const char* fault :
          {"state Fly: there is no clip Fly", "state Spin: there is no parameter Angle", "transition to Swim: there is no such state",

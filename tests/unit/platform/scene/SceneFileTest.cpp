@@ -106,8 +106,10 @@ TEST_F(SceneFileTest, TemplatesAreBuiltUponAndOverridden) {
 }
 
 TEST_F(SceneFileTest, WhatLiesBelowFollowsToALayer) {
-    Write("ProjectSettings.json", R"({"layers": ["Default", "Near", "Far"], "sortingLayers": ["Default"], "firstScene": "", "meetsOnly": {}})");
-    Write("Lamp.template", R"({"name": "Lamp", "children": [{"name": "Foot"}, {"name": "Light", "layer": "Far", "children": [{"name": "Ray"}]}]})");
+    Write("ProjectSettings.json",
+          R"({"layers": ["Default", "Near", "Far"], "sortingLayers": ["Default"], "firstScene": "", "meetsOnly": {}})");
+    Write("Lamp.template",
+          R"({"name": "Lamp", "children": [{"name": "Foot"}, {"name": "Light", "layer": "Far", "children": [{"name": "Ray"}]}]})");
     Object& root = Load(R"({"name": "Room", "children": [{"template": "Lamp", "layer": "Near"}]})");
     EXPECT_EQ(root.Layer, 0);
     EXPECT_EQ(root.At("Lamp/Foot")->Layer, 1);
@@ -161,11 +163,15 @@ TEST_F(SceneFileTest, FaultsNameFileAndObject) {
         {R"({"name": "A", "components": [{"type": "Everything", "mood": "Angry"}]})", "Test: A: Everything.mood: \"Angry\" is no Mood"},
         {R"({"name": "A", "components": [{"type": "Everything", "other": "#C"}]})", "Test: A: Everything.other: there is no object #C"},
         {R"({"name": "A", "komponents": []})", "Test: A: unknown entry \"komponents\""},
-        {R"({"name": "A", "children": [{"template": "Missing"}]})", "template Missing is missing or broken"},
-        {"{\"name\": \"A\",\n \"tag\": }", "line 2"},
+        {R"({"name": "A", "children": [{"template": "Missing", "set": {"Image.sprite": "x"}}]})",
+         "Test: A: template: template Missing is missing or broken"},
+        {"{\"name\": \"A\",\n \"tag\": }", "line 2: syntax error"},
     };
     for (const auto& [json, expected] : cases) {
-        EXPECT_NE(FaultOf(json).find(expected), std::string::npos) << expected;
+        const std::string told = FaultOf(json);
+        EXPECT_NE(told.find(expected), std::string::npos) << told;
+        EXPECT_EQ(told.find("; A"), std::string::npos) << "one fault, and nothing that only follows from it: " << told;
+        EXPECT_FALSE(Resources::Get().Load<Template>("Test"));  // its fault is known
         Resources::Get().ReleaseUnused();
         Frames(1);
     }
@@ -200,5 +206,6 @@ TEST_F(SceneFileTest, PathsThatLeadOutAreRefused) {
     std::ofstream(folder / "data" / "out.template") << R"({"name": "Out"})";
     Runtime();
     EXPECT_TRUE(Resources::Get().LoadAny("in"));
-    for (const char* path : {"", "../data/out", "/etc/passwd", "a//b", "a\\b", "./in", "In"}) EXPECT_FALSE(Resources::Get().LoadAny(path)) << path;
+    for (const char* path : {"", "../data/out", "/etc/passwd", "a//b", "a\\b", "./in", "In"})
+        EXPECT_FALSE(Resources::Get().LoadAny(path)) << path;
 }

@@ -125,7 +125,8 @@ TEST_F(LayoutTest, HiddenScreensAreMeasuredBeforeTheyAreShown) {
 }
 
 TEST_F(LayoutTest, WorldCanvasesStandWhereTheirFileSays) {
-    Write("Sign.template", R"({"name": "Sign", "components": [{"type": "Canvas", "mode": "World"}], "position": [1, 2, 3], "rect": {"size": [400, 300]}})");
+    Write("Sign.template",
+          R"({"name": "Sign", "components": [{"type": "Canvas", "mode": "World"}], "position": [1, 2, 3], "rect": {"size": [400, 300]}})");
     Object& sign = Resources::Get().Load<Template>("Sign")->Instantiate();
     EXPECT_EQ(sign.Transform.Position(), Vector3(1, 2, 3));
     EXPECT_EQ(sign.Rect()->Size(), Vector2(400, 300));
