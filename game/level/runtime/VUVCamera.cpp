@@ -63,7 +63,7 @@ void VUVCamera::Follow() {
         const float turn = yaw + glm::degrees(input.Axis("Camera X") * glm::pi<float>());
         const float distance = (1 + input.Axis("Camera Z")) * FollowDistance;
         Vector3 place = target + Maths::FromEuler({0, turn, 0}) * Vector3(0, 0, -distance);
-        place.y = target.y + HeightOffset + distance * input.Axis("Camera Y");
+        place.y = std::max(target.y + HeightOffset, LowestHeight) + distance * input.Axis("Camera Y");
         Owner().Transform.SetPosition(place);
     }
     if (LookAtEnabled && LookAtTarget) Owner().Transform.LookAt(LookAtTarget->Transform.Position());

@@ -21,6 +21,7 @@ public:
     bool FollowEnabled = false;
     Platform::Ref<Platform::Object> FollowTarget;
     float HeightOffset = 0, FollowDistance = 0;  // above and behind the target
+    float LowestHeight = -1000;                  // where it stays when the target falls on
     bool PanWithPlayerDirection = false;
     float PanAngle = 0;     // degrees round the target; with the line above to the side that the player faces
     float PanDampling = 0;  // how fast it gets there
@@ -47,7 +48,7 @@ public:
     void OnStep() override;
 
     COMPONENT(VUVCamera, Platform::Component, LookAtEnabled, LookAtTarget, FollowEnabled, FollowTarget, HeightOffset, FollowDistance,
-              PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras,
+              LowestHeight, PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras,
               FusionDuration, FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength, DisablePlayerControl,
               UseCullingMask)
 
