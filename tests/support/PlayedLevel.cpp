@@ -4,6 +4,7 @@
 
 #include "input/Input.h"
 #include "level/player/AbstractPlayerAction.h"
+#include "level/runtime/AbstractVuvBridge.h"
 #include "physics/CharacterMover.h"
 #include "scene/Scenes.h"
 
@@ -13,6 +14,7 @@ using namespace Game;
 PlayedLevel::PlayedLevel() {
     settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
     Runtime();
+    AbstractVuvBridge::DestroyInstance();  // an earlier test may have left the game's
     Loop::Get().Pause(true);  // of the sound alone: mixing it takes as long as all the rest
 }
 

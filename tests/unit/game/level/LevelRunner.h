@@ -3,6 +3,7 @@
 #include "LevelWorld.h"
 #include "input/Input.h"
 #include "level/player/PlayerController.h"
+#include "level/runtime/AbstractVuvBridge.h"
 #include "level/runtime/VUVManager.h"
 #include "level/world/Collectable.h"
 #include "level/world/DynamicSensor.h"
@@ -14,6 +15,8 @@
 // one sees.
 class LevelRunner : public LevelWorld {
 protected:
+    LevelRunner() { Game::AbstractVuvBridge::DestroyInstance(); }  // an earlier test may have left the game's
+
     void Open(const std::string& scene) {
         const auto loading = Platform::Scenes::Get().Load(scene);
         for (int i = 0; i < 600 && !loading->Done(); ++i) Frames(1);

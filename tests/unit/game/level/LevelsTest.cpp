@@ -2,6 +2,8 @@
 #include <nlohmann/json.hpp>
 
 #include "LevelRunner.h"
+#include "level/world/Checkpoint.h"
+#include "level/world/Tilemap.h"
 
 // The scenes of all chapters of all stories.
 static std::vector<std::string> Chapters() {
@@ -18,10 +20,31 @@ class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::s
 
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
+    if (HasFatalFailure()) return;
     Run(240);
     EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
+}
+
+// It takes three seconds to be back, and two to run so far.
+TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    const int end = Game::Grid::GetRow(Platform::Scenes::Get().FindFirst<Game::EndGameArea>()->Owner().Transform.Position().x);
+    bool floor = true;
+    int last = 1;  // where one would come back: at first, where the level begins
+    for (int row = 1; row < end; ++row) {
+        const bool before = std::exchange(floor, false);
+        for (int column = -3; column < 8; ++column) {
+            const Game::Tile* tile = Game::VUVManager::Instance()->Tilemap->GetTile({row, column, 0});
+            if (!tile || tile->TileType != Types::Floor) continue;
+            floor = true;
+            if (tile->Owner().Get<Game::Checkpoint>()) last = row;
+        }
+        const int way = before && !floor ? row - last : 0;
+        EXPECT_LE(way, 5) << "from the checkpoint before to the gap at x = " << 2 * row;
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), [](const auto& chapter) { return chapter.param; });
