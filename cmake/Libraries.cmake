@@ -37,5 +37,4 @@ pkg_check_modules(TINYGLTF REQUIRED IMPORTED_TARGET tinygltf)
 list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::TINYGLTF)
 
 # Films.
-pkg_check_modules(MPV REQUIRED IMPORTED_TARGET mpv)
-list(APPEND PLATFORM_PRIVATE_LIBRARIES PkgConfig::MPV)
+pkg_check_modules(MPV REQUIRED mpv)  # its headers; the library is opened when a film is shown

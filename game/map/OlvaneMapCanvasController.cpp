@@ -1,5 +1,6 @@
 #include "map/OlvaneMapCanvasController.h"
 
+#include "home/CharacterPackages.h"
 #include "scene/RegisterComponent.h"
 #include "shell/GameManager.h"
 #include "ui/tables/UICanvasNames.h"
@@ -14,21 +15,23 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationT
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
     chain->Add(CreateLoadAssetsTask({OlvaneMapCanvas}));
     chain->AddFunctionCallTask([this] { SetupUI(); });
+    chain->AddTaskDelegate(
+        [this] { return AsGameManager(gameManager).CharacterPackages->LoadCharacters({gameManager.User->Clothes.BaseAvatar}); });
+    chain->AddFunctionCallTask([this] { ShowAvatar(); });
     return chain;
 }
 
 void OlvaneMapCanvasController::SetupUI() {
     elements = InstantiateRootElement(OlvaneMapCanvas).Get<OlvaneMapElements>();
-    ShowAvatar();
 }
 
 void OlvaneMapCanvasController::ShowAvatar() {
-    Platform::Object& stage = InstantiateObject(elements->avatarStage->Root());
     const Engine::ClothingData& clothes = gameManager.User->Clothes;
-    for (auto* avatar : stage.GetAllBelow<Home::CharacterVisuals>()) {
-        avatar->Owner().SetActive(avatar->CharacterID == clothes.BaseAvatar);
-        if (avatar->Owner().Active()) avatar->SetFromClothingData(clothes);
-    }
+    Platform::Object* avatar = AsGameManager(gameManager).CharacterPackages->InstantiateCharacter(clothes.BaseAvatar);
+    if (!avatar) return;
+    Platform::Object& stage = InstantiateObject(elements->avatarStage->Root());
+    avatar->SetParent(&stage, Platform::KeepPose::Local);
+    avatar->Get<Home::CharacterVisuals>()->SetFromClothingData(clothes);
     elements->AvatarView->Show(*stage.GetBelow<Platform::Camera>());
 }
 

@@ -7,6 +7,7 @@
 #include "services/analytics/AnalyticsClient.h"
 #include "services/config/Properties.h"
 #include "services/localisation/Localisation.h"
+#include "services/web/WebSession.h"
 #include "shell/AuthorizationCanvasController.h"
 #include "shell/CharacterCreationController.h"
 #include "shell/GameConfig.h"
@@ -106,6 +107,7 @@ void AuthorizationState::HandleLoginClicked() {
 // Also after its back button.
 void AuthorizationState::HandleLoginSuccessful() {
     loginController->Deactivate();
+    ForgetRefusedUser();
     HandleActivation();
 }
 
@@ -138,7 +140,25 @@ void AuthorizationState::HandlePlay(const UserPointer& user) {
     authorizationCanvasController->HandleContactingServer();
     userSelect->Deactivate();
     const auto play = Platform::Bind(this, [this, user] { MoveToOlvane(user); });
-    std::make_shared<LoadUserTask>(user)->Execute(play, Platform::Bind<&AuthorizationState::BackToUserSelect>(this), play);
+    const auto refused = Platform::Bind(this, [this, user](const Engine::Data& answer) { HandleRefused(answer, user); });
+    std::make_shared<LoadUserTask>(user)->Execute(play, refused, play);
+}
+
+// With a password that is no longer right, the player has to type the new one.
+void AuthorizationState::HandleRefused(const Engine::Data& answer, const UserPointer& user) {
+    BackToUserSelect();
+    const auto* text = answer.TryAs<Platform::JsonNode>();
+    if (!text || text->ToText().find("invalid") == std::string::npos) return;
+    refusedUserID = user->ID();
+    HandleLoginClicked();
+}
+
+// What is here of that player stays until another account has signed in instead: nobody else may have it.
+void AuthorizationState::ForgetRefusedUser() {
+    const int refused = std::exchange(refusedUserID, 0);
+    Engine::UserList& users = *gameManager.UserList;
+    const auto signedIn = [&](const auto& user) { return user->UserID != refused && Engine::WebSession::Get().IsOpenFor(*user); };
+    if (refused && std::any_of(users.KnownUsers.begin(), users.KnownUsers.end(), signedIn)) users.RemoveKnownUserData(refused);
 }
 
 void AuthorizationState::HandleNewUserCreated(const UserPointer& user) {

@@ -45,6 +45,8 @@ private:
     void HandleNewUserCreated(const UserPointer& user);
     void HandleDeleteUser(const std::shared_ptr<Engine::UserDescriptor>& descriptor);
     void GiveStartingFirebugs();
+    void HandleRefused(const Engine::Data& answer, const UserPointer& user);
+    void ForgetRefusedUser();
     void BackToUserSelect();
     void MoveToOlvane(const UserPointer& user);
 
@@ -54,6 +56,7 @@ private:
     Platform::Ref<CharacterCreationController> characterCreationController;
     Platform::Ref<RecoveryCanvasController> recoveryController;
     Platform::Ref<ParentPageCanvasController> parentPageCanvasController;
+    int refusedUserID = 0;  // whose stored password the service has refused; 0: nobody's
 };
 
 }  // namespace Game

@@ -2,9 +2,19 @@
 
 #include <algorithm>
 
+#include "core/Log.h"
 #include "data/tasks/ContentTasks.h"
-#include "framework/tasks/TaskChain.h"
+#include "data/tasks/NotificationTasks.h"
+#include "framework/tasks/FunctionCallTask.h"
+#include "framework/tasks/TaskDelegate.h"
+#include "framework/tasks/WaitTasks.h"
+#include "home/ClothingTasks.h"
+#include "hub/PullNewDonationsTask.h"
 #include "services/commerce/CommerceManager.h"
+#include "services/config/Properties.h"
+#include "services/users/AccountTasks.h"
+#include "services/web/TransactionProcessor.h"
+#include "shell/GameConfig.h"
 #include "shell/GameManager.h"
 
 namespace Game {
@@ -22,7 +32,21 @@ void RemoveUnplayed(VUVData& stories) {
         if (state->PlayedCount == 0) stories.BPMs.Remove(id);
 }
 
+// What the service answers to a player's firebugs is kept with the player.
+void StartSendingTransactions() {
+    Engine::VornWebServiceTransactionProcessor& processor = *GameManager::Current().WebServiceTransactionProcessor;
+    if (processor.IsProcessing) return;
+    const Engine::Endpoints& endpoints = Engine::Properties::Get().Endpoints;
+    for (const std::string& endpoint : {endpoints.FirebugsTransaction, endpoints.DonateFirebugs})
+        processor.RegisterEndpointResponseHandler(endpoint, [](const std::shared_ptr<Engine::WebServiceTransaction>& transaction) {
+            GameManager::Current().Profile().WalletTransactions.StoreTransaction(Engine::JsonOrNone(transaction->Response));
+        });
+    processor.BeginProcessing();
+}
+
 }  // namespace
+
+// --- CreateUserTask ---
 
 void CreateUserTask::RunTask() {
     Game::GameManager& manager = Game::GameManager::Current();
@@ -31,35 +55,127 @@ void CreateUserTask::RunTask() {
     user->Clothes.SetBaseAvatar(avatarSelection.CharacterID);
     descriptor->SetGender(IsFemale(avatarSelection.CharacterID) ? "f" : "m");
     manager.UserList->AddUser(descriptor);
-    user->Clothes.ChangeClothes("body", avatarSelection.Body);
-    user->Clothes.ChangeClothes("clothes", avatarSelection.Clothes);
-    user->Clothes.ChangeClothes("head", avatarSelection.Head);
-    user->Clothes.ChangeClothes("hair", avatarSelection.Hair);
-    user->Save();
-    manager.UserList->Save();
-    NotifyResult("User Created.", user);
+    const Home::UpdateClothesTask::Items clothes = {{"body", avatarSelection.Body},
+                                                    {"clothes", avatarSelection.Clothes},
+                                                    {"head", avatarSelection.Head},
+                                                    {"hair", avatarSelection.Hair}};
+    std::make_shared<Home::UpdateClothesTask>(user, clothes, false)->Execute(Platform::Bind(this, [this, user, &manager] {
+        user->Save();
+        manager.UserList->Save();
+        NotifyResult("User Created.", user);
+    }));
 }
+
+// --- LoadUserTask ---
 
 void LoadUserTask::RunTask() {
     GameManager().SetCurrentUser(user);
-    PrepareProfile()->Execute(
-        Platform::Bind(this, [this] { NotifyResult("User Loaded."); }),
-        Platform::Bind(this, [this](const Engine::Data& data) { NotifyFault("User could not be logged in.", data); }));
+    PrepareProfile()->Execute(Platform::Bind<&LoadUserTask::SignIn>(this), Platform::Bind(this, [this](const Engine::Data& data) {
+                                  NotifyFault("User could not be logged in.", data);
+                              }));
 }
 
 Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     auto chain = std::make_shared<Engine::TaskChain>();
     Game::GameManager& manager = Game::GameManager::Current();
     VornProfile& profile = manager.Profile();
+    const auto call = [&](const char* name, std::function<void()> step) { chain->AddFunctionCallTask(std::move(step), true, 0, name); };
     chain->Add(std::make_shared<AddDefaultContentTask>());
-    chain->AddFunctionCallTask([this, &manager] { user->Inventory.LinkToProducts(*manager.CommerceManager); }, true, 0,
-                               "LinkCommerceToInventory");
-    chain->AddFunctionCallTask([&profile] { RemoveUnplayed(profile.VUVData); });
-    chain->AddFunctionCallTask([&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); }, true, 0,
-                               "PopulateProfileWithBPMs");
-    chain->AddFunctionCallTask(
-        [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
+    call("LinkCommerceToInventory", [&manager] { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
+    call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
+    call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
+    call("ListenToRank", [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
     return chain;
+}
+
+void LoadUserTask::SignIn() {
+    const auto signIn = std::make_shared<SignInTask>(user);
+    if (!user->IsRegisteredUser()) {
+        signIn->Execute();
+        return NotifyResult("User Loaded.");
+    }
+    const auto aborted = [this] {
+        if (IsRunning) NotifyAbort("Login attempt aborted.", {});
+    };
+    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds(aborted, PATIENCE);
+    signIn->Execute(Platform::Bind(this,
+                                   [this] {
+                                       if (IsRunning) NotifyResult("User Loaded.");
+                                   }),
+                    Platform::Bind(this,
+                                   [this](const Engine::Data& data) {
+                                       if (IsRunning) NotifyFault("User could not be logged in.", data);
+                                   }),
+                    Platform::Bind(this, aborted));
+}
+
+// --- SignInTask ---
+
+bool SignInTask::StillPlays() const {
+    return GameManager().User == user;
+}
+
+void SignInTask::RunTask() {
+    user->IsOfflineUser() ? RegisterAsGuest() : Login();
+}
+
+void SignInTask::RegisterAsGuest() {
+    const auto registered = Platform::Bind(this, [this] {
+        if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+        const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
+        std::make_shared<AddNotificationTask>(
+            Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
+            ->Execute();
+        Login();
+    });
+    // The next time that this player is chosen, it is tried again.
+    const auto offline = Platform::Bind(this, [this] { NotifyResult("The player stays offline."); });
+    std::make_shared<Engine::RegisterGuestUserTask>(user)->Execute(registered, offline, offline);
+}
+
+void SignInTask::Login() {
+    std::make_shared<Engine::LoginTask>(user)->Execute(
+        Platform::Bind<&SignInTask::HandleLoggedIn>(this), Platform::Bind<&SignInTask::HandleRefused>(this),
+        Platform::Bind(this, [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); }));
+}
+
+void SignInTask::HandleLoggedIn() {
+    if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+    const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
+    std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
+}
+
+// Only a password that the service knows to be wrong needs the player: with a broken service, and as a guest, one plays on.
+void SignInTask::HandleRefused(const Engine::Data& data) {
+    if (user->IsRegisteredUser() && data.Is<Platform::JsonNode>()) return NotifyFault("The service refuses the player.", data);
+    NotifyAbort("Login attempt aborted.", data);
+}
+
+// --- PostUserLoginTask ---
+
+PostUserLoginTask::PostUserLoginTask(UserPointer given) : user(std::move(given)) {
+    const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
+    AddStep("Transactions", call(StartSendingTransactions));
+    AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
+    AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
+    AddStep("Old donations",
+            call([] { GameManager::Current().Profile().NotificationData.RemoveNotificationsOfType(NotificationType::Donation); }));
+    AddStep("New donations", [] { return std::make_shared<CreateNewDonationNotificationsTask>(); });
+    if (user->LoginAmount < 1) AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
+}
+
+void PostUserLoginTask::RunTask() {
+    user->Login();
+    TaskChain::RunTask();
+}
+
+void PostUserLoginTask::AddStep(const std::string& name, std::function<Engine::TaskPointer()> make) {
+    const auto step = std::make_shared<Engine::TaskDelegate>([this, make]() -> Engine::TaskPointer {
+        if (GameManager().User != user) throw std::runtime_error("somebody else plays");
+        return make();
+    });
+    step->OnFault += [name, raw = step.get()] { Platform::Log::Warning("After the sign-in, " + name + ": " + raw->FaultTrace); };
+    Add(step, false);
 }
 
 }  // namespace Game

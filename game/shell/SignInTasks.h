@@ -1,13 +1,15 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
+#include "framework/tasks/TaskChain.h"
 #include "services/users/User.h"
 #include "shell/AvatarSelection.h"
 
 namespace Game {
 
+using UserPointer = std::shared_ptr<Engine::User>;
+
 // Makes a new local player with this avatar, and keeps it.
-class CreateUserTask : public Engine::AbstractTask<std::shared_ptr<Engine::User>> {
+class CreateUserTask : public Engine::AbstractTask<UserPointer> {
 public:
     explicit CreateUserTask(AvatarSelection avatarSelection) : avatarSelection(std::move(avatarSelection)) {}
 
@@ -18,18 +20,55 @@ private:
     AvatarSelection avatarSelection;
 };
 
-// Makes a player the one who plays, with all that everybody owns.
+// Makes a player the one who plays, with all that everybody owns, and signs in. Only a registered player is kept waiting, for a moment:
+// the service may refuse the stored password. That is the fault; its data is the service's answer (JsonNode).
 class LoadUserTask : public Engine::AbstractTask<Engine::Data> {
 public:
-    explicit LoadUserTask(std::shared_ptr<Engine::User> user) : user(std::move(user)) {}
+    static constexpr float PATIENCE = 1;  // seconds
+
+    explicit LoadUserTask(UserPointer user) : user(std::move(user)) {}
 
 protected:
     void RunTask() override;
 
 private:
     Engine::TaskPointer PrepareProfile() const;
+    void SignIn();
 
-    std::shared_ptr<Engine::User> user;
+    UserPointer user;
+};
+
+// Signs a player in with the web service; who was never there becomes its guest first. It goes on when nobody waits for it any longer,
+// and ends when somebody else plays.
+class SignInTask : public Engine::AbstractTask<Engine::Data> {
+public:
+    explicit SignInTask(UserPointer user) : user(std::move(user)) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    void RegisterAsGuest();
+    void Login();
+    void HandleLoggedIn();
+    void HandleRefused(const Engine::Data& data);
+    bool StillPlays() const;
+
+    UserPointer user;
+};
+
+// What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same.
+class PostUserLoginTask : public Engine::TaskChain {
+public:
+    explicit PostUserLoginTask(UserPointer user);
+
+protected:
+    void RunTask() override;
+
+private:
+    void AddStep(const std::string& name, std::function<Engine::TaskPointer()> make);
+
+    UserPointer user;
 };
 
 }  // namespace Game

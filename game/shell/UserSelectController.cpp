@@ -1,8 +1,11 @@
 #include "shell/UserSelectController.h"
 
 #include "core/Log.h"
+#include "framework/tasks/TimeLimitTask.h"
 #include "services/analytics/AnalyticEvents.h"
 #include "services/analytics/AnalyticsClient.h"
+#include "services/users/SyncUserTask.h"
+#include "services/web/WebConnectivityUtility.h"
 #include "shell/AuthorizationState.h"
 #include "shell/GameManager.h"
 #include "shell/UserSelectElements.h"
@@ -14,6 +17,12 @@ namespace {
 
 using Engine::UICanvasNames::UserSelectCanvas;
 const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
+constexpr float LONGEST_SYNCHRONISATION = 3;  // seconds that the list waits for a slow service
+
+bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor& b) {
+    const std::string name = a.Username.value_or("");
+    return a.UserID == b.UserID || (!name.empty() && name == b.Username.value_or("")) || a.SaveFilepath() == b.SaveFilepath();
+}
 
 }  // namespace
 
@@ -21,6 +30,7 @@ const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelect
 
 std::shared_ptr<Engine::TaskChain> UserSelectController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    if (Engine::WebConnectivityUtility::Instance().IsOnline) chain->AddTaskDelegate([this] { return SynchroniseUsers(); });
     chain->Add(CreateLoadAssetsTask({UserSelectCanvas, USER_SELECT_WORLD_PATH}));
     chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(UserSelectCanvas).Get<UserSelectElements>(); });
     chain->AddFunctionCallTask([this] { CreateAndHideWorld(); });
@@ -61,6 +71,36 @@ void UserSelectController::Clear() {
 void UserSelectController::RefreshUsers() {
     Clear();
     SetupUserSelectList();
+}
+
+// --- With the web service ---
+
+void UserSelectController::SanitizeUserList(Engine::UserList& users) {
+    std::vector<std::shared_ptr<Engine::UserDescriptor>> kept, dropped;
+    for (const auto& user : users.KnownUsers) {
+        const auto same = std::find_if(kept.begin(), kept.end(), [&](const auto& other) { return IsSameAccount(*other, *user); });
+        if (same == kept.end()) {
+            kept.push_back(user);
+            continue;
+        }
+        const bool isBetter = user->State > (*same)->State;
+        const auto worse = isBetter ? std::exchange(*same, user) : user;
+        if (worse->UserID != (*same)->UserID) dropped.push_back(worse);
+    }
+    for (const auto& user : dropped) users.RemoveKnownUserData(user->UserID);
+    users.KnownUsers = std::move(kept);
+}
+
+// Brings the registered players' records up to what they did on other devices.
+Engine::TaskPointer UserSelectController::SynchroniseUsers() {
+    SanitizeUserList(*gameManager.UserList);
+    LoadLocalUsers();
+    const auto chain = std::make_shared<Engine::TaskChain>();
+    for (const auto& user : loadedKnownUsers)
+        if (user->IsRegisteredUser())
+            chain->Add(std::make_shared<Engine::SyncUserTask>(user->Descriptor->Username.value_or(""), user->Descriptor->Password(), user),
+                       false);
+    return std::make_shared<Engine::TimeLimitTask>(chain, LONGEST_SYNCHRONISATION);
 }
 
 // --- The list ---

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/game/AbstractCanvasController.h"
-#include "services/users/User.h"
+#include "services/users/UserList.h"
 
 namespace Game {
 
@@ -18,6 +18,9 @@ public:
 
     Platform::Event<> ShowParentPage;
 
+    // Lets one entry stay of each account, the one that stands best with the web service, and removes what the others have here.
+    static void SanitizeUserList(Engine::UserList& users);
+
     void RefreshUsers();
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
@@ -26,6 +29,7 @@ public:
 
 private:
     void LoadLocalUsers();
+    Engine::TaskPointer SynchroniseUsers();
     void CreateAndHideWorld();
     void SetupUserSelectList();
     void AddUser(const std::shared_ptr<Engine::User>& user);

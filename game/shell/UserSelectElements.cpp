@@ -31,6 +31,7 @@ void UserSelectLayoutElement::SetEmpty(Click loginClicked, Click createClicked) 
 
 UserSelectLayoutElement& UserSelectElements::AddElement() {
     Platform::Object& element = userSelectLayoutElementPrefab->Owner().Clone(&layoutGroup->Owner());
+    element.Name = "Place" + std::to_string(layoutGroup->Owner().Children().size());
     element.Transform.SetLocalScale({1, 1, 1});
     element.SetActive(true);
     return *element.Get<UserSelectLayoutElement>();

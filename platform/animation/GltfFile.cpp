@@ -135,6 +135,8 @@ void AddPrimitive(Mesh& mesh, const tinygltf::Model& model, const tinygltf::Prim
     const Values places = attribute("POSITION"), normals = attribute("NORMAL"), pictures = attribute("TEXCOORD_0"),
                  tints = attribute("COLOR_0"), bones = attribute("JOINTS_0"), weights = attribute("WEIGHTS_0");
     const auto first = static_cast<std::uint32_t>(mesh.Vertices.size());
+    mesh.Vertices.reserve(first + places.Count());
+    if (bones.Count()) mesh.Skin.reserve(first + places.Count());
     for (std::size_t i = 0; i < places.Count(); ++i) {
         Vertex vertex;
         vertex.Position = MirroredPoint(places[i]);
@@ -156,6 +158,7 @@ void AddPrimitive(Mesh& mesh, const tinygltf::Model& model, const tinygltf::Prim
     else
         for (std::uint32_t corner = 0; corner < places.Count(); ++corner) corners.push_back(corner);
     const auto start = static_cast<std::uint32_t>(mesh.Indices.size());
+    mesh.Indices.reserve(start + corners.size());
     for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
         for (const std::uint32_t corner : {corners[i], corners[i + 2], corners[i + 1]}) {
             if (corner >= places.Count()) throw std::runtime_error("a triangle has a corner too many");

@@ -42,7 +42,10 @@ std::string KeyName(SDL_Keycode key) {
 }  // namespace
 
 Window::Window(Display display, const WindowSettings& settings) {
-    if (display == Display::OffScreen) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (display == Display::OffScreen) {
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // nobody looks for its events, so Ctrl+C has to end the program itself
+    }
     // A finger is a touch, the mouse is another one; neither plays the other.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");

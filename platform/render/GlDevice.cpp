@@ -245,6 +245,8 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
         glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, size.x / shrinking.x, size.y / shrinking.y, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
     else if (to > from)
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, texture.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
+    constexpr std::size_t KEPT = 1 << 20;  // for what changes often
+    if (scratch.size() > KEPT) scratch = {};
     card->Mipmaps = texture.Mipmaps && texture.Smooth;
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     texture.card.Version = texture.version;

@@ -1,5 +1,6 @@
 #include "video/Film.h"
 
+#include <dlfcn.h>
 #include <mpv/client.h>
 #include <mpv/render_gl.h>
 
@@ -28,8 +29,41 @@ constexpr Setting SETTINGS[] = {
     {"input-default-bindings", "no"},
 };
 
+// The library brings a hundred others along: it is opened with the first film.
+class Library {
+public:
+    static const Library& Get() {
+        static const Library library;
+        return library;
+    }
+
+#define FUNCTION(name) decltype(&::mpv_##name) name = Find<decltype(&::mpv_##name)>("mpv_" #name)
+    FUNCTION(create);
+    FUNCTION(initialize);
+    FUNCTION(terminate_destroy);
+    FUNCTION(error_string);
+    FUNCTION(set_option_string);
+    FUNCTION(command);
+    FUNCTION(set_property);
+    FUNCTION(get_property);
+    FUNCTION(wait_event);
+    FUNCTION(render_context_create);
+    FUNCTION(render_context_render);
+    FUNCTION(render_context_free);
+#undef FUNCTION
+
+private:
+    template <class Function>
+    static Function Find(const char* name) {
+        static void* const file = dlopen("libmpv.so.2", RTLD_NOW);
+        void* const found = file ? dlsym(file, name) : nullptr;
+        if (!found) throw std::runtime_error(dlerror());
+        return reinterpret_cast<Function>(found);
+    }
+};
+
 void Check(int result, const char* what) {
-    if (result < 0) throw std::runtime_error(std::string(what) + ": " + mpv_error_string(result));
+    if (result < 0) throw std::runtime_error(std::string(what) + ": " + Library::Get().error_string(result));
 }
 
 }  // namespace
@@ -37,42 +71,42 @@ void Check(int result, const char* what) {
 Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling)
     : window(window),
       guest(window),
-      player(mpv_create(), mpv_terminate_destroy),
-      picture(nullptr, mpv_render_context_free),
+      player(Library::Get().create(), Library::Get().terminate_destroy),
+      picture(nullptr, Library::Get().render_context_free),
       address(address) {
     if (!player) throw std::runtime_error("the player can't be made");
-    for (const Setting& setting : SETTINGS) mpv_set_option_string(player.get(), setting.Name, setting.Value);
+    for (const Setting& setting : SETTINGS) Library::Get().set_option_string(player.get(), setting.Name, setting.Value);
     const Setting& scale = SCALINGS.at(static_cast<int>(scaling));
-    mpv_set_option_string(player.get(), scale.Name, scale.Value);
+    Library::Get().set_option_string(player.get(), scale.Name, scale.Value);
     char colour[8];
     std::snprintf(colour, sizeof colour, "#%02X%02X%02X", int(background.R * 255), int(background.G * 255), int(background.B * 255));
-    mpv_set_option_string(player.get(), "background", colour);
-    Check(mpv_initialize(player.get()), "the player can't start");
+    Library::Get().set_option_string(player.get(), "background", colour);
+    Check(Library::Get().initialize(player.get()), "the player can't start");
 
     mpv_opengl_init_params drawing{[](void*, const char* name) { return Window::Guest::Function(name); }, nullptr};
     mpv_render_param parameters[] = {{MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_OPENGL)},
                                      {MPV_RENDER_PARAM_OPENGL_INIT_PARAMS, &drawing},
                                      {MPV_RENDER_PARAM_INVALID, nullptr}};
     mpv_render_context* made = nullptr;
-    Check(mpv_render_context_create(&made, player.get(), parameters), "the player can't draw");
+    Check(Library::Get().render_context_create(&made, player.get(), parameters), "the player can't draw");
     picture.reset(made);
 
     const char* load[] = {"loadfile", address.c_str(), nullptr};
-    Check(mpv_command(player.get(), load), "the player refuses");
+    Check(Library::Get().command(player.get(), load), "the player refuses");
 }
 
 Film::~Film() = default;
 
 bool Film::Over() {
     while (true) {
-        const mpv_event* event = mpv_wait_event(player.get(), 0);
+        const mpv_event* event = Library::Get().wait_event(player.get(), 0);
         if (event->event_id == MPV_EVENT_NONE) return over;
         if (event->event_id == MPV_EVENT_SHUTDOWN) over = true;
         if (event->event_id != MPV_EVENT_END_FILE) continue;
         over = true;
         const auto& end = *static_cast<const mpv_event_end_file*>(event->data);
         if (end.reason == MPV_END_FILE_REASON_ERROR)
-            Log::Warning("The film " + address + " can't be played: " + mpv_error_string(end.error));
+            Log::Warning("The film " + address + " can't be played: " + Library::Get().error_string(end.error));
     }
 }
 
@@ -81,7 +115,7 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
         const std::string width = std::to_string(int(sheet.x)), height = std::to_string(int(sheet.y));
         const char* overlay[] = {"osd-overlay",  "1",    drawing.empty() ? "none" : "ass-events", drawing.c_str(), width.c_str(),
                                  height.c_str(), nullptr};
-        mpv_command(player.get(), overlay);
+        Library::Get().command(player.get(), overlay);
         drawn = drawing;
     }
     const glm::ivec2 size = window.PixelSize();
@@ -89,14 +123,14 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
     int upright = 1;
     mpv_render_param parameters[] = {
         {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
-    mpv_render_context_render(picture.get(), parameters);
+    Library::Get().render_context_render(picture.get(), parameters);
     guest.Present();
 }
 
 void Film::SetPaused(bool value) {
     paused = value;
     int stands = paused || held;
-    mpv_set_property(player.get(), "pause", MPV_FORMAT_FLAG, &stands);
+    Library::Get().set_property(player.get(), "pause", MPV_FORMAT_FLAG, &stands);
 }
 
 void Film::Hold(bool value) {
@@ -104,12 +138,12 @@ void Film::Hold(bool value) {
 }
 
 void Film::SetPosition(double seconds) {
-    mpv_set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
+    Library::Get().set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
 }
 
 double Film::Number(const char* property) const {
     double value = 0;
-    mpv_get_property(player.get(), property, MPV_FORMAT_DOUBLE, &value);
+    Library::Get().get_property(player.get(), property, MPV_FORMAT_DOUBLE, &value);
     return value;
 }
 

@@ -2,6 +2,7 @@
 
 #include "data/tasks/ContentTasks.h"
 #include "home/CharacterPackages.h"
+#include "level/runtime/AbstractVuvBridge.h"
 #include "services/audio/AudioManager.h"
 #include "services/commerce/CommerceManager.h"
 #include "services/localisation/LocalisationHelpers.h"
@@ -57,7 +58,10 @@ protected:
         object.Add<Game::TutorialManager>();
         manager->first = Engine::ControllerType::Of<EmptyState>();
     }
-    ~PlayedGame() override { Engine::Localisation::Get().Clear(); }
+    ~PlayedGame() override {
+        Game::AbstractVuvBridge::Register(nullptr);  // of a level that was left in the middle
+        Engine::Localisation::Get().Clear();
+    }
 
     // Through the whole start, into an empty state.
     void Start() {

@@ -1,0 +1,32 @@
+#include "hub/PullNewDonationsTask.h"
+
+#include "core/FormatText.h"
+#include "data/profile/VornProfile.h"
+#include "services/config/Properties.h"
+
+namespace Game {
+namespace {
+
+WalletTransactions& TransactionsOf(const Engine::User& user) {
+    return dynamic_cast<VornProfile&>(*user.Profile).WalletTransactions;
+}
+
+std::string Address(const Engine::User& user) {
+    using Fields = Engine::Properties::Fields;
+    return Engine::Properties::Get().Endpoints.GetFirebugDonations + "?" +
+           Platform::FormatText(Fields::PaginationFromIndex, {TransactionsOf(user).LastDonationID}) +
+           Platform::FormatText(Fields::PaginationPerPage, {-1});
+}
+
+}  // namespace
+
+PullNewDonationsTask::PullNewDonationsTask(std::shared_ptr<Engine::User> user) : WebServiceTask(Address(*user)), user(std::move(user)) {}
+
+void PullNewDonationsTask::HandleResult(const Engine::HttpAnswer& response) {
+    const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
+    const auto& donations = answer["firebugTransactions"].Items();
+    for (const Platform::JsonNode& donation : donations) TransactionsOf(*user).StoreDonation(donation);
+    NotifyResult(std::to_string(donations.size()) + " donations successfully pulled!", response);
+}
+
+}  // namespace Game
