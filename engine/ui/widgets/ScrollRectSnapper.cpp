@@ -19,6 +19,10 @@ void ScrollRectSnapper::OnCreated() {
 }
 
 void ScrollRectSnapper::SetupSnapPoints() {
+    if (!places.empty()) {
+        snapPoints = places;
+        return;
+    }
     snapPoints = {0};
     for (int page = 1; page < screens; ++page) snapPoints.push_back(static_cast<float>(page) / static_cast<float>(screens - 1));
 }

@@ -16,6 +16,7 @@ public:
     static constexpr double REST_TIME = 0.1;  // seconds: a finger that lies still so long before it lifts does not flick
 
     int screens = 1;                // pages
+    std::vector<float> places;      // where they are, from 0 to 1; none: evenly spread
     float elasticityModifier = 10;  // × the scroll view's elasticity = the part of the way that it glides in a second
     bool snapHorizontally = true, snapVertically = true;
 

@@ -75,7 +75,7 @@ void ChapterCompleteCanvasController::SetupWorld() {
 }
 
 void ChapterCompleteCanvasController::ActivateUI() {
-    Platform::Graphics::Get().Settings.AmbientLight = {0.5f, 0.5f, 0.5f, 1};  // the level may have been a dark one
+    Platform::Graphics::Get().Settings = {};  // the level may have been a foggy night
     ApplyPlaythroughDataToUI();
     elements->title->Owner().SetActive(false);
     const bool goesOn = vuvPlaythroughState->GetNextChapter() != nullptr;

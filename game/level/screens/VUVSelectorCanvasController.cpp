@@ -5,6 +5,7 @@
 #include "scene/RegisterComponent.h"
 #include "ui/layout/LayoutGroupExtensions.h"
 #include "ui/tables/UICanvasNames.h"
+#include "ui/widgets/ScrollRectSnapper.h"
 
 using namespace Engine;
 
@@ -51,6 +52,9 @@ void VUVSelectorCanvasController::ArrangeModules(int count) {
     const float side = (Elements->scrollRect->Owner().Rect()->Size().x - width) / 2;
     row.padding.left = static_cast<int>(side);
     row.padding.right = static_cast<int>(side + (width + row.spacing) / static_cast<float>(count + 1));
+    auto& pages = *Elements->scrollRect->Owner().Get<ScrollRectSnapper>();
+    for (int i = 0; i < count; ++i) pages.places.push_back(VUVItemScaling::CalculateNormalizedHorizontalPosition(i, count));
+    pages.SetupSnapPoints();
 }
 
 VuvModuleStars& VUVSelectorCanvasController::CreateStar(Platform::HorizontalGroup& starsContainer) {

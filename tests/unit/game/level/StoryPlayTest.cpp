@@ -5,6 +5,7 @@
 #include "level/runtime/OlvaneVuvBridge.h"
 #include "level/runtime/PlayModuleController.h"
 #include "level/runtime/PlayModuleState.h"
+#include "level/runtime/StoryTutorial.h"
 #include "level/runtime/VUVManager.h"
 #include "level/screens/VuvHudController.h"
 #include "level/world/Collectable.h"
@@ -35,6 +36,8 @@ protected:
         Start();
         profile = &Play();
     }
+
+    ~PlayedStory() override { StoryTutorial::Exists = false; }
 
     // A floor with two orbs, an objective, and the end of the area.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
@@ -130,6 +133,8 @@ TEST_F(PlayedStory, TheNextAreaIsPlayedLikeTheFirst) {
 }
 
 TEST_F(PlayedStory, AChapterIsCompletedAndPaidOnce) {
+    const auto quest = std::make_shared<Quest>("Vuv", STORY);
+    profile->QuestData.SetNewQuests({quest});
     Begin(1);
     const int owed = profile->OwedXP;
     auto& end = *Scenes::Get().FindFirst<EndGameArea>();
@@ -141,10 +146,12 @@ TEST_F(PlayedStory, AChapterIsCompletedAndPaidOnce) {
     EXPECT_NEAR(Player().Owner().Transform.Position().x, place, 0.01f) << "nobody runs on behind the celebration";
     Celebrate();
     EXPECT_EQ(profile->OwedXP, owed + 150);
+    EXPECT_TRUE(quest->QuestComplete);
     EXPECT_EQ(profile->VUVData.Get(STORY)->GetChapter("two")->CompletedCount, 1);
 }
 
 TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
+    profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0])->MissionComplete = true;
     Begin(1);
     EXPECT_EQ(manager->User->Inventory.GetItemByID("jesus_and_the_fishermen_main_text"), nullptr);
     profile->NotificationData.Notifications.clear();
@@ -155,8 +162,27 @@ TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
     EXPECT_TRUE(profile->ShowSpireFireBugs);
     EXPECT_EQ(Hands::Find("exitChapterButton"), nullptr);
     EXPECT_NE(Hands::FindText("Back to the city"), nullptr);
+    EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
     Hands::Tap("nextChapterButton");
     WaitFor("OlvaneMapCanvas");
+    EXPECT_FALSE(profile->TrophyData.RecentlyAwardedTrophies.empty());
+}
+
+TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
+    StoryTutorial::Exists = true;
+    const int owed = profile->OwedXP;
+    bool told = false;
+    Engine::GlobalEventSystem::Get().AddEventListener(OlvaneVuvBridge::VUV_CHAPTER_COMPLETE_EVENT,
+                                                      Platform::Bind(profile, [&] { told = true; }));
+    manager->SetNextState<PlayModuleState>(std::make_shared<PlayModuleStateArgs>(Story(), *Story().OrderedChapter[1]));
+    WaitFor("pauseButton");
+    Wait(8);
+    EXPECT_EQ(Hands::Find("VUVObjectiveCanvas"), nullptr);
+    Run("Right", 4);
+    WaitFor("OlvaneMapCanvas");
+    EXPECT_TRUE(told);
+    EXPECT_TRUE(Stored(1).MissionComplete);
+    EXPECT_EQ(profile->OwedXP, owed);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {

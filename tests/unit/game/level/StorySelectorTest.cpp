@@ -92,6 +92,18 @@ TEST_F(StorySelector, ShowsTheStoriesButNotTheTutorial) {
     EXPECT_NE(Hands::FindText("Jesus and the Fishermen"), nullptr) << "the story in the middle names the page";
 }
 
+TEST_F(StorySelector, EachStoryCanComeToTheMiddleAndNamesThePage) {
+    Open();
+    auto& row = *Hands::Find("VUVSelectorCanvas/scrollRect")->Get<Platform::ScrollView>();
+    for (const auto* item : row.Owner().GetAllBelow<VUVItemScaling>()) {
+        row.SetPosition(0, VUVItemScaling::CalculateNormalizedHorizontalPosition(item->Index, item->ItemCount));
+        Frames(2);
+        EXPECT_NEAR(item->Owner().Rect()->WorldRect().Centre().x, 960, 2);
+        const std::string& name = (*manager->GameDefinitions->BPMs.Find(item->Owner().Name))->Name.Value();
+        EXPECT_EQ(Hands::Describe(*Hands::Find("VUVSelectorCanvas/title")).Text, name);
+    }
+}
+
 TEST_F(StorySelector, AStoryLeadsToItsChaptersAndBack) {
     const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find(STORY);
     const VUVChapterDefinition& first = *story.OrderedChapter.front();
