@@ -21,10 +21,10 @@ PlayedLevel::PlayedLevel() {
 void PlayedLevel::Build(const std::vector<std::string>& rows) {
     picture = rows;
     const float width = 2.0f * rows.front().size(), middle = width / 2 - 1;
-    // The player begins on the first column's floor.
-    int first = static_cast<int>(rows.size()) - 1;
-    while (first > 0 && rows[first][0] != '=' && rows[first][0] != '-') --first;
-    const float startHeight = 2.0f * (rows.size() - 1 - first) + 0.05f;
+    // The player begins on the lowest floor, at its left end.
+    std::size_t row = rows.size() - 1;
+    while (row > 0 && rows[row].find_first_of("=-") == std::string::npos) --row;
+    const Vector3 start = {2 * rows[row].find_first_of("=-"), 2 * (rows.size() - 1 - row) + 0.05f, 0};
     const Json scene = {
         {"objects",
          {{{"name", "MainCamera"}, {"components", {"Camera", "VUVMainCamera"}}},
@@ -38,7 +38,7 @@ void PlayedLevel::Build(const std::vector<std::string>& rows) {
           {{"name", "Abyss"},
            {"position", {middle, -6, 0}},
            {"components", {{{"type", "BoxCollider"}, {"isTrigger", true}, {"size", {width + 60, 2, 10}}}, "KillPlayerZone"}}},
-          {{"template", "VUV/GameObjects/Player"}, {"position", {0, startHeight, 0}}},
+          {{"template", "VUV/GameObjects/Player"}, {"position", {start.x, start.y, 0}}},
           {{"name", "Level"},
            {"components",
             {{{"type", "VUVManager"}, {"isDebugMode", false}, {"mainCamera", "#MainCamera"}, {"startCamera", "#StartCamera"}}}}}}}};

@@ -37,7 +37,7 @@ using PlayerActions = PlayerController::PlayerActions;
 using Nodes = PlayerAnimationDefines::Nodes;
 using Parameters = PlayerAnimationDefines::Parameters;
 
-static constexpr float PATIENCE = 0.15f;  // seconds that a jump request waits until the player can jump
+static constexpr float PATIENCE = 0.18f;  // seconds that a jump request waits until the player can jump
 
 PlayerController::PlayerController() = default;
 PlayerController::~PlayerController() = default;
@@ -137,17 +137,23 @@ void PlayerController::UpdateGrid() {
         AutoMovePlanner->RebuildPlans();
         OnGridTileChange.Raise();
     }
-    Tile* tile = tilemap->GetTile(CurrentGrid);
-    const bool isFloor =
-        tile && tile->Owner().Shown() && (tile->TileType == TileData::TileTypes::Floor || tile->TileType == TileData::TileTypes::Ramp);
-    CurrentFloorTile = isFloor ? tile : nullptr;
+    CurrentFloorTile = FloorAt(Owner().Transform.Position().x);
 }
 
-// Whoever has come to rest stands, on whatever it is: it could never leave otherwise.
+Tile* PlayerController::FloorAt(float x) const {
+    Vector3 position = Owner().Transform.Position() + PLAYER_GRID_OFFSET;
+    position.x = x;
+    Tile* tile = tilemap->GetTile(Grid(position));
+    const bool isFloor = tile && (tile->TileType == TileData::TileTypes::Floor || tile->TileType == TileData::TileTypes::Ramp);
+    return isFloor && tile->Owner().Shown() ? tile : nullptr;
+}
+
+// Whoever has come to rest stands, on whatever it is: it could never leave otherwise. And whoever has just run over an edge may still jump.
 void PlayerController::UpdateGround(float dt) {
-    constexpr float REST = 0.3f;
+    constexpr float REST = 0.3f, GRACE = 0.07f;  // seconds
     restTime = std::abs(SpeedY()) < 0.1f && !IsGravityIgnored ? restTime + dt : 0;
-    IsFloating = !HasGround() && restTime < REST;
+    airTime = HasGround() ? 0 : IsGravityIgnored ? GRACE : airTime + dt;
+    IsFloating = airTime >= GRACE && restTime < REST;
 }
 
 bool PlayerController::HasGround() const {
@@ -174,7 +180,10 @@ void PlayerController::UpdateInput(float dt) {
         tapped = CanPerformAction() && !IsOperatingWinch() && AutoMovePlanner->PerformAction(UserInput->GetPerformActionPosition());
         UserInput->ClearPerformActionRequest();
     }
-    if (!tapped) jump&& CanJump() ? HandleJumpRequest(left, right) : HandleMoveRequest(left, right);
+    if (!tapped && jump && CanJump())
+        HandleJumpRequest(left, right);
+    else if (!tapped)
+        HandleMoveRequest(left, right);
 
     if (IsFloating && !IsGravityIgnored) QueueNewAction(PlayerActions::Falling);
     FollowPlan();

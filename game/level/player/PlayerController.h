@@ -174,6 +174,7 @@ public:
                                     Engine::EasingFunction easing = {});
     void CancelTweens();
 
+    Tile* FloorAt(float x) const;  // of its lane and height; none in a gap
     float TargetFacingAngle() const { return directionX > 0 ? TargetFacingAngleRight : TargetFacingAngleLeft; }
     void ResetTargetFacingAngle();
     void AdjustFacingDirection(Directions target);
@@ -228,6 +229,7 @@ private:
 
     float directionX = 1;
     float idleTime = 0;
+    float airTime = 0;         // seconds without ground
     float restTime = 0;        // seconds without a move up or down
     float jumpRequestAge = 0;  // seconds
     bool controlsEnabled = true;

@@ -1,8 +1,10 @@
 #include "level/player/actions/PlayerActionJumpSmall.h"
 
 #include "animation/Animator.h"
+#include "level/player/PlayerAnimatorController.h"
 #include "level/player/PlayerAudio.h"
 #include "level/player/UserInput.h"
+#include "level/world/Tile.h"
 
 namespace Game {
 
@@ -27,6 +29,24 @@ void PlayerActionJumpSmall::PreJumpSmall() {
     Player.IsGravityIgnored = true;
     Animator().Set(Parameters::IsGravityIgnored, true);
     Sounds().Jump.PlayAsSFX();
+    if (playerMoving) AimAtTile();
+}
+
+void PlayerActionJumpSmall::AimAtTile() {
+    constexpr float TRAVEL = 3.4f;                           // units that the clip still makes
+    constexpr float SHORTEST = 0.7f, LONGEST = 1.25f;        // parts of that which still look like this jump
+    constexpr float ROOM_BEFORE = 0.75f, ROOM_AFTER = 0.2f;  // round the tile's middle, so that there is room to stop
+    const float start = Player.Owner().Transform.Position().x, way = Player.DirectionX();
+    for (const int cells : {0, 1, -1}) {  // where it leads, else the one behind that, else the one before
+        const Tile* tile = Player.FloorAt(start + way * (TRAVEL + cells * Grid::TILE_WIDTH));
+        if (!tile || tile == Player.CurrentFloorTile.Get()) continue;
+        const float x = tile->Owner().Transform.Position().x, middle = (x - start) * way;
+        float goal = TRAVEL;
+        if (!Player.FloorAt(x - way * Grid::TILE_WIDTH)) goal = std::max(goal, middle - ROOM_BEFORE);
+        if (!Player.FloorAt(x + way * Grid::TILE_WIDTH)) goal = std::min(goal, middle + ROOM_AFTER);
+        if (goal >= TRAVEL * SHORTEST && goal <= TRAVEL * LONGEST) AnimatorController().SetMoveDeltaMultiplierX(goal / TRAVEL);
+        return;
+    }
 }
 
 void PlayerActionJumpSmall::Update(float dt) {
@@ -44,6 +64,7 @@ float PlayerActionJumpSmall::GetAcceleration(float) const {
 
 void PlayerActionJumpSmall::Stop() {
     Player.IsGravityIgnored = false;
+    AnimatorController().SetMoveDeltaMultiplierX(1);
     Animator().Set(Parameters::IsGravityIgnored, false);
     Animator().ResetTrigger(Parameters::JumpSmall);
     AbstractPlayerAction::Stop();

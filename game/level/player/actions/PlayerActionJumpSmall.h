@@ -4,7 +4,8 @@
 
 namespace Game {
 
-// The ordinary jump: on the spot, or across one gap. Its clip carries the player through the air.
+// The ordinary jump: on the spot, or across one gap. Its clip carries the player through the air; a little further or less far when that
+// makes it land on a tile.
 class PlayerActionJumpSmall : public AbstractPlayerAction {
 public:
     static constexpr float MIN_RUNNING_SPEED = 0.3f;  // see PlayerController::NormalisedSpeed; slower, it jumps on the spot
@@ -19,6 +20,7 @@ public:
 
 private:
     void PreJumpSmall();
+    void AimAtTile();
 
     bool playerMoving = false;
 };

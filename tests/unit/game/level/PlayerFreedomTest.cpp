@@ -25,12 +25,13 @@ protected:
                ", player at " + std::to_string(At().x) + ", " + std::to_string(At().y) + (player->IsFloating ? ", floating" : "");
     }
 
-    bool CanMove(float seconds) {
-        const float from = At().x;
-        for (const char* way : {"Right", "Left"}) {
-            Hold({way});
-            const auto runs = [&] { return IsOnFoot() && player->SpeedX > 1 && std::abs(At().x - from) > 0.2f; };
-            if (RunUntil(runs, seconds / 2)) return true;
+    // To one side or the other: there may be a wall.
+    bool CanMove(double seconds) {
+        const double end = Loop::Get().GameTime() + seconds;
+        for (bool left = false; Loop::Get().GameTime() < end; left = !left) {
+            const float from = At().x;
+            Hold({left ? "Left" : "Right"});
+            if (RunUntil([&] { return IsOnFoot() && player->SpeedX > 1 && std::abs(At().x - from) > 0.2f; }, 0.8f)) return true;
         }
         return false;
     }
