@@ -51,6 +51,25 @@ protected:
         return Platform::Time::Now() - start;
     }
 
+    // Whether the player gets anywhere in at most so many seconds, by running and jumping.
+    bool CanMove(double patience) {
+        const double start = Platform::Time::Now();
+        const float from = Player().Owner().Transform.Position().x;
+        for (int frame = 0; Platform::Time::Now() < start + patience; ++frame) {
+            const bool left = Platform::Time::Now() > start + patience / 2;
+            Press("Left", left);
+            Press("Right", !left);
+            Press("Space", frame % 60 == 59);
+            Frames(1);
+            if (finished) return true;  // the end takes the controls
+            if (!Player().IsFloating && Player().SpeedX > 1 && std::abs(Player().Owner().Transform.Position().x - from) > 0.2f) return true;
+        }
+        return false;
+    }
+    void Press(const char* key, bool down) {
+        if (Platform::Input::Get().Held(key) != down) Platform::Input::Get().FeedKey(key, down);
+    }
+
     bool finished = false;
     std::set<std::string> orbs;
     int objectives = 0, reached = 0;
@@ -76,9 +95,6 @@ private:
         const bool jump = ledge ? toEdge < 1.2f : !onward && near && toEdge < 0.6f;
         Press("Right", onward || near || toEdge > 0.7f);
         Press("Space", jump && !Platform::Input::Get().Held("Space"));
-    }
-    void Press(const char* key, bool down) {
-        if (Platform::Input::Get().Held(key) != down) Platform::Input::Get().FeedKey(key, down);
     }
 
     float lastGap = 0;

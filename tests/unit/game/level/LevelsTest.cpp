@@ -1,5 +1,6 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
+#include <random>
 
 #include "LevelRunner.h"
 #include "level/world/Checkpoint.h"
@@ -44,6 +45,34 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
         }
         const int way = before && !floor ? row - last : 0;
         EXPECT_LE(way, 5) << "from the checkpoint before to the gap at x = " << 2 * row;
+    }
+}
+
+// A child that presses anything, now here, now there, always gets on.
+TEST_P(LevelsTest, HasNoPlaceToGetStuck) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    std::mt19937 chance(5);
+    const float end = Platform::Scenes::Get().FindFirst<Game::EndGameArea>()->Owner().Transform.Position().x;
+    std::vector<Game::Tile*> floors;
+    for (auto* tile : Platform::Scenes::Get().FindAll<Game::Tile>()) {
+        const float x = tile->Owner().Transform.Position().x;
+        if (tile->TileType == Types::Floor && x > 0 && x < end) floors.push_back(tile);
+    }
+    Frames(400);
+    while (Platform::Time::Now() < 120) {
+        const Platform::Vector3 start = floors[chance() % floors.size()]->Owner().Transform.Position() + Platform::Vector3(0, -0.9f, 0);
+        Player().Owner().Transform.SetPosition(start);
+        for (int press = 0; press < 12; ++press) {
+            Press("Right", chance() % 3 != 0);
+            Press("Left", chance() % 4 == 0);
+            Press("Space", chance() % 2 == 0);
+            Frames(1 + static_cast<int>(chance() % 40));
+        }
+        Press("Space", false);
+        const Platform::Vector3 place = Player().Owner().Transform.Position();
+        if (std::exchange(finished, false)) Player().EnableControls();  // there the game would go on
+        ASSERT_TRUE(CanMove(12)) << "stuck at " << place.x << ", " << place.y << "; began at " << start.x << ", " << start.y;
     }
 }
 
