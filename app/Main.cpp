@@ -2,6 +2,7 @@
 #include <cstdlib>
 
 #include "app/Application.h"
+#include "services/config/Properties.h"
 #include "shell/LevelTrial.h"
 
 namespace {
@@ -18,6 +19,7 @@ std::filesystem::path PlayersData() {
 int main(int argumentCount, char** arguments) {
     Platform::ApplicationSettings settings{"Stories by Lamplight", {GAME_ASSETS}, PlayersData()};
 #ifndef SHIPPED
+    settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
 #endif
     return Platform::RunApplication(argumentCount, arguments, std::move(settings));

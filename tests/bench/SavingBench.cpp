@@ -1,6 +1,8 @@
 // Saving and loading a player with a long past, beside the bare reading and writing of the same JSON.
 #include <benchmark/benchmark.h>
 
+#include <nlohmann/json.hpp>
+
 #include "core/Files.h"
 #include "support/PlayedGame.h"
 

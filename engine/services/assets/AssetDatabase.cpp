@@ -1,7 +1,16 @@
 #include "services/assets/AssetDatabase.h"
 
+#include <algorithm>
+#include <boost/describe/enum_from_string.hpp>
+
+#include "core/Files.h"
+#include "core/Guard.h"
 #include "scene/RegisterComponent.h"
+#include "services/assets/DownloadAssetTask.h"
+#include "services/assets/LoadCachedAssetTask.h"
 #include "services/assets/LoadShippedAssetTask.h"
+
+using Platform::JsonNode;
 
 namespace Engine {
 
@@ -25,13 +34,18 @@ AssetPointer AssetDatabase::CreateShippedAsset(const AssetID& id, AssetType type
 }
 
 void AssetDatabase::LoadAsset(const AssetID& assetID, bool useASync, Loaded loaded, Failed failed) {
+    if (!IsAssetAvailableLocally(assetID)) {
+        const auto load = [=, this] { LoadAsset(assetID, useASync, loaded, failed); };
+        return DownloadAsset(assetID, Platform::Bind(this, load), failed);
+    }
     LoadTask task;
     if (const auto queued = loadAssetTasks.find(assetID); queued != loadAssetTasks.end()) {
         task = queued->second;
     } else {
         const AssetPointer asset = GetAsset(assetID);
         if (asset->LoadedObj()) return loaded(asset);
-        task = std::make_shared<LoadShippedAssetTask>(asset, useASync);
+        task = asset->ShippedResource ? LoadTask(std::make_shared<LoadShippedAssetTask>(asset, useASync))
+                                      : std::make_shared<LoadCachedAssetTask>(asset);
         // First of all listeners: the next load starts before the caller hears of this one.
         const auto complete = [this, asset] {
             std::erase(assetsToLoad, asset);
@@ -55,6 +69,122 @@ void AssetDatabase::LoadNextAsset() {
 
 void AssetDatabase::ClearLoadedObjects() {
     for (const auto& [id, asset] : assets) asset->LoadedObjs.clear();
+}
+
+// --- Downloads ---
+
+std::shared_ptr<TaskChain> AssetDatabase::GetInitialisationTasks() {
+    auto chain = AbstractGameComponent::GetInitialisationTasks();
+    if (ManifestFilepath().empty()) return chain;
+    chain->AddFunctionCallTask([this] {
+        localAssetManifest = std::make_unique<LocalAssetManifest>(ManifestFilepath());
+        localAssetManifest->LoadManifest();
+    });
+    return chain;
+}
+
+AssetPointer AssetDatabase::CreateCachedAsset(const AssetID& id, AssetType type, const std::string& url) {
+    if (const auto known = assets.find(id); known != assets.end()) return known->second;
+    const std::string ending = std::filesystem::path(url).extension();
+    const auto file = Platform::Files::Inside(Platform::Files::Get().DataFolder / "Downloads", id.StringID + ending);
+    auto asset = std::make_shared<Asset>();
+    asset->AssetID = id;
+    asset->Type = type;
+    asset->ShippedResource = false;
+    asset->Url = url;
+    constexpr std::string_view SERVER = "{AssetServer}";
+    for (std::size_t at; (at = asset->Url.find(SERVER)) != std::string::npos;) asset->Url.replace(at, SERVER.size(), AssetServerURL());
+    asset->FileWritePath = file;
+    asset->FileReadPath = "file://" + asset->FileWritePath;
+    return assets[id] = asset;
+}
+
+AssetPointer AssetDatabase::CreateDownloadAsset(const AssetID& id, AssetType type, const std::string& url, const std::string& version,
+                                                Loaded loaded, Failed failed) {
+    if (const auto known = assets.find(id); known != assets.end()) return known->second;
+    const AssetPointer asset = CreateCachedAsset(id, type, url);
+    asset->Version = version;
+    if (localAssetManifest->GetVersion(id.StringID) == version) {
+        loaded(asset);
+        return asset;
+    }
+    asset->Cached = false;
+    AddDownload(id, std::move(loaded), std::move(failed));
+    assetsToDownload.push_back(id);
+    if (!currentDownloadTask) DownloadAsset(id);
+    return asset;
+}
+
+void AssetDatabase::AddDownload(const AssetID& id, Loaded loaded, Failed failed) {
+    LoadTask& task = downloadAssetTasks[id];
+    if (!task) task = std::make_shared<DownloadAssetTask>(GetAsset(id));
+    if (loaded) task->OnResult += std::move(loaded);
+    if (failed) task->OnFault += std::move(failed);
+}
+
+void AssetDatabase::DownloadAsset(const AssetID& assetID, Loaded loaded, Failed failed) {
+    AddDownload(assetID, std::move(loaded), std::move(failed));
+    std::vector<AssetID>& urgent = urgentAssetsToDownload;
+    if (std::find(urgent.begin(), urgent.end(), assetID) == urgent.end()) urgent.push_back(assetID);
+    if (!currentDownloadTask) DownloadNextAsset();
+}
+
+void AssetDatabase::DownloadNextAsset() {
+    const std::vector<AssetID>& queue = urgentAssetsToDownload.empty() ? assetsToDownload : urgentAssetsToDownload;
+    currentDownloadTask = queue.empty() ? nullptr : downloadAssetTasks.at(queue.front());
+    if (!currentDownloadTask) return;
+    const auto ended = [this, id = queue.front()] {
+        std::erase(urgentAssetsToDownload, id);
+        std::erase(assetsToDownload, id);
+        downloadAssetTasks.erase(id);
+        DownloadNextAsset();
+    };
+    const auto arrived = [this, ended](const AssetPointer& asset) {
+        ended();
+        localAssetManifest->SaveAsset(*asset);
+    };
+    const LoadTask task = currentDownloadTask;
+    task->Execute(Platform::Bind(this, arrived), Platform::Bind(this, ended));
+}
+
+// --- The server's list ---
+
+TaskPointer AssetDatabase::GetDownloadableAssetsTask() {
+    const auto task = std::make_shared<TextWebServiceTask>(AssetListURL());
+    task->OnResult += Platform::Bind<&AssetDatabase::HandleAssetListDownloaded>(this);
+    task->OnFault += Platform::Bind(this, [this] {
+        for (const JsonNode& entry : localAssetManifest->Assets()) ReadEntry(entry);
+    });
+    return task;
+}
+
+void AssetDatabase::HandleAssetListDownloaded(const std::string& text) {
+    const JsonNode list = JsonNode::Parse(text);
+    for (const JsonNode& entry : list["Assets"].Items()) ReadEntry(entry);
+    RemoveOldCachedAssets();
+    if (!currentDownloadTask) DownloadNextAsset();
+}
+
+// What the server names may be anything: one bad entry costs only itself.
+void AssetDatabase::ReadEntry(const JsonNode& entry) {
+    Platform::Guard("the list of downloads", [&] {
+        AssetType type = AssetType::Unknown;
+        boost::describe::enum_from_string(entry["Type"].Text().c_str(), type);
+        CreateDownloadAsset(entry["StringID"].Text(), type, entry["URL"].Text(), entry["Version"].Text());
+    });
+}
+
+void AssetDatabase::RemoveOldCachedAssets() {
+    for (const JsonNode& entry : localAssetManifest->Assets()) {
+        const AssetID id = entry["StringID"].Text();
+        if (assets.contains(id)) continue;
+        Platform::Guard("an old download", [&] {
+            const AssetPointer old = CreateCachedAsset(id, AssetType::Unknown, entry["URL"].Text());
+            std::filesystem::remove(old->FileWritePath);
+            localAssetManifest->DeleteAsset(*old);
+        });
+        assets.erase(id);
+    }
 }
 
 }  // namespace Engine

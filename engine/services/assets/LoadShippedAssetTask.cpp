@@ -1,17 +1,10 @@
 #include "services/assets/LoadShippedAssetTask.h"
 
 #include "framework/game/AbstractGameManager.h"
+#include "framework/utils/WaitFor.h"
 #include "resources/Resources.h"
 
 namespace Engine {
-namespace {
-
-Platform::Routine WaitFor(std::shared_ptr<Platform::ResourceRequest> request) {
-    const auto done = [request] { return request->Done(); };
-    co_await Platform::Until(done);
-}
-
-}  // namespace
 
 void LoadShippedAssetTask::RunTask() {
     Platform::Resources& resources = Platform::Resources::Get();
@@ -19,7 +12,8 @@ void LoadShippedAssetTask::RunTask() {
     if (asset->Type == AssetType::Sprite) return Complete(resources.LoadAny(path + ":" + asset->AssetID.SpriteName));
     if (!useASync) return Complete(resources.LoadAny(path));
     const auto request = resources.LoadLater(path);
-    GameManager().TriggerRoutine([request] { return WaitFor(request); }, [this, request, keep = shared_from_this()] { Complete(request->Result()); });
+    GameManager().TriggerRoutine([request] { return WaitFor(request); },
+                                 [this, request, keep = shared_from_this()] { Complete(request->Result()); });
 }
 
 void LoadShippedAssetTask::Complete(std::shared_ptr<Platform::Resource> object) {

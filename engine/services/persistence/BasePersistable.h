@@ -3,6 +3,7 @@
 #include <boost/describe/class.hpp>
 #include <stdexcept>
 #include <string>
+#include <utility>
 
 #include "core/JsonNode.h"
 #include "core/Ref.h"

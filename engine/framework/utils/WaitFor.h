@@ -1,0 +1,16 @@
+#pragma once
+
+#include <memory>
+
+#include "scene/Routine.h"
+
+namespace Engine {
+
+// Ends when the request, the load or the like is done.
+template <class Request>
+Platform::Routine WaitFor(std::shared_ptr<Request> request) {
+    const auto done = [request] { return request->Done(); };
+    co_await Platform::Until(done);
+}
+
+}  // namespace Engine

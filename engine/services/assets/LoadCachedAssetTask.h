@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/tasks/AbstractTask.h"
+#include "net/UrlLoader.h"
+#include "services/assets/Asset.h"
+
+namespace Engine {
+
+// Reads a downloaded copy; the asset database makes it. Pictures become objects, other kinds are only known to be there.
+class LoadCachedAssetTask : public AbstractTask<AssetPointer> {
+public:
+    explicit LoadCachedAssetTask(AssetPointer asset) : asset(std::move(asset)) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    void Complete(const Platform::UrlLoader& loader);
+
+    AssetPointer asset;
+};
+
+}  // namespace Engine

@@ -1,0 +1,51 @@
+#include "services/assets/LocalAssetManifest.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "core/Files.h"
+#include "core/Log.h"
+
+using Platform::Files;
+using Platform::JsonNode;
+
+namespace Engine {
+namespace {
+
+constexpr const char* EMPTY = "{\r\n\t\"Assets\":[\r\n\t\t\r\n\t]\r\n}";
+
+}  // namespace
+
+void LocalAssetManifest::LoadManifest() {
+    if (!std::filesystem::exists(AssetManifestPath)) Files::WriteText(AssetManifestPath, EMPTY);
+    try {
+        root = JsonNode::Parse(Files::ReadText(AssetManifestPath));
+        if (root["Assets"].IsArray()) return;
+    } catch (const std::exception& fault) {
+        Platform::Log::Error("The list of downloads is damaged: " + std::string(fault.what()));
+    }
+    std::filesystem::rename(AssetManifestPath, AssetManifestPath.string() + ".damaged");
+    root = JsonNode::Object({{"Assets", JsonNode::Array()}});
+}
+
+std::optional<std::string> LocalAssetManifest::GetVersion(const std::string& stringID) const {
+    for (const JsonNode& entry : root["Assets"].Items())
+        if (entry["StringID"].Text() == stringID) return entry["Version"].Text();
+    return std::nullopt;
+}
+
+void LocalAssetManifest::SaveAsset(const Asset& asset) {
+    DeleteAsset(asset);
+    root.Find("Assets")->Add(JsonNode::Object({{"StringID", asset.StringID()},
+                                               {"Type", boost::describe::enum_to_string(asset.Type, "Unknown")},
+                                               {"URL", asset.Url},
+                                               {"Version", asset.Version}}));
+    Files::WriteText(AssetManifestPath, root.ToText());
+}
+
+void LocalAssetManifest::DeleteAsset(const Asset& asset) {
+    std::vector<JsonNode> kept = Assets();
+    std::erase_if(kept, [&](const JsonNode& entry) { return entry["StringID"].Text() == asset.StringID(); });
+    root.Set("Assets", JsonNode::Array(std::move(kept)));
+}
+
+}  // namespace Engine

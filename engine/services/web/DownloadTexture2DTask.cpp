@@ -1,0 +1,28 @@
+#include "services/web/DownloadTexture2DTask.h"
+
+#include "framework/game/AbstractGameManager.h"
+#include "framework/utils/WaitFor.h"
+#include "resources/Resources.h"
+#include "services/web/ImageHelper.h"
+
+namespace Engine {
+
+// A large picture takes longer than a frame: it is decoded beside the game.
+void DownloadTexture2DTask::HandleResult(const HttpAnswer& response) {
+    try {
+        ImageHelper::GetDimensions(response->Bytes);
+    } catch (const std::exception& fault) {
+        return NotifyFault(fault.what(), {});
+    }
+    const auto request = Platform::Resources::Get().MakeLater("download.png", response->Bytes);
+    GameManager().TriggerRoutine([request] { return WaitFor(request); },
+                                 [this, request, keep = shared_from_this()] { OnDecoded(request->Result()); });
+}
+
+void DownloadTexture2DTask::OnDecoded(const std::shared_ptr<Platform::Resource>& picture) {
+    const auto texture = std::dynamic_pointer_cast<Platform::Texture>(picture);
+    if (!texture) return NotifyFault("Problem!", {});
+    NotifyResult(call.Url, texture);
+}
+
+}  // namespace Engine

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "render/Texture.h"
+#include "services/web/WebServiceTask.h"
+
+namespace Engine {
+
+// A picture that the web service keeps, by its path there.
+class DownloadTexture2DTask : public WebServiceTask<std::shared_ptr<Platform::Texture>> {
+public:
+    using WebServiceTask::WebServiceTask;
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
+
+private:
+    void OnDecoded(const std::shared_ptr<Platform::Resource>& picture);
+};
+
+}  // namespace Engine

@@ -1,0 +1,112 @@
+#include "render/PictureFile.h"
+#include "services/assets/LoadAssetsTask.h"
+#include "services/config/Properties.h"
+#include "services/web/DownloadTexture2DTask.h"
+#include "services/web/ImageHelper.h"
+#include "shell/VORNAssetDatabase.h"
+#include "support/TinyGame.h"
+#include "support/WebServer.h"
+
+using namespace Engine;
+using namespace std::string_literals;
+
+// What the server lists is fetched, and stays; what it names outside of its folder is not touched.
+class Downloads : public TinyGame {
+protected:
+    class EmptyState : public AbstractGameState {
+    public:
+        using AbstractGameState::AbstractGameState;
+    };
+
+    Downloads() {
+        Start<EmptyState>();
+        database = &manager->Owner().Add<Game::VORNAssetDatabase>();
+        manager->AssetDatabase = database.Get();
+        Properties::Get().WebServiceUrl = server.Address();
+        database->GetInitialisationTasks()->Execute();
+        server.Routes().Get("/system/assets/AssetList.json",
+                            [this](const auto&, httplib::Response& response) { response.set_content(list, "application/json"); });
+        server.Routes().Get("/files/.*", [this](const httplib::Request& request, httplib::Response& response) {
+            ++fetched;
+            response.set_content(request.path == "/files/hat.png" ? Platform::EncodePng({2, 1, std::vector<std::uint8_t>(8)}) : "text", "");
+        });
+    }
+    void FetchList() {
+        const TaskPointer task = database->GetDownloadableAssetsTask();
+        bool answered = false;
+        task->Execute([&] { answered = true; });
+        EXPECT_TRUE(FramesUntil([&] { return answered && !database->DownloadingAssets(); }));
+    }
+
+    WebServer server;
+    Platform::Ref<Game::VORNAssetDatabase> database;
+    std::string list = R"({"Assets": [{"StringID": "hat", "Type": "Texture", "URL": "{AssetServer}/files/hat.png", "Version": "1"},
+                                      {"StringID": "../../stolen", "Type": "Text", "URL": "{AssetServer}/files/x.txt", "Version": "1"}]})";
+    std::atomic<int> fetched = 0;
+};
+
+TEST_F(Downloads, WhatIsNewInTheListIsFetchedOnce) {
+    FetchList();
+    EXPECT_EQ(TakeFaults().size(), 1u) << "the one that leads out of the folder";
+    EXPECT_EQ(fetched, 1);
+    EXPECT_TRUE(std::filesystem::exists(folder / "data/Downloads/hat.png"));
+    std::shared_ptr<Platform::Texture> hat;
+    const auto load = std::make_shared<LoadAssetTask>("hat");
+    load->OnResult += [&](const AssetPointer& asset) { hat = std::dynamic_pointer_cast<Platform::Texture>(asset->LoadedObj()); };
+    load->Execute();
+    ASSERT_TRUE(FramesUntil([&] { return hat != nullptr; }));
+    EXPECT_EQ(hat->Width(), 2);
+
+    // The next start knows it; then the server no longer has it.
+    database->Destroy();
+    Frames(1);
+    database = &manager->Owner().Add<Game::VORNAssetDatabase>();
+    database->GetInitialisationTasks()->Execute();
+    list = R"({"Assets": []})";
+    FetchList();
+    EXPECT_EQ(fetched, 1);
+    EXPECT_FALSE(std::filesystem::exists(folder / "data/Downloads/hat.png"));
+}
+
+TEST_F(Downloads, PicturesOfPosts) {
+    const auto ask = [&](const std::string& path) {
+        const auto task = std::make_shared<DownloadTexture2DTask>(path);
+        std::string outcome;
+        task->Execute([&](const std::shared_ptr<Platform::Texture>& picture) { outcome = std::to_string(picture->Width()); },
+                      [&] { outcome = task->FaultTrace; });
+        EXPECT_TRUE(FramesUntil([&] { return !outcome.empty(); }));
+        return outcome;
+    };
+    EXPECT_EQ(ask("/files/hat.png"), "2");
+    EXPECT_NE(ask("/files/note.txt").find("Could not recognise image format."), std::string::npos);
+}
+
+TEST(ImageHelperTest, HeadsOfPictures) {
+    const std::string zeros(64, '\0');
+    const std::string jfif = "\xFF\xD8\xFF\xE0\0\x10"s + std::string(14, 'x') + "\xFF\xC0\0\x11\x08\x01\xE0\x02\x80"s;
+    const struct {
+        std::string Bytes;
+        int Width, Height;  // 0: refused
+    } CASES[] = {
+        {"\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\x02\x80\0\0\x01\xE0"s, 640, 480},
+        {"GIF89a\x80\x02\xE0\x01"s, 640, 480},
+        {"BM"s + zeros.substr(0, 16) + "\x80\x02\0\0\xE0\x01\0\0"s, 640, 480},
+        {jfif, 640, 480},
+        {jfif.substr(0, 20), 0, 0},
+        {"\xFF\xD8\xFF\xE0\0\x01"s + zeros, 0, 0},                             // a segment that would step back
+        {"\x89PNG\r\n\x1a\n\0\0\0\rIHDR\x7F\xFF\xFF\xFF\0\0\x01\xE0"s, 0, 0},  // larger than memory
+        {"B", 0, 0},
+        {"", 0, 0},
+    };
+    const auto read = [](const std::string& bytes) -> ImageHelper::Size {
+        try {
+            return ImageHelper::GetDimensions(bytes);
+        } catch (const std::runtime_error&) {
+            return {};
+        }
+    };
+    for (const auto& [bytes, width, height] : CASES) {
+        EXPECT_EQ(read(bytes).Width, width);
+        EXPECT_EQ(read(bytes).Height, height);
+    }
+}
