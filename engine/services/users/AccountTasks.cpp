@@ -81,8 +81,15 @@ void RegisterGuestUserTask::RunTask() {
 }
 
 void RegisterGuestUserTask::HandleResult(const HttpAnswer& response) {
-    GameManager().UserList->ConvertToGuestUser(*user, AccountIn(response, "guest"));
-    WebSession::Get().Open(session, user->Descriptor);
+    const JsonNode account = AccountIn(response, "guest");
+    UserList& list = *GameManager().UserList;
+    // The player may have left, come back and been registered, or been deleted meanwhile.
+    if (const auto playing = GameManager().User; playing && playing->Descriptor == user->Descriptor) user = playing;
+    if (list.GetUserFromId(user->ID()) != user->Descriptor) return NotifyFault("The player is gone.", {});
+    if (user->IsOfflineUser()) {
+        list.ConvertToGuestUser(*user, account);
+        WebSession::Get().Open(session, user->Descriptor);
+    }
     NotifyResult("Created new guest user [" + std::to_string(user->ID()) + "]", user);
 }
 

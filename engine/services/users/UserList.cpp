@@ -50,23 +50,23 @@ void UserList::RemoveKnownUserData(int userID) {
 // --- Accounts that change their state ---
 
 // An older copy of the account that the service named is replaced.
-void UserList::SaveConverted(User& user) {
+void UserList::SaveConverted(User& user, int idBefore) {
+    if (LastActiveUserID == idBefore) LastActiveUserID = user.ID();
     std::erase_if(KnownUsers, [&](const auto& known) { return known != user.Descriptor && known->UserID == user.ID(); });
     Save();
     user.ForgetReplacedFile();
 }
 
 void UserList::ConvertToGuestUser(User& user, const Platform::JsonNode& data) {
+    const int before = user.ID();
     user.ConvertToGuestUser(data);
-    LastActiveUserID = user.ID();
-    SaveConverted(user);
+    SaveConverted(user, before);
 }
 
 void UserList::ConvertToRegisteredUser(User& user, const Platform::JsonNode& data, const std::string& password) {
-    const bool wasActive = LastActiveUserID == user.ID();
+    const int before = user.ID();
     user.ConvertToRegisteredUser(data, password);
-    if (wasActive) LastActiveUserID = user.ID();
-    SaveConverted(user);
+    SaveConverted(user, before);
 }
 
 void UserList::ConvertToLoggedInUser(User& user, const Platform::JsonNode& data, const std::string& password) {

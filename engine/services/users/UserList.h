@@ -47,7 +47,7 @@ protected:
     void OnRecovered() override;
 
 private:
-    void SaveConverted(User& user);
+    void SaveConverted(User& user, int idBefore);
 };
 
 }  // namespace Engine

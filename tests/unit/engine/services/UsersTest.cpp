@@ -103,6 +103,7 @@ TEST_F(Users, FilePicturesAndCredentialFollowTheServicesId) {
     list.Load();
     const auto user = Join(list, 4);
     std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+    list.LastActiveUserID = user->ID();
     list.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": 77, "username": "guest77", "password": "key"})"));
     EXPECT_TRUE(user->IsGuestUser());
     EXPECT_EQ(list.LastActiveUserID, 77);
