@@ -250,6 +250,12 @@ def gull(part):
     return made + ball((0.33, 0.04, 0), (0.05, 0.02, 0.02), GOLD, 6) + plate([(-0.18, 0.01), (-0.36, 0.05), (-0.36, -0.03)], 0.02, 0.04, STONE)
 
 
+def butterfly_wing():  # the right one, hinged in the middle
+    high = [(0, -0.02), (0.1, 0.1), (0.22, 0.16), (0.28, 0.06), (0.16, -0.02)]
+    low = [(0, -0.02), (0.14, -0.03), (0.2, -0.12), (0.1, -0.17), (0.02, -0.1)]
+    return plate(high, 0.01, 0.02, CORAL) + plate(low, 0.01, 0.02, SUN) + ball((0.17, 0.08, -0.005), (0.035, 0.035, 0.01), PARCHMENT, 8)
+
+
 LINEN_DARK = rgb("E5CC9C")
 
 THINGS = {
@@ -260,6 +266,7 @@ THINGS = {
     "StallCoral": lambda: stall(CORAL), "StallTeal": lambda: stall(TEAL), "PegBoard": peg_board,
     "NetRack": net_rack, "FishBasket": fish_basket, "BreadBasket": bread_basket, "Jars": jars, "Reeds": reeds, "Flowers": flowers, "Rock": rock,
     "Tent": tent, "Scroll": scroll, "RopeCoil": rope_coil, "Gate": gate, "Gull": lambda: gull("body"), "GullWing": lambda: gull("wing"),
+    "Fish": lambda: fish((0, 0, 0), rgb("F5A070"), 2), "ButterflyWing": butterfly_wing,
     "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
     # White ones take their colour in the scene.
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),

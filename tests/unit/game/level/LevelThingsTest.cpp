@@ -1,4 +1,5 @@
 // What stands in a level, with the real player walking through it.
+#include "animation/Animator.h"
 #include "effects/ParticleSystem.h"
 #include "level/runtime/VUVMainCamera.h"
 #include "level/runtime/VUVManager.h"
@@ -220,6 +221,23 @@ TEST_F(LevelThingsTest, AJumpOnATileWithAnActionDoesThatAndItsBubbleShowsIt) {
     Run(1.5f);
     whistle.Bubble().PerformAction();
     EXPECT_EQ(whistle.done, 2) << "a tap does it, too";
+}
+
+TEST_F(LevelThingsTest, PeopleLookAtWhoComesByAndWaveOnce) {
+    Build({"==========="});
+    Object& man = Put("VUV/Props/Man", {12, 0, 1.1f});
+    const auto& animator = *man.GetBelow<Animator>();
+    const auto waves = [&] { return AnimatorName("Base Layer.Wave").Hash == animator.CurrentState(); };
+    Place(0);
+    EXPECT_FALSE(waves());
+    Hold({"Right"});
+    EXPECT_TRUE(RunUntil(waves, 5));
+    EXPECT_LT(At().x, 12);
+    ASSERT_TRUE(RunUntil([&] { return At().x > 14; }, 5));
+    Hold({});
+    Run(2);
+    EXPECT_FALSE(waves());
+    EXPECT_GT(man.Transform.Forward().x, 0.5f);
 }
 
 TEST_F(LevelThingsTest, APlanShowsWhereItLeadsUntilItIsGivenUp) {
