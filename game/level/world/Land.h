@@ -22,7 +22,11 @@ public:
 private:
     using Cells = std::set<std::tuple<int, int, int>>;  // row, column and layer
 
+    void CloseBehind(const Grid& cell, Platform::Vector3 place);
+    int RimOf(const Grid& cell, int side) const;
     void Put(const std::string& piece, Platform::Vector3 position);
+
+    Cells onEarth;
 };
 
 }  // namespace Game
