@@ -95,13 +95,18 @@ class Sheet:
         print(f'{self.path}: {len(self.pictures)} pictures, {size[0]}x{size[1]}, {out.with_suffix(".png").stat().st_size // 1024} kB')
 
     def _pack(self):
-        """Rows of pictures, the tallest first; the places come in the order of the pictures."""
+        """Of some widths, the one that leaves the least room empty, and suits every graphics card."""
         area = sum((w + self.GAP) * (h + self.GAP) for _, w, h, _, _ in self.pictures)
-        width = max(max(w for _, w, _, _, _ in self.pictures) + self.GAP, math.ceil(math.sqrt(area) * 1.1))
+        least = max(w for _, w, _, _, _ in self.pictures) + self.GAP
+        packed = [self._pack_rows(max(least, math.ceil(math.sqrt(area) * wider / 10))) for wider in range(8, 18)]
+        return min(packed, key=lambda result: (max(result[1]) > 2048, result[1][0] * result[1][1]))
+
+    def _pack_rows(self, width):
+        """Rows of pictures, the tallest first; the places come in the order of the pictures."""
         places, x, y, row = [None] * len(self.pictures), 0, 0, 0
         for index in sorted(range(len(self.pictures)), key=lambda i: -self.pictures[i][2]):
             _, w, h, _, _ = self.pictures[index]
             if x + w > width:
                 x, y, row = 0, y + row + self.GAP, 0
             places[index], x, row = (x, y), x + w + self.GAP, max(row, h)
-        return places, (width, y + row)
+        return places, (max(px + w for (px, _), (_, w, _, _, _) in zip(places, self.pictures)), y + row)

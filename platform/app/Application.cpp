@@ -1,5 +1,7 @@
 #include "app/Application.h"
 
+#include <malloc.h>
+
 #include <cstdio>
 #include <optional>
 
@@ -46,7 +48,15 @@ Options Read(int count, char** arguments, const ApplicationSettings& settings) {
 
 }  // namespace
 
+// Pictures and sounds are few and large. Without these lines their memory stays with the program once they are gone.
+static void GiveMemoryBack() {
+    constexpr int LARGE = 1 << 18;  // bytes
+    mallopt(M_MMAP_THRESHOLD, LARGE);
+    mallopt(M_ARENA_MAX, 2);
+}
+
 int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings) {
+    GiveMemoryBack();
     try {
         const Options options = Read(argumentCount, arguments, settings);
         const bool scripted = !options.Script.empty();

@@ -25,7 +25,14 @@ std::uint32_t SeenLayers() {
 // A collider is an object of its own: rays, movers and triggers meet it there. Bodies are further objects, made of the solid colliders
 // that they carry: they meet each other and the solids that nobody carries.
 struct Physics::Simulation : btOverlapFilterCallback {
-    btDefaultCollisionConfiguration Configuration;
+    // Room for a level's contacts; more of them take theirs from the heap.
+    static btDefaultCollisionConstructionInfo Room() {
+        btDefaultCollisionConstructionInfo room;
+        room.m_defaultMaxPersistentManifoldPoolSize = room.m_defaultMaxCollisionAlgorithmPoolSize = 512;
+        return room;
+    }
+
+    btDefaultCollisionConfiguration Configuration{Room()};
     btCollisionDispatcher Dispatcher{&Configuration};
     btDbvtBroadphase Broadphase;
     btSequentialImpulseConstraintSolver Solver;

@@ -1,6 +1,7 @@
 #include "render/GlDevice.h"
 
 #include <algorithm>
+#include <bit>
 #include <cstring>
 #include <stdexcept>
 
@@ -240,14 +241,23 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     scratch.resize(std::max(scratch.size(), row * (to - from)));
     Premultiply(texture.pixels.Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
     if (shrinks) Shrink(scratch, size.x, size.y, shrinking);
+    const bool letters = texture.DistanceRange != 0;  // only their alpha is ever looked at
+    if (letters)
+        for (std::size_t i = 0; i < row * (to - from) / 4; ++i) scratch[i] = scratch[i * 4 + 3];
+    const GLenum format = letters ? GL_RED : GL_RGBA;
     glBindTexture(GL_TEXTURE_2D, card->Texture);
-    if (isNew)
-        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, size.x / shrinking.x, size.y / shrinking.y, 0, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
-    else if (to > from)
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, texture.width, to - from, GL_RGBA, GL_UNSIGNED_BYTE, scratch.data());
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    const glm::ivec2 fitting = size / shrinking;
+    card->Mipmaps = texture.Mipmaps && texture.Smooth;
+    if (isNew) {  // with room for the smaller copies from the start: else drivers keep both
+        const int levels = card->Mipmaps ? std::bit_width(static_cast<unsigned>(std::max(fitting.x, fitting.y))) : 1;
+        glTexStorage2D(GL_TEXTURE_2D, levels, letters ? GL_R8 : GL_RGBA8, fitting.x, fitting.y);
+        if (letters) glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, GL_RED);
+    }
+    if (to > from)
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, fitting.x, shrinks ? fitting.y : to - from, format, GL_UNSIGNED_BYTE, scratch.data());
     constexpr std::size_t KEPT = 1 << 20;  // for what changes often
     if (scratch.size() > KEPT) scratch = {};
-    card->Mipmaps = texture.Mipmaps && texture.Smooth;
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     texture.card.Version = texture.version;
     texture.changedFrom = texture.changedTo = 0;
@@ -344,7 +354,9 @@ void GlDevice::Clear(const RenderTexture& texture, const Color* color) {
     glClear(GL_DEPTH_BUFFER_BIT | (color ? GL_COLOR_BUFFER_BIT : 0));
 }
 
-void GlDevice::Finish() { glFinish(); }
+void GlDevice::Finish() {
+    glFinish();
+}
 
 Pixels GlDevice::Read(const RenderTexture& texture) {
     CardTarget& target = Target(texture);

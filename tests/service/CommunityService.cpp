@@ -298,7 +298,7 @@ Json CommunityService::SignIn(const Call& call) {
             OpenSession(call, account["id"]);
             return {{"user", Described(account)}};
         }
-    throw Refusal{401, {{"errors", {{"user", "Wrong name or password"}}}}};
+    throw Refusal{401, {{"errors", {{"user", "This name or password is invalid"}}}}};
 }
 
 Json CommunityService::SignOut(const Call& call) {

@@ -71,6 +71,11 @@ void AssetDatabase::ClearLoadedObjects() {
     for (const auto& [id, asset] : assets) asset->LoadedObjs.clear();
 }
 
+void AssetDatabase::ClearUnusedObjects() {
+    for (const auto& [id, asset] : assets)
+        if (asset.use_count() == 1) asset->LoadedObjs.clear();
+}
+
 // --- Downloads ---
 
 std::shared_ptr<TaskChain> AssetDatabase::GetInitialisationTasks() {

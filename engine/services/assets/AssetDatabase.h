@@ -44,6 +44,8 @@ public:
 
     // Lets go of every loaded object; a later load loads again.
     void ClearLoadedObjects();
+    // The same for what no controller has asked for that is still there.
+    void ClearUnusedObjects();
 
     std::shared_ptr<TaskChain> GetInitialisationTasks() override;
 

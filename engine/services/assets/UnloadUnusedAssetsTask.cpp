@@ -1,21 +1,28 @@
 #include "services/assets/UnloadUnusedAssetsTask.h"
 
+#include <malloc.h>
+
 #include "framework/game/AbstractGameManager.h"
 #include "resources/Resources.h"
+#include "services/assets/AssetDatabase.h"
 
 namespace Engine {
 namespace {
 
-Platform::Routine WaitForRelease() {
+// The controllers that have just ended are freed at the next frame's beginning.
+Platform::Routine Release() {
+    co_await Platform::NextFrame();
+    if (const auto& database = AbstractGameManager::Current().AssetDatabase) database->ClearUnusedObjects();
+    Platform::Resources::Get().ReleaseUnused();
     const auto released = [] { return !Platform::Resources::Get().Releasing(); };
     co_await Platform::Until(released);
+    malloc_trim(0);  // what the last state needed goes back to the system
 }
 
 }  // namespace
 
 void UnloadUnusedAssetsTask::RunTask() {
-    Platform::Resources::Get().ReleaseUnused();
-    GameManager().TriggerRoutine([] { return WaitForRelease(); }, [this, keep = shared_from_this()] { NotifyResult(); });
+    GameManager().TriggerRoutine([] { return Release(); }, [this, keep = shared_from_this()] { NotifyResult(); });
 }
 
 }  // namespace Engine

@@ -1,0 +1,62 @@
+// The language, the texts, and an avatar that turns.
+#include "input/Input.h"
+#include "services/localisation/Localisation.h"
+#include "shell/AvatarRotater.h"
+#include "shell/ChooseLanguageAndLoadFrontEnd.h"
+#include "support/TinyWorld.h"
+
+using namespace Game;
+using Engine::Localisation;
+
+class FirstScreens : public TinyWorld {
+protected:
+    FirstScreens() { settings.Assets.emplace_back(TESTS_FOLDER "/../assets"); }
+    ~FirstScreens() override { Localisation::Get().Clear(); }
+};
+
+TEST_F(FirstScreens, TheFirstLanguageThatIsTappedCounts) {
+    Runtime();
+    auto& screen = Platform::Object::Make("screen").Add<ChooseLanguageAndLoadFrontEnd>();
+    screen.languageButtonContainer = &Platform::Object::MakeElement("buttons");
+    screen.ChooseLanguage("Serbian");
+    screen.ChooseLanguage("Albanian");
+    EXPECT_EQ(Localisation::Get().ActiveLanguage, Engine::Language::Serbian);
+    EXPECT_NE(Platform::Scenes::Get().CurrentName(), "frontend") << "the texts are not there yet";
+    for (int i = 0; i < 200 && Platform::Scenes::Get().CurrentName() != "frontend"; ++i) Frames(1);
+    EXPECT_EQ(Platform::Scenes::Get().CurrentName(), "frontend");
+    EXPECT_EQ(Localisation::Get().GetTranslation("interface.GENERIC.YES"), "Da");
+}
+
+TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
+    settings.Assets = {folder / "assets"};
+    std::filesystem::copy(TESTS_FOLDER "/../assets/WorldDefinition.s3db", folder / "data");
+    Runtime();
+    Platform::Object::Make("start").Add<DatabaseTransfer>();
+    Frames(10);
+    Localisation::Get().SetLanguage(Engine::Language::English);
+    EXPECT_EQ(Localisation::Get().GetTranslation("interface.GENERIC.YES"), "Yes");
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(FirstScreens, AnAvatarTurnsWithTheFingerAndRunsOut) {
+    Runtime();
+    auto& turntable = Platform::Object::Make("turntable").Add<AvatarRotater>();
+    turntable.Reset();
+    const auto turned = [&](float finger) {
+        const float before = turntable.Owner().Transform.LocalEuler().y;
+        Platform::Input::Get().FeedMouse({finger, 0});
+        Frames(1);
+        return turntable.Owner().Transform.LocalEuler().y - before;
+    };
+    turned(100);
+    turntable.PointerDown();
+    float last = 0;
+    for (int i = 1; i <= 20; ++i) last = turned(100 + 10.0f * static_cast<float>(i));
+    EXPECT_NEAR(last, -0.3f, 1e-4f) << "ten pixels a frame";
+    turntable.PointerUp();
+    EXPECT_NEAR(turned(300), -0.3f * 0.98f, 1e-4f);
+    EXPECT_NEAR(turned(300), -0.3f * 0.98f * 0.98f, 1e-4f);
+    turntable.Reset();
+    EXPECT_EQ(turned(300), 0);
+    EXPECT_EQ(turntable.Owner().Transform.LocalEuler().y, 90);
+}

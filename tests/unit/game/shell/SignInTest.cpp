@@ -1,0 +1,161 @@
+// From the choice of a player to the player who plays, with and without the web service.
+#include "screen/Hands.h"
+#include "services/users/AccountTasks.h"
+#include "shell/AuthorizationState.h"
+#include "shell/SignInTasks.h"
+#include "shell/UserSelectController.h"
+#include "support/CommunityGame.h"
+
+using namespace Game;
+using Engine::UserState;
+using Mood = CommunityService::Mood;
+namespace Hands = Platform::Hands;
+
+class SignIn : public CommunityGame {
+protected:
+    void SetUp() override { Start(); }
+
+    UserPointer NewPlayer(const std::string& avatar = "Avatar_Male") {
+        AvatarSelection selection;
+        selection.CharacterID = avatar;
+        selection.Body = {"Body_Olive", {}};
+        selection.Clothes = {"B", {0.1f, 0.2f, 0.3f, 1}};
+        selection.Head = {"Head_Olive", {}};
+        selection.Hair = {"HairB", {}};
+        UserPointer made;
+        std::make_shared<CreateUserTask>(selection)->Execute([&](const UserPointer& user) { made = user; });
+        return made;
+    }
+    UserPointer FromFile(const UserPointer& user) {
+        const auto loaded = manager->CreateUser(user->Descriptor);
+        loaded->Load();
+        return loaded;
+    }
+    UserPointer Registered() {
+        const UserPointer user = NewPlayer();
+        Run(std::make_shared<LoadUserTask>(user));
+        EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1; }));
+        Run(std::make_shared<Engine::RegisterUserTask>("miriam", "sesame", user, ""));
+        EXPECT_TRUE(user->IsRegisteredUser());
+        manager->Save();
+        return user;
+    }
+    void Forget(const std::string& part) {
+        for (const std::string& line : TakeFaults()) EXPECT_NE(line.find(part), line.npos) << line;
+    }
+};
+
+TEST_F(SignIn, NewPlayersAreKeptWithTheirAvatars) {
+    const UserPointer boy = NewPlayer(), girl = NewPlayer("Avatar_Female");
+    EXPECT_EQ(boy->ID(), -1);
+    EXPECT_EQ(girl->ID(), -2);
+    EXPECT_EQ(boy->Gender() + girl->Gender(), "mf");
+    const UserPointer loaded = FromFile(girl);
+    EXPECT_EQ(loaded->Clothes.BaseAvatar, "Avatar_Female");
+    EXPECT_EQ((*loaded->Clothes.Clothes.Find("clothes"))->ClothingItemID, "B");
+    EXPECT_EQ(manager->UserList->KnownUsers.size(), 2u);
+}
+
+TEST_F(SignIn, ANewPlayerPlaysAtOnceAndIsTheServicesGuestSoon) {
+    const UserPointer user = NewPlayer();
+    community->Now = Mood::Absent;
+    EXPECT_EQ(Run(std::make_shared<LoadUserTask>(user)).Kind, "result");
+    EXPECT_TRUE(user->Inventory.GetItemByID("jesus_and_the_fishermen_vuv"));
+    EXPECT_TRUE(Wait([&] { return community->Requests > 0; }));
+    Frames(20);
+    EXPECT_TRUE(user->IsOfflineUser());
+    Forget("No answer");
+
+    community->Now = Mood::Well;
+    const UserPointer again = FromFile(user);
+    Run(std::make_shared<LoadUserTask>(again));
+    EXPECT_TRUE(Wait([&] { return again->LoginAmount == 1; }));
+    EXPECT_TRUE(again->IsGuestUser());
+    EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
+    EXPECT_TRUE(Wait([&] { return community->State().dump().find("HairB") != std::string::npos; })) << "others see the outfit";
+}
+
+TEST_F(SignIn, OnlyAWrongPasswordStopsARegisteredPlayer) {
+    const UserPointer user = Registered();
+    const auto outcome = [&](Mood mood) {
+        community->Now = mood;
+        return Run(std::make_shared<LoadUserTask>(FromFile(user))).Kind;
+    };
+    EXPECT_EQ(outcome(Mood::Well), "result");
+    EXPECT_EQ(outcome(Mood::Absent), "abort");
+    EXPECT_EQ(outcome(Mood::Refusing), "abort");
+    const double start = Platform::Time::Real();
+    EXPECT_EQ(outcome(Mood::Slow), "abort");
+    EXPECT_LT(Platform::Time::Real() - start, LoadUserTask::PATIENCE + 0.1);
+    community->Now = Mood::Well;
+    user->Descriptor->SetPassword("forgotten");
+    EXPECT_EQ(outcome(Mood::Well), "fault");
+    TakeFaults();
+}
+
+// Files and accounts stand as they were written by earlier games, or by a sign-in that ended in the middle.
+TEST_F(SignIn, EachAccountStaysOnceInTheList) {
+    struct Entry {
+        int Id;
+        const char* Name;
+        UserState State;
+    };
+    struct Case {
+        const char* What;
+        std::vector<Entry> Before;
+        std::vector<int> After;
+    };
+    constexpr auto OFFLINE = UserState::Offline, GUEST = UserState::Guest, REGISTERED = UserState::Registered;
+    const Case cases[] = {
+        {"players without a name are different ones", {{-1, "", OFFLINE}, {-2, "", OFFLINE}, {7, "", GUEST}}, {-1, -2, 7}},
+        {"the registered one stays, in the place of the first",
+         {{-1, "miriam", OFFLINE}, {5, "", GUEST}, {9, "miriam", REGISTERED}},
+         {9, 5}},
+        {"the guest rather than who was never online", {{-3, "joel", OFFLINE}, {8, "joel", GUEST}}, {8}},
+        {"of equals the first", {{4, "anna", REGISTERED}, {6, "anna", REGISTERED}}, {4}},
+        {"the same account twice", {{4, "anna", REGISTERED}, {4, "anna", REGISTERED}}, {4}},
+    };
+    for (const Case& one : cases) {
+        Engine::UserList users;
+        for (const Entry& entry : one.Before) {
+            const auto user = std::make_shared<Engine::UserDescriptor>(entry.Id);
+            if (*entry.Name) user->Username = entry.Name;
+            user->State = entry.State;
+            users.KnownUsers.push_back(user);
+            std::ofstream(user->SaveFilepath()) << "{}";
+        }
+        UserSelectController::SanitizeUserList(users);
+        std::vector<int> after;
+        for (const auto& user : users.KnownUsers) after.push_back(user->UserID);
+        EXPECT_EQ(after, one.After) << one.What;
+        for (const Entry& entry : one.Before)
+            EXPECT_EQ(std::filesystem::exists(Engine::UserDescriptor::SaveFilepath(entry.Id)),
+                      std::find(after.begin(), after.end(), entry.Id) != after.end())
+                << one.What << ": the file of " << entry.Id;
+    }
+}
+
+TEST_F(SignIn, ADamagedFileKeepsNobodyElseFromPlaying) {
+    const UserPointer whole = NewPlayer(), damaged = NewPlayer();
+    std::ofstream(damaged->Descriptor->SaveFilepath()) << "{ half a";
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
+    EXPECT_TRUE(Hands::Find("Place2/createButton"));
+    std::string content;
+    std::getline(std::ifstream(damaged->Descriptor->SaveFilepath()), content);
+    EXPECT_EQ(content, "{ half a") << "somebody may still mend it";
+    Forget("can't be loaded");
+}
+
+TEST_F(SignIn, WithANewPasswordElsewhereThePlayerTypesItHere) {
+    const UserPointer user = Registered();
+    user->Descriptor->SetPassword("forgotten");
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
+    Frames(60);
+    Hands::Tap("Place1/playButton");
+    EXPECT_TRUE(Wait([] { return Hands::Find("LoginCanvas"); }));
+    EXPECT_FALSE(manager->User) << "what is saved now must not be this player's old record";
+    EXPECT_TRUE(std::filesystem::exists(user->Descriptor->SaveFilepath()));
+    TakeFaults();
+}
