@@ -2,7 +2,6 @@
 
 #include <array>
 #include <string>
-#include <vector>
 
 #include "core/Maths.h"
 #include "framework/utils/PooledList.h"
@@ -45,7 +44,7 @@ struct DebugText2D {
     Platform::Vector3 position = {0, 0, 0};  // x and y in pixels from the lower left
 };
 
-// The texts that development adds for one frame. Nothing in the game shows them yet.
+// Texts and lines that development adds for one frame, in frame hooks; the game itself adds none. Their objects are used again.
 class DebugManager {
 public:
     static constexpr int NumDebugTypes = static_cast<int>(DebugType::Count);
@@ -55,21 +54,33 @@ public:
 
     static DebugManager& Get();
 
-    void Initialise();       // when the game manager starts
-    void Update(float dt);   // drops the texts of the last frame
+    void Initialise();      // when the game manager starts
+    void Update(float dt);  // drops what was added in the last frame
 
     void SetDebugState(DebugType type, bool enabled) { debugStates.at(static_cast<std::size_t>(type)) = enabled; }
     bool DebugState(DebugType type) const { return debugStates.at(static_cast<std::size_t>(type)); }
 
+    // On the screen.
     void AddLogText(const std::string& text);  // below the one before
     void AddText2D(const std::string& text, Platform::Vector3 position);
-    const PooledList<DebugText2D>& Texts() const { return debugText2D; }
+    void Draw();  // shows them; the game manager calls it at the frame's end
+
+    // In the world, as large as `scale` says wherever it stands; nothing without a main camera.
+    void AddText3D(const std::string& text, Platform::Vector3 position, float scale = 1, Platform::Color colour = {});
+    void AddLine3D(Platform::Vector3 start, Platform::Vector3 end, float scale = 1, Platform::Color colour = {});
+    static float CalcScaleAtDist(float dist);  // the size of a screen's pixel that far from the main camera
 
 private:
+    using Pool = PooledList<Platform::Ref<Platform::Object>>;
+    template <class T>
+    T& Take(Pool& pool, const char* name, Platform::Object* parent);
+
     std::array<bool, NumDebugTypes> debugStates{};
     PooledList<DebugText2D> debugText2D;
+    Pool debugText3D, debugLines, debugLabels;
     float textboxTextY = TEXTBOX_TEXT_Y;
     Platform::Ref<DebugContainer> debugContainer;
+    Platform::Ref<Platform::Object> canvas;  // of the labels
 };
 
 }  // namespace Engine

@@ -160,8 +160,8 @@ void AbstractGameManager::FixedStepUpdate() {
     if (IsInitialised) {
         InputState& input = InputManager->InputState;
         for (const auto& component : gameComponents) {
-            component->ProcessInput(input);
-            component->GameFixedUpdate(dt);
+            if (component) component->ProcessInput(input);
+            if (component) component->GameFixedUpdate(dt);
         }
         if (!isLoading) {
             if (CurrentGameState) CurrentGameState->ProcessInput(input);
@@ -178,7 +178,8 @@ void AbstractGameManager::FixedStepUpdate() {
 void AbstractGameManager::AfterFrameUpdate() {
     const float dt = Platform::Time::Delta() * playbackSpeed;
     if (IsInitialised) {
-        for (const auto& component : gameComponents) component->GameLateUpdate(dt);
+        for (const auto& component : gameComponents)
+            if (component) component->GameLateUpdate(dt);
         if (!isLoading && CurrentGameState) {
             CurrentGameState->GameLateUpdate(dt);
             if (CurrentGameState) CurrentGameState->DebugDraw();
@@ -186,6 +187,7 @@ void AbstractGameManager::AfterFrameUpdate() {
     }
     if (LoadingScreenActive()) loadingController->GameLateUpdate(dt);
     GameLateUpdate.Raise(dt);
+    DebugManager::Get().Draw();
 }
 
 bool AbstractGameManager::LoadingScreenActive() const {

@@ -18,6 +18,7 @@ REGISTER_COMPONENT(ObjectMover)
 REGISTER_COMPONENT(OlvaneCamera)
 REGISTER_COMPONENT(TrophyRoomCamera)
 REGISTER_COMPONENT(SimpleAnimation)
+REGISTER_COMPONENT(AwakeAnimationTrigger)
 
 void RendererOptions::OnCreated() {
     auto* renderer = Owner().Get<Renderer>();
@@ -27,7 +28,9 @@ void RendererOptions::OnCreated() {
     if (material) renderer->Look = material;
 }
 
-void TextureRenderCamera::OnStart() { Resize(); }
+void TextureRenderCamera::OnStart() {
+    Resize();
+}
 
 void TextureRenderCamera::SetTexture(std::shared_ptr<RenderTexture> texture) {
     Owner().Get<Camera>()->Target = std::move(texture);

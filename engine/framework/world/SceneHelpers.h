@@ -117,6 +117,14 @@ public:
     COMPONENT(SimpleAnimation, Platform::Component, animator, onComplete, PlayAnimation, InvokeCompletionEvent)
 };
 
+// Sets a trigger of the animator beside it when its object is created.
+class AwakeAnimationTrigger : public Platform::Component {
+public:
+    std::string trigger;
+    void OnCreated() override { Owner().Get<Platform::Animator>()->SetTrigger(trigger); }
+    COMPONENT(AwakeAnimationTrigger, Platform::Component, trigger)
+};
+
 // A trigger that is due when a movement has come so far.
 struct CoefficientTriggerMap {
     float Coefficient = 0;

@@ -1,8 +1,10 @@
 // Controllers, game states and what the game manager does around them.
 #include <malloc.h>
 
+#include "framework/debug/DebugManager.h"
 #include "framework/game/PhaseControllers.h"
 #include "framework/tasks/FunctionCallTask.h"
+#include "render/Camera.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;
@@ -235,6 +237,31 @@ TEST_F(States, AScreenLetsGoOfAnimationsThatAreDone) {
     holder->Play();
     screen.GameUpdate(0.2f);
     EXPECT_FALSE(holder->IsPlaying) << "it still advances with its screen";
+}
+
+TEST_F(States, AServiceThatEndsLeavesTheOthersRunning) {
+    FirstState& state = Start<FirstState>();
+    int updates = 0;
+    state.CreateController<Child>().onUpdate = [&] { ++updates; };
+    state.Children().front()->Activate();
+    manager->AssetDatabase->Destroy();
+    Frames(4, 0.02);
+    EXPECT_GE(updates, 3);
+}
+
+TEST_F(States, DebugTextsAndLinesLastForAFrame) {
+    Start<FirstState>();
+    Platform::Object::Make("camera").Add<Platform::Camera>();
+    DebugManager& debug = DebugManager::Get();
+    for (int frame = 0; frame < 2; ++frame) {
+        debug.AddLogText("3 runners");
+        debug.AddText3D("here", {0, 0, 5});
+        debug.AddLine3D({0, 0, 5}, {1, 0, 5});
+        debug.Draw();
+        for (const char* name : {"DebugLabel", "DebugText", "DebugLineRenderer"}) EXPECT_TRUE(Platform::Scenes::Get().Find(name)) << name;
+        debug.Update(0);
+        for (const char* name : {"DebugLabel", "DebugText", "DebugLineRenderer"}) EXPECT_FALSE(Platform::Scenes::Get().Find(name)) << name;
+    }
 }
 
 TEST_F(States, ThousandSwitchesLeaveNothingBehind) {
