@@ -1,4 +1,5 @@
 #include "render/PictureFile.h"
+#include "services/assets/DownloadAssetTask.h"
 #include "services/assets/LoadAssetsTask.h"
 #include "services/config/Properties.h"
 #include "services/web/DownloadTexture2DTask.h"
@@ -44,6 +45,27 @@ protected:
                                       {"StringID": "../../stolen", "Type": "Text", "URL": "{AssetServer}/files/x.txt", "Version": "1"}]})";
     std::atomic<int> fetched = 0;
 };
+
+TEST_F(Downloads, AnAssetIsCachedOnceItsWholeFileIsThere) {
+    const auto fetch = [&](const std::string& page, const std::filesystem::path& file) {
+        auto asset = std::make_shared<Asset>();
+        asset->Url = server.Address() + page;
+        asset->FileWritePath = file;
+        asset->Cached = false;
+        std::string outcome;
+        const auto task = std::make_shared<DownloadAssetTask>(asset);
+        task->Execute([&] { outcome = "fetched"; }, [&](Data) { outcome = "fault"; });
+        EXPECT_TRUE(FramesUntil([&] { return !outcome.empty(); }));
+        EXPECT_EQ(asset->Cached, outcome == "fetched");
+        return outcome;
+    };
+    const auto file = folder / "data/cache/clothes/story.txt";
+    EXPECT_EQ(fetch("/missing", file), "fault");
+    EXPECT_FALSE(std::filesystem::exists(file));
+    EXPECT_EQ(fetch("/files/story", file), "fetched");
+    EXPECT_EQ(Platform::Files::Read(file), "text");
+    EXPECT_EQ(fetch("/files/story", file / "below a file"), "fault") << "it can't be written there";
+}
 
 TEST_F(Downloads, WhatIsNewInTheListIsFetchedOnce) {
     FetchList();
