@@ -21,6 +21,7 @@
 #include "shell/ProfileStickers.h"
 #include "shell/SplashScreen.h"
 #include "shell/VornAppSettings.h"
+#include "shell/developer/DebugMenuListener.h"
 #include "shell/tutorial/TutorialManager.h"
 #include "ui/dialogs/DisplayMessageController.h"
 
@@ -29,6 +30,11 @@ namespace Game {
 REGISTER_COMPONENT(GameManager)
 
 // --- Start ---
+
+void GameManager::OnCreated() {
+    if (DebugMenuListener::Wanted) Owner().Add<DebugMenuListener>();
+    AbstractGameManager::OnCreated();
+}
 
 void GameManager::Initialize() {
     GameDefinitions = std::make_shared<Game::GameDefinitions>();

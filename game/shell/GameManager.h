@@ -69,6 +69,7 @@ public:
     void SaveRemotely();
     void Save() override;
 
+    void OnCreated() override;
     void Initialize() override;
     std::shared_ptr<Engine::TaskChain> GetBootstrapTasks() override;
     void OnGameManagerInitialised() override;

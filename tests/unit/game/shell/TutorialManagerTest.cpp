@@ -1,5 +1,5 @@
 // The tutorial's frame, with phases that end on a word.
-#include "shell/tutorial/ComponentGrabber.h"
+#include "shell/tutorial/PhaseParts.h"
 #include "shell/tutorial/TutorialManager.h"
 #include "support/PlayedGame.h"
 
@@ -92,4 +92,45 @@ TEST_F(Tutorial, FindsElementsOfOtherScreensAgainWhenTheyAreMadeAnew) {
     first->Destroy();
     const auto second = build();
     EXPECT_EQ(grabber.GetComponentRectTransform(), second->Find("SpireButton")->Rect());
+}
+
+TEST_F(Tutorial, APhaseEndsWithWhatHappensOnOtherScreens) {
+    struct Story : Engine::AbstractController {
+        using AbstractController::AbstractController;
+    };
+    struct LongStory : Story {
+        using Story::Story;
+    };
+    Platform::Object& canvas = Platform::Object::MakeElement("MapCanvas(Clone)", manager->GlobalEntities->CanvasParent.Get());
+    auto& button = Platform::Object::MakeElement("SpireButton", &canvas).Add<Platform::Button>();
+    std::string order;
+    button.Clicked += [&] { order += "own"; };
+    tutorial->PhaseFactories = {[](TutorialManager&) {
+                                    auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+                                    const auto steps = phase->AddChildPhaseController<Engine::SequentialPhaseController>();
+                                    PhaseConfigExtensions::ListenForControllerActivated<Story>(*steps);
+                                    PhaseConfigExtensions::ListenForGlobalEvent(*steps, "Won");
+                                    return phase;
+                                },
+                                [](TutorialManager&) {
+                                    auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+                                    PhaseConfigExtensions::OverrideButton(
+                                        phase->AddChildPhaseController<Engine::ParallelPhaseController>(),
+                                        std::make_shared<ComponentGrabber<Platform::Button>>("MapCanvas", "SpireButton"));
+                                    return phase;
+                                }};
+    Begin(0);
+    const auto happens = [this](auto&& what) {
+        what();
+        Frames(2);
+        return Record().PhasesComplete;
+    };
+    const auto won = [] { Engine::GlobalEventSystem::Get().HandleEvent("Won"); };
+    EXPECT_EQ(happens(won), 0) << "its turn has not come";
+    EXPECT_EQ(happens([this] { manager->CurrentGameState->CreateController<LongStory>().Activate(); }), 0);
+    EXPECT_EQ(happens(won), 0) << "only this very type counts";
+    EXPECT_EQ(happens([this] { manager->CurrentGameState->CreateController<Story>().Activate(); }), 0);
+    EXPECT_EQ(happens(won), 1);
+    EXPECT_EQ(happens([&] { button.Click(); }), 2);
+    EXPECT_EQ(order, "own");
 }

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "framework/game/AbstractCanvasController.h"
+#include "screen/Button.h"
+#include "screen/InputField.h"
+
+namespace Game {
+
+// The shortest form to bring an account to this device: two fields and a button.
+class SyncUserScreenController : public Engine::AbstractCanvasController {
+public:
+    static constexpr const char* USER_SYNC_COMPLETED = "UserSyncCompleted";
+
+    SyncUserScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void SetupUI();
+    void HandleSyncClicked();
+    void SetFormEnabled(bool value);
+
+    Platform::Ref<Platform::InputField> username, password;
+    Platform::Ref<Platform::Button> syncButton;
+};
+
+}  // namespace Game

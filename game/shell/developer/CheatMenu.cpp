@@ -1,0 +1,93 @@
+#include "shell/developer/CheatMenu.h"
+
+#include "core/Log.h"
+#include "map/OlvaneMapState.h"
+#include "scene/RegisterComponent.h"
+#include "shell/GameManager.h"
+#include "ui/tables/UICanvasNames.h"
+
+namespace Game {
+
+using Engine::UICanvasNames::CheatMenuAccessorCanvas;
+
+REGISTER_GAME_STATE(CheatMenuState)
+REGISTER_COMPONENT(CheatMenuAccessorCanvasElements)
+
+// --- CheatMenuCanvasController ---
+
+void CheatMenuCanvasController::SetupUI() {
+    constexpr int EXPERIENCE = 500;
+    AbstractDebugMenuController::SetupUI();
+    elements->releaseInfoButton->Owner().SetActive(false);
+    AddButton("Clear Cache", [this] { HandleClearCacheClicked(); });
+    AddButton("Add firebugs", [this] { HandleAddFirebugsClicked(); });
+    AddButton("Generate New Quests", [this] {
+        for (const auto& [id, district] : gameManager.Profile().DistrictData.Districts) {
+            district->MainQuest.clear();
+            district->SideQuests.clear();
+        }
+    });
+    AddButton("Stretch Mind", [this] { gameManager.Profile().RankData.AddXP(EXPERIENCE); });
+    AddButton(
+        "Give me everything TEST",
+        [this] {
+            GiveContent([this](const std::string& id) {
+                const auto* tool = gameManager.InventoryProductDefinitionManager->GetItemDefinitionById(id);
+                const bool given = !tool || (!tool->TemporaryInventoryItem && tool->Price == 0);
+                if (given) Platform::Log::Information("Given: " + id);
+                return given;
+            });
+        },
+        "Gives all content");
+}
+
+void CheatMenuCanvasController::ActivateUI() {
+    AddButtonListener(elements->exitButton.Get(), Platform::Bind(this, [this] {
+                          Deactivate();
+                          gameManager.SetNextState<OlvaneMapState>();
+                      }));
+}
+
+// --- CheatMenuState ---
+
+std::shared_ptr<Engine::TaskChain> CheatMenuState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
+    cheatMenuController = &CreateController<CheatMenuCanvasController>();
+    chain->Add(cheatMenuController->GetInitialisationTasks());
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> CheatMenuState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
+    chain->Add(cheatMenuController->GetActivationTasks());
+    return chain;
+}
+
+// --- The way there ---
+
+void CheatMenuAccessorCanvasElements::OnStart() {
+    for (std::size_t i = 0; i < buttons.size(); ++i)
+        buttons[i]->Clicked += Platform::Bind(this, [this, index = static_cast<int>(i)] { OnPressed(index); });
+}
+
+void CheatMenuAccessorCanvasElements::OnPressed(int index) {
+    currentIndex = index == currentIndex ? currentIndex + 1 : 0;
+    if (currentIndex == static_cast<int>(buttons.size())) OnCheatSequenceActivated.Raise();
+}
+
+std::shared_ptr<Engine::TaskChain> CheatMenuAccessorCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({CheatMenuAccessorCanvas}));
+    chain->AddFunctionCallTask([this] {
+        elements = InstantiateRootElement(CheatMenuAccessorCanvas).Get<CheatMenuAccessorCanvasElements>();
+        elements->OnCheatSequenceActivated += Platform::Bind<&CheatMenuAccessorCanvasController::OpenMenu>(this);
+    });
+    return chain;
+}
+
+void CheatMenuAccessorCanvasController::OpenMenu() {
+    elements->OnCheatSequenceActivated -= Platform::Bind<&CheatMenuAccessorCanvasController::OpenMenu>(this);
+    gameManager.SetNextState<CheatMenuState>();
+}
+
+}  // namespace Game

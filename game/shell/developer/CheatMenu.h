@@ -1,0 +1,54 @@
+#pragma once
+
+#include "framework/game/AbstractGameState.h"
+#include "shell/developer/AbstractDebugMenuController.h"
+
+namespace Game {
+
+// A short menu for testers.
+class CheatMenuCanvasController : public AbstractDebugMenuController {
+public:
+    using AbstractDebugMenuController::AbstractDebugMenuController;
+
+protected:
+    void SetupUI() override;
+    void ActivateUI() override;
+};
+
+class CheatMenuState : public Engine::AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    Platform::Ref<CheatMenuCanvasController> cheatMenuController;
+};
+
+// Invisible buttons: pressed in their order, they open the cheat menu.
+class CheatMenuAccessorCanvasElements : public Platform::Component {
+public:
+    std::vector<Platform::Ref<Platform::Button>> buttons;
+    int currentIndex = 0;  // of the button that is due
+    Platform::Event<> OnCheatSequenceActivated;
+
+    void OnStart() override;
+
+    COMPONENT(CheatMenuAccessorCanvasElements, Platform::Component, buttons)
+
+private:
+    void OnPressed(int index);
+};
+
+class CheatMenuAccessorCanvasController : public Engine::AbstractCanvasController {
+public:
+    CheatMenuAccessorCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+
+private:
+    void OpenMenu();
+    Platform::Ref<CheatMenuAccessorCanvasElements> elements;
+};
+
+}  // namespace Game

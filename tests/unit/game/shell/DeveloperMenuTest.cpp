@@ -1,0 +1,68 @@
+// The menus for developers and testers.
+#include "screen/Hands.h"
+#include "services/config/Releases.h"
+#include "shell/developer/CheatMenu.h"
+#include "shell/developer/DebugMenuController.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+namespace Hands = Platform::Hands;
+
+class DeveloperMenu : public PlayedGame {
+protected:
+    DeveloperMenu() {
+        Start();
+        Play();
+    }
+    template <class T>
+    T& Open() {
+        auto& screen = manager->CurrentGameState->CreateController<T>();
+        screen.GetInitialiseAndActivateTasks()->Execute();
+        Frames(10);
+        return screen;
+    }
+    // Whether it lies in sight or not.
+    void Press(const char* command) {
+        Hands::Find("DebugMenuCanvas")->Find(command)->Get<Platform::Button>()->Click();
+        Frames(2);
+    }
+};
+
+TEST_F(DeveloperMenu, CommandsChangeThePlayer) {
+    Open<DebugMenuController>();
+    const int firebugs = manager->User->Wallet.Currency;
+    Press("Make it Rain!");
+    EXPECT_EQ(manager->User->Wallet.Currency, firebugs + 500);
+    for (int i = 0; i < 29; ++i) Press("Toggle Dezod Level");
+    EXPECT_EQ(Hands::Find("DebugMenuCanvas")->Find("Toggle Dezod Level")->Get<DebugMenuButtonElements>()->toggleValue->text, "00");
+    Press("Give me everything");
+    const auto owned = manager->User->ToJson();
+    Press("Give me everything");
+    EXPECT_EQ(manager->User->ToJson()["Inventory"], owned["Inventory"]) << "nothing twice";
+}
+
+TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
+    Open<CheatMenuAccessorCanvasController>();
+    for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {
+        Hands::Tap(corner);
+        Frames(5);
+    }
+    EXPECT_EQ(Hands::Find("DebugMenuCanvas"), nullptr);
+    for (const char* corner : {"First", "Second", "Third"}) {
+        Hands::Tap(corner);
+        Frames(5);
+    }
+    Frames(60);
+    EXPECT_NE(Hands::Find("DebugMenuCanvas"), nullptr);
+}
+
+TEST(Releases, NameTheirVersion) {
+    Engine::ReleaseInfo release;
+    release.VersionID.Major = 1;
+    release.VersionID.Minor = 4;
+    release.VersionID.Bug = 12;
+    release.Updates = "Faster";
+    EXPECT_NE(release.GetReleaseNotes().find(", 1.4.12, "), std::string::npos);
+    EXPECT_NE(release.GetReleaseNotes().find("Updates:\n\nFaster"), std::string::npos);
+    EXPECT_EQ(release.GetReleaseNotes().find("Bug Fixes:"), std::string::npos);
+}
