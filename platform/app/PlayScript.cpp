@@ -76,6 +76,7 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"type", "type TEXT", 1, &PlayScript::Type},
     {"step", "step SECONDS", 1, &PlayScript::Step},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
+    {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
     {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
     {"quit", "quit", 0, &PlayScript::Quit},
@@ -219,6 +220,14 @@ void PlayScript::Type(const Words& words) {
     for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
     Input::Get().FeedText(text);
     Frames(2);
+}
+
+void PlayScript::Visit(const Words& words) {
+    bool answered = false;
+    HttpRequest request{.Verb = "Get", .Url = words[0]};
+    request.Cookies = false;  // nobody's
+    HttpClient::Get().Send(request, [&answered](const auto& answer) { answered = answer && !answer->Error(); });
+    WaitUntil([&] { return answered; }, "the answer of " + words[0]);
 }
 
 // --- Eyes ---

@@ -256,7 +256,7 @@ Json& CommunityService::AddAccount(const Json& details) {
     const int id = state["lastId"].get<int>() + 1;
     state["lastId"] = id;
     Json& account = state["accounts"][std::to_string(id)];
-    account = {{"id", id}, {"registered", false}, {"code", Secret().substr(0, 6)}, {"items", Json::array()}, {"rewards_cache", 0}};
+    account = {{"id", id}, {"registered", false}, {"code", Secret().substr(0, 4)}, {"items", Json::array()}, {"rewards_cache", 0}};
     account.update(details);
     return account;
 }

@@ -75,7 +75,7 @@ private:
             response && !response->Error() ? HandleResult(response) : HandleFault(response);
         } catch (const std::exception& fault) {
             if (!this->IsRunning) throw;
-            this->NotifyFault(std::string("Task execution failed: ") + fault.what(), std::string(fault.what()));
+            this->NotifyFault(std::string("Task execution failed: ") + fault.what(), response);
         }
     }
 };

@@ -195,26 +195,28 @@ void RegistrationScreenController::OnRegistered() {
 
 void RegistrationScreenController::OnRegistrationFailed(const Engine::Data& data) {
     const auto* answer = data.TryAs<Engine::HttpAnswer>();
-    if (answer && (*answer)->Status != UNAUTHORISED)
-        FailedWebServiceValidation((*answer)->Bytes);
-    else
-        elements->noConnectionPopup->SetActive(true);
+    const bool told = answer && (*answer)->Status != UNAUTHORISED && FailedWebServiceValidation((*answer)->Bytes);
+    if (!told) elements->noConnectionPopup->SetActive(true);
     SetUIEnabled(true);
 }
 
-void RegistrationScreenController::FailedWebServiceValidation(const std::string& answer) {
+// Shows at the fields what the service says of them; false when it says nothing.
+bool RegistrationScreenController::FailedWebServiceValidation(const std::string& answer) {
     Platform::JsonNode json;
     try {
         json = Platform::JsonNode::Parse(answer);
     } catch (const std::exception&) {
-        return;  // no answer of the game's own service
+        return false;  // no answer of the game's own service
     }
     const Platform::JsonNode& refused = json["errors"]["user"];
     const auto show = [&refused](AuthorizationField& field, const char* key, const char* textID) {
-        if (const std::string& text = refused[key].Text(); !text.empty()) field.Error(Translated(textID) + " " + text);
+        const std::string& text = refused[key].Text();
+        if (!text.empty()) field.Error(Translated(textID) + " " + text);
+        return !text.empty();
     };
-    show(*UsernameField, "username", "interface.REGISTER_USER.USERNAME");
-    show(*PasswordField, "password", "interface.REGISTER_USER.PASSWORD");
+    const bool name = show(*UsernameField, "username", "interface.REGISTER_USER.USERNAME");
+    const bool password = show(*PasswordField, "password", "interface.REGISTER_USER.PASSWORD");
+    return name || password;
 }
 
 void RegistrationScreenController::SetUIEnabled(bool value) {

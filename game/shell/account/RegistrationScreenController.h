@@ -46,7 +46,7 @@ private:
     void HandleRegistrationClicked();
     void OnRegistered();
     void OnRegistrationFailed(const Engine::Data& data);
-    void FailedWebServiceValidation(const std::string& answer);
+    bool FailedWebServiceValidation(const std::string& answer);
     void SetUIEnabled(bool value);
 
     Platform::Ref<Engine::RegistrationScreenElements> elements;
