@@ -315,7 +315,7 @@ Json CommunityService::Register(const Call& call) {
     Json* friendOfTheirs = nullptr;
     if (name.size() < 3) faults["username"] = "At least three letters";
     for (auto& [id, account] : state["accounts"].items()) {
-        if (account["username"] == name && account["id"] != call.Asking) faults["username"] = "Somebody has this name";
+        if (account["username"] == name && account["id"] != call.Asking) faults["username"] = "is taken already";
         if (account["code"] == code) friendOfTheirs = &account;
     }
     if (password.size() < 6) faults["password"] = "At least six characters";

@@ -11,6 +11,7 @@ using Engine::UICanvasNames::RecruitFriendCanvas;
 
 constexpr const char* NEED_MORE_COSTUMES = "interface.Recruit_Friend_Tutorial";
 constexpr const char* UNLOCKED_ALL_COSTUMES = "interface.Recruit_Friend_GotAllCostumes";
+constexpr const char* NO_SERVER = "interface.CONNECTION.NO_SERVER";
 
 }  // namespace
 
@@ -30,7 +31,7 @@ std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetActivationTasks(E
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
     const auto reward = std::make_shared<RecruitFriendRewardTask>();
     reward->OnResult += Platform::Bind<&RecruitFriendController::HandleRecruitComplete>(this);
-    reward->OnFault += Platform::Bind(this, [this] { HandleRecruitComplete("Could not connect to server-Could not connect to server"); });
+    reward->OnFault += Platform::Bind(this, [this] { HandleRecruitComplete(Engine::Localisation::Get().GetTranslation(NO_SERVER)); });
     chain->Add(reward, false);
     return chain;
 }

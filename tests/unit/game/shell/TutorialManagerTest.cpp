@@ -1,5 +1,6 @@
 // The tutorial's frame, with phases that end on a word.
 #include "shell/tutorial/PhaseParts.h"
+#include "shell/tutorial/VerifyGameStateTask.h"
 #include "shell/tutorial/TutorialManager.h"
 #include "support/PlayedGame.h"
 
@@ -133,4 +134,26 @@ TEST_F(Tutorial, APhaseEndsWithWhatHappensOnOtherScreens) {
     EXPECT_EQ(happens(won), 1);
     EXPECT_EQ(happens([&] { button.Click(); }), 2);
     EXPECT_EQ(order, "own");
+}
+
+TEST_F(Tutorial, APhaseWaitsUntilItsGameStateIsSeen) {
+    struct Map : Engine::AbstractGameState {
+        using AbstractGameState::AbstractGameState;
+    };
+    struct Story : Engine::AbstractGameState {
+        using AbstractGameState::AbstractGameState;
+    };
+    int done = 0;
+    const auto count = [&] { ++done; };
+    std::make_shared<VerifyGameStateTask<Map>>()->Execute(count);
+    for (int i = 0; i < 60 && !dynamic_cast<Map*>(manager->CurrentGameState.Get()); ++i) Frames(1);
+    EXPECT_EQ(done, 0) << "it lies below the loading screen";
+    Frames(60);
+    EXPECT_EQ(done, 1);
+    std::make_shared<VerifyGameStateTask<Map>>()->Execute(count);
+    EXPECT_EQ(done, 2) << "there already";
+    std::make_shared<VerifyGameStateTask<Story>>(Engine::Data(), false)->Execute(count);
+    for (int i = 0; i < 60 && done < 3; ++i) Frames(1);
+    EXPECT_EQ(done, 3);
+    EXPECT_EQ(manager->CurrentGameState->Name(), "Story");
 }
