@@ -22,17 +22,13 @@ constexpr Vector2 JUMP_SIZE = {150, 150}, ICON_SIZE = {100, 100};
 UIInput::UIInput() {
     if (!Resources::Get().Exists(UI_PATH)) return;  // keys and mouse do without
     uiObject = &Resources::Get().Load<Template>(UI_PATH)->Instantiate();
-    auto* left = uiObject->Find("LeftButton")->Get<AdvancedButton>();
-    auto* right = uiObject->Find("RightButton")->Get<AdvancedButton>();
     jumpParent = uiObject->Find("JumpParent");
     jumpBackground = jumpParent->Child("Background");
     jumpButton = jumpParent->Child("JumpButton")->Get<AdvancedButton>();
     jumpButton->Owner().SetAsLastSibling();  // before its background
 
-    left->OnButtonDown += Bind(this, [this] { HandleLeft(true); });
-    left->OnButtonUp += Bind(this, [this] { HandleLeft(false); });
-    right->OnButtonDown += Bind(this, [this] { HandleRight(true); });
-    right->OnButtonUp += Bind(this, [this] { HandleRight(false); });
+    Wire("LeftButton", Left);
+    Wire("RightButton", Right);
     jumpButton->OnButtonPressed += Bind(this, [this] { HandleJump(true); });
     jumpButton->OnButtonReleased += Bind(this, [this] { HandleJump(false); });
 
@@ -43,6 +39,24 @@ UIInput::UIInput() {
 
 // --- Requests ---
 
+// Of two fingers the first one counts. One that slides over to the other button turns the player round; thumbs do that all the time.
+void UIInput::Wire(const char* name, Way button) {
+    auto& events = *uiObject->Find(name)->Get<AdvancedButton>();
+    events.OnButtonDown += Bind(this, [this, button] {
+        ++fingers[button];
+        if (way == None) way = pressedButton = button;
+    });
+    events.OnButtonUp += Bind(this, [this, button] {
+        if (--fingers[button] > 0 || (button != pressedButton && button != way)) return;
+        way = pressedButton = None;
+        fingerSlides = false;
+    });
+    events.OnButtonExit += Bind(this, [this, button] { fingerSlides |= way == button; });
+    events.OnButtonEnter += Bind(this, [this, button] {
+        if (std::exchange(fingerSlides, false)) way = button;
+    });
+}
+
 void UIInput::HandleJump(bool pressed) {
     requestAutoJump |= pressed;
     requestLandingRoll = pressed;
@@ -51,12 +65,13 @@ void UIInput::HandleJump(bool pressed) {
 bool UIInput::GetRequest(AutoMovePlanner::AutoMoves action) const {
     using AutoMoves = AutoMovePlanner::AutoMoves;
     if (!userInputActive) return false;
-    return (action == AutoMoves::AutoLeft && requestAutoMoveLeft) || (action == AutoMoves::AutoRight && requestAutoMoveRight) ||
+    return (action == AutoMoves::AutoLeft && way == Left) || (action == AutoMoves::AutoRight && way == Right) ||
            (action == AutoMoves::AutoJump && requestAutoJump) || (action == AutoMoves::LandingRoll && requestLandingRoll);
 }
 
 void UIInput::CancelAllUserInputs() {
-    requestAutoMoveLeft = requestAutoMoveRight = requestAutoJump = requestLandingRoll = false;
+    way = pressedButton = None;
+    fingerSlides = requestAutoJump = requestLandingRoll = false;
 }
 
 // --- Shown and hidden ---

@@ -38,8 +38,8 @@ public:
 
 private:
     void Fade(float alpha);
-    void HandleLeft(bool down) { requestAutoMoveLeft = down && !requestAutoMoveRight; }
-    void HandleRight(bool down) { requestAutoMoveRight = down && !requestAutoMoveLeft; }
+    enum Way { None, Left, Right };
+    void Wire(const char* button, Way way);
     void HandleJump(bool pressed);
     void FlipIcon(bool flipped);
 
@@ -49,7 +49,11 @@ private:
     Platform::Quaternion jumpButtonRotation = {1, 0, 0, 0};
     Engine::AnimationPointer uiFadeAnimation;
 
-    bool requestAutoMoveLeft = false, requestAutoMoveRight = false, requestAutoJump = false, requestLandingRoll = false;
+    Way way = None;             // that is asked for
+    Way pressedButton = None;   // where its finger went down
+    bool fingerSlides = false;  // it has left that button
+    int fingers[3] = {};        // on each button
+    bool requestAutoJump = false, requestLandingRoll = false;
     bool userInputActive = true, enabled = true;
     int numActiveIcons = 0;
 };

@@ -70,6 +70,25 @@ TEST_F(UserInputTest, ButtonsAndKeysAskForTheSame) {
     EXPECT_EQ(Requests(), "roll ") << "a held key is one jump; both ways are none";
 }
 
+TEST_F(UserInputTest, AThumbMaySlideFromOneButtonToTheOther) {
+    const auto slide = [&](Vector2 place) {
+        Input::Get().FeedTouch(1, Touch::Phase::Moved, place);
+        Frames(1);
+    };
+    const Vector2 left = Hands::Describe(*Hands::Find("LeftButton")).Place.Centre();
+    Finger(1, "RightButton", true);
+    slide(left + Vector2(0, 300));
+    EXPECT_EQ(Requests(), "right ") << "beside the buttons it goes on";
+    slide(left);
+    EXPECT_EQ(Requests(), "left ");
+    Finger(2, "RightButton", true);
+    EXPECT_EQ(Requests(), "left ");
+    Finger(2, "RightButton", false);
+    EXPECT_EQ(Requests(), "left ");
+    Finger(1, "LeftButton", false);
+    EXPECT_EQ(Requests(), "");
+}
+
 TEST_F(UserInputTest, FadedButtonsAreSilentAndKeysAreNot) {
     Finger(1, "RightButton", true);
     input->UIInput->UIFadeOut();
