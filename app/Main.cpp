@@ -23,7 +23,6 @@ int main(int argumentCount, char** arguments) {
     settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
     settings.Options["--developer"] = [](const std::string& word) { Game::DebugMenuListener::Wanted = word == "on"; };
-    settings.Options["--service"] = [](const std::string& address) { Engine::Properties::Get().OtherService = address; };
 #endif
     return Platform::RunApplication(argumentCount, arguments, std::move(settings));
 }

@@ -4,8 +4,8 @@ set -euo pipefail
 plays=$(dirname "$0")
 rm -rf "$3"
 mkdir -p "$3"
-"$1" 8131 "$3/service" &
+"$1" "$3/service" &
 trap "kill $!" EXIT
 for play in register second-device troubles; do
-    "$2" --developer on --service http://127.0.0.1:8131 --seed 3 --script "$plays/$play.play" --pictures "$3/pictures/$play" --data "$3/$play"
+    "$2" --developer on --environment development --seed 3 --script "$plays/$play.play" --pictures "$3/pictures/$play" --data "$3/$play"
 done

@@ -18,7 +18,7 @@ void Properties::ParseGlobalValues() {
     const Platform::JsonNode root = Platform::JsonNode::Parse(*text);
     const Platform::JsonNode environment = root[CurrentEnvironment];
     Version = root["Version"].Text();
-    WebServiceUrl = OtherService.empty() ? environment["WebServices"].Text() : OtherService;
+    WebServiceUrl = environment["WebServices"].Text();
     InternetProbe = environment["InternetProbe"].Text();
     MixpanelToken = environment["MixpanelToken"].Text();
     GAToken = environment["GAToken"].Text();

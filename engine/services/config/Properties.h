@@ -24,7 +24,6 @@ public:
     std::string CurrentEnvironment = "production";
     std::string Version;
     std::string WebServiceUrl;  // without a final "/"
-    std::string OtherService;   // taken in its place when it is set before the start: one for tests
     std::string InternetProbe;  // a public page: who reaches it has an internet
     std::string ApiAddress;
     std::string StoreUrl;  // the page where players get the newest version of the game
