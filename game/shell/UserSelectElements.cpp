@@ -3,6 +3,7 @@
 #include "data/profile/VornProfile.h"
 #include "framework/utils/NodeUtils.h"
 #include "scene/RegisterComponent.h"
+#include "shell/GameManager.h"
 
 namespace Game {
 
@@ -28,6 +29,12 @@ void UserSelectLayoutElement::SetEmpty(Click loginClicked, Click createClicked) 
 }
 
 // --- UserSelectElements ---
+
+// Later screens ask what came out.
+void UserSelectElements::OnStart() {
+    GameManager::Current().CheckWebcamPermission({}, true);
+    GameManager::Current().CheckInternetConnection({}, true);
+}
 
 UserSelectLayoutElement& UserSelectElements::AddElement() {
     Platform::Object& element = userSelectLayoutElementPrefab->Owner().Clone(&layoutGroup->Owner());

@@ -39,6 +39,8 @@ public:
     void CreateEmpty(Click loginClicked, Click createClicked);
     void DestroyContent();
 
+    void OnStart() override;
+
     COMPONENT(UserSelectElements, Platform::Component, userSelectLayoutElementPrefab, layoutGroup, parentPageButton)
 
 private:

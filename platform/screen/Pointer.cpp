@@ -128,7 +128,10 @@ void Pointer::End(Finger& finger, bool mayClick) {
     finger.Pressed = false;
     Report(finger, finger.Up, Kind::Up);
     if (finger.Dragging) Report(finger, finger.Drag, Kind::DragEnd);
-    if (clicks) Report(finger, finger.Click, Kind::Click);
+    if (clicks && finger.Click) {
+        Clicked.Raise(*finger.Click);
+        Report(finger, finger.Click, Kind::Click);
+    }
     if (clicksCollider) Notify(finger.Collider, &Component::OnClicked);
     if (finger.Id != Touch::MOUSE) Enter(finger, nullptr);
 }

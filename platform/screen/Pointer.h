@@ -17,6 +17,9 @@ public:
     // Pixels that a finger may wander before a press becomes a drag, where anything takes drags.
     static constexpr float DRAG_START = 16;
 
+    // An element is about to take a click.
+    Event<Object&> Clicked;
+
     // Whether an element that stops fingers lies under the primary pointer now.
     bool IsOverScreen() const;
 

@@ -5,6 +5,7 @@
 #include "level/runtime/AbstractVuvBridge.h"
 #include "services/audio/AudioManager.h"
 #include "services/commerce/CommerceManager.h"
+#include "services/devices/PlatformCamera.h"
 #include "services/localisation/LocalisationHelpers.h"
 #include "shell/GameManager.h"
 #include "shell/tutorial/TutorialManager.h"
@@ -55,6 +56,7 @@ protected:
         object.Add<Engine::AudioManager>();
         object.Add<Engine::CommerceManager>();
         object.Add<Game::Home::CharacterPackages>();
+        object.Add<Engine::PlatformCameraComponent>();
         object.Add<Game::TutorialManager>();
         manager->first = Engine::ControllerType::Of<EmptyState>();
     }
