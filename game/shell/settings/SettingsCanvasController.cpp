@@ -63,6 +63,7 @@ void SettingsCanvasController::ConnectButtons() {
     on("ExitButton", [this] { LogoutButtonClicked(); });
     on("LogoutButton", [this] { Logout(); });
     on("FinishButton", [this] { CancelLogout(); });
+    elements->ToggleDescriptionButton->Owner().SetActive(!OnToggleDescription.Empty());
 }
 
 void SettingsCanvasController::FadeIn() {

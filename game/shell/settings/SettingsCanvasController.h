@@ -14,7 +14,7 @@ public:
     SettingsCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}
 
-    Platform::Event<> OnToggleDescription;  // the descriptions of the map's buttons
+    Platform::Event<> OnToggleDescription;  // of the map's buttons; its own button is there when somebody listens before the activation
 
     void SetUIActive(bool flag);
     // During the tutorial the panel is hidden; its last phase opens it. -1: the tutorial has ended.

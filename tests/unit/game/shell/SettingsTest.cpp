@@ -72,6 +72,19 @@ TEST_F(Settings, IsHiddenDuringTheTutorialAndOpensForItsLastPhase) {
     EXPECT_FLOAT_EQ(Left(), closed);
 }
 
+TEST_F(Settings, DescriptionsAreOfferedWhereThereAreAny) {
+    auto& panel = Open<SettingsCanvasController>();
+    Tap("arrowButton");
+    EXPECT_EQ(Hands::Find("InfoButton"), nullptr);
+    int toggled = 0;
+    panel.Deactivate();
+    panel.OnToggleDescription += [&] { ++toggled; };
+    panel.Activate();
+    Frames(30);
+    Tap("InfoButton");
+    EXPECT_EQ(toggled, 1);
+}
+
 TEST_F(Settings, SigningOutNeedsNoNetwork) {
     Open<SettingsCanvasController>();
     Tap("arrowButton");
