@@ -37,6 +37,15 @@ JsonNode RegistrationBody(const std::string& username, const std::string& passwo
                                                         {"language", LocalisationHelpers::GetServerLanguageCode()}})}});
 }
 
+// The record as it is now: that of who plays, or else what was saved last.
+std::shared_ptr<User> Newest(const User& user) {
+    AbstractGameManager& manager = AbstractGameManager::Current();
+    if (manager.User && manager.User->Descriptor == user.Descriptor) return manager.User;
+    const auto saved = manager.CreateUser(user.Descriptor);
+    saved->Load();
+    return saved;
+}
+
 }  // namespace
 
 JsonNode AccountIn(const HttpAnswer& response, const char* key) {
@@ -83,9 +92,9 @@ void RegisterGuestUserTask::RunTask() {
 void RegisterGuestUserTask::HandleResult(const HttpAnswer& response) {
     const JsonNode account = AccountIn(response, "guest");
     UserList& list = *GameManager().UserList;
-    // The player may have left, come back and been registered, or been deleted meanwhile.
-    if (const auto playing = GameManager().User; playing && playing->Descriptor == user->Descriptor) user = playing;
+    // The player may have left, come back and played on, been registered or been deleted meanwhile.
     if (list.GetUserFromId(user->ID()) != user->Descriptor) return NotifyFault("The player is gone.", {});
+    user = Newest(*user);
     if (user->IsOfflineUser()) {
         list.ConvertToGuestUser(*user, account);
         WebSession::Get().Open(session, user->Descriptor);
@@ -101,6 +110,15 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
 
 // By the guest's own session the service knows whose account it is that gets a name.
 void RegisterUserTask::RunTask() {
+    if (!user->IsGuestUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
+    const auto failed = [this](const Data& data) {
+        data.Is<JsonNode>() ? NotifyFault("The guest is not known.", data) : HandleFault(nullptr);
+    };
+    std::make_shared<LoginTask>(user)->Execute(Platform::Bind<&RegisterUserTask::Register>(this), Platform::Bind(this, failed),
+                                               Platform::Bind(this, failed));
+}
+
+void RegisterUserTask::Register() {
     session = WebSession::Get().IsOpenFor(*user->Descriptor) ? WebSession::Get().Current() : WebSession::Get().Begin();
     WebServiceTask::RunTask();
 }

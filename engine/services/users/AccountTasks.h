@@ -54,6 +54,8 @@ protected:
     void HandleFault(const HttpAnswer& response) override;
 
 private:
+    void Register();
+
     std::shared_ptr<User> user;
     std::string password;
     int session = 0;

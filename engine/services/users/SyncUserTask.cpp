@@ -12,6 +12,7 @@ namespace Engine {
 namespace {
 
 constexpr const char* NO_COPY = "Failed to get profile data";
+constexpr const char* SOMEBODY_ELSE = "Somebody else has begun to sign in";
 
 }  // namespace
 
@@ -20,7 +21,13 @@ SyncUserTask::SyncUserTask(std::string username, std::string password, std::shar
     user = std::move(localUser);
 }
 
+// Too late, the record may be older than what has been played since.
+bool SyncUserTask::IsOutdated() const {
+    return session != WebSession::Get().Current();
+}
+
 void SyncUserTask::HandleResult(const HttpAnswer& response) {
+    if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
     if (!user) user = FindOrCreateUser(AccountIn(response, "user"));
     user->Descriptor->SetPassword(password);
     WebSession::Get().Open(session, user->Descriptor);
@@ -50,6 +57,7 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
 }
 
 void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
+    if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
     try {
         Merge(JsonNode::Parse(response->Bytes)["data"]);
     } catch (const std::exception& fault) {

@@ -14,6 +14,7 @@ protected:
     void HandleResult(const HttpAnswer& response) override;
 
 private:
+    bool IsOutdated() const;
     std::shared_ptr<User> FindOrCreateUser(Platform::JsonNode account) const;
     void OnCopyReceived(const HttpAnswer& response);
     void Merge(const Platform::JsonNode& copy);

@@ -47,20 +47,23 @@ bool User::Load() {
     return true;
 }
 
-// The old file goes last: whatever happens before, the player is still there.
+// File and pictures of the old id stay until the user list names the new one: whatever happens before, the player is still there.
 void User::Convert(UserState state, const Platform::JsonNode& data) {
     const int before = ID();
     Descriptor->State = state;
     Descriptor->FromJson(data);
     if (ID() == before) return Save();
     std::filesystem::remove_all(Descriptor->CacheDirectory());
-    std::filesystem::rename(UserDescriptor::CacheDirectory(before), Descriptor->CacheDirectory());
+    std::filesystem::copy(UserDescriptor::CacheDirectory(before), Descriptor->CacheDirectory(), std::filesystem::copy_options::recursive);
     Save();
-    replacedFile = UserDescriptor::SaveFilepath(before);
+    replacedID = before;
 }
 
-void User::ForgetReplacedFile() {
-    if (!replacedFile.empty()) std::filesystem::remove(std::exchange(replacedFile, {}));
+void User::ForgetReplacedID() {
+    if (!replacedID) return;
+    std::filesystem::remove(UserDescriptor::SaveFilepath(*replacedID));
+    std::filesystem::remove_all(UserDescriptor::CacheDirectory(*replacedID));
+    replacedID.reset();
 }
 
 void User::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {

@@ -62,8 +62,8 @@ public:
     void ConvertToGuestUser(const Platform::JsonNode& data) { Convert(UserState::Guest, data); }
     void ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password);
 
-    // The file of the id before: removed by the user list once that names the new one.
-    void ForgetReplacedFile();
+    // File and pictures of the id before: removed by the user list once that names the new one.
+    void ForgetReplacedID();
 
     using RootPersistable::Load;
     using RootPersistable::Save;
@@ -75,7 +75,7 @@ public:
 
 private:
     void Convert(UserState state, const Platform::JsonNode& data);
-    std::filesystem::path replacedFile;
+    std::optional<int> replacedID;
 };
 
 }  // namespace Engine

@@ -20,6 +20,9 @@ int UserList::GetNextLocalUserID() const {
     int next = -1;
     for (const auto& user : KnownUsers)
         if (user->IsOfflineUser()) next = std::min(next, user->UserID - 1);
+    // What a crash has left behind belongs to nobody new.
+    while (std::filesystem::exists(UserDescriptor::SaveFilepath(next)) || std::filesystem::exists(UserDescriptor::CacheDirectory(next)))
+        --next;
     return next;
 }
 
@@ -54,7 +57,7 @@ void UserList::SaveConverted(User& user, int idBefore) {
     if (LastActiveUserID == idBefore) LastActiveUserID = user.ID();
     std::erase_if(KnownUsers, [&](const auto& known) { return known != user.Descriptor && known->UserID == user.ID(); });
     Save();
-    user.ForgetReplacedFile();
+    user.ForgetReplacedID();
 }
 
 void UserList::ConvertToGuestUser(User& user, const Platform::JsonNode& data) {

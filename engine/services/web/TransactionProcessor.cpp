@@ -47,8 +47,6 @@ void VornWebServiceTransactionProcessor::SendNext() {
 }
 
 void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
-    // The log-in page of somebody's network: the service has heard nothing.
-    if (answer->Bytes.starts_with('<')) return OnFailed(nullptr);
     const Transaction transaction = std::exchange(currentTransaction, nullptr);
     const auto queue = std::exchange(currentQueue, nullptr);
     transaction->Response = answer;

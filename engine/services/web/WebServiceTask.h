@@ -68,10 +68,13 @@ protected:
     WebCall call;
 
 private:
-    // An answer that nobody can read ends the task like any other fault.
+    // An answer that nobody can read ends the task like any other fault. The log-in page of somebody's network is none: the service has
+    // heard nothing.
     void HandleResponse(const HttpAnswer& response) {
         const std::shared_ptr<ITask> keep = this->self;
+        const bool page = response && response->Okay() && response->Bytes.starts_with('<');
         try {
+            if (page) return HandleFault(nullptr);
             response && !response->Error() ? HandleResult(response) : HandleFault(response);
         } catch (const std::exception& fault) {
             if (!this->IsRunning) throw;

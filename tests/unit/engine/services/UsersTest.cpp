@@ -1,3 +1,9 @@
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <random>
+
 #include "devices/Credentials.h"
 #include "services/localisation/Localisation.h"
 #include "services/persistence/PersistedRecord.h"
@@ -131,4 +137,39 @@ TEST_F(Users, ADamagedListIsRebuiltFromThePlayersFiles) {
     EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
     EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
     EXPECT_FALSE(TakeFaults().empty());
+}
+
+// Whenever the program ends while a player becomes a guest, the player is there, with progress and pictures, under the old id or the new
+// one.
+TEST_F(Users, NoKillLosesWhoBecomesAGuest) {
+    constexpr int KILLS = 200;
+    std::mt19937 chance(1);
+    int converted = 0;
+    for (int i = 1; i <= KILLS; ++i) {
+        UserList before;
+        before.Load();
+        const auto user = Join(before, i);
+        const int id = user->ID();
+        std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+        const pid_t program = fork();
+        if (program == 0) {
+            before.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": )" + std::to_string(1000 + i) + R"(, "password": "key"})"));
+            _exit(0);
+        }
+        usleep(chance() % 1500);
+        kill(program, SIGKILL);
+        waitpid(program, nullptr, 0);
+
+        UserList after;
+        after.Load();
+        ASSERT_EQ(after.KnownUsers.size(), 1u);
+        const auto player = after.KnownUsers.front();
+        ASSERT_TRUE(player->UserID == id || player->UserID == 1000 + i);
+        converted += player->UserID > 0;
+        ASSERT_EQ(StarsOf(player), i);
+        ASSERT_TRUE(std::filesystem::exists(player->CacheDirectory() / "selfie.jpg")) << player->UserID;
+        after.RemoveKnownUserData(player->UserID);
+    }
+    EXPECT_GT(converted, KILLS / 20) << "the kills came too early";
+    EXPECT_LT(converted, KILLS) << "the kills came too late";
 }

@@ -62,7 +62,7 @@ TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "abort");
     EXPECT_EQ(Run(std::make_shared<GetFollowersTask>()).Kind, "fault");
     community->Now = Mood::Nonsense;  // with status 200
-    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("guest5", "?")).Kind, "fault");
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("guest5", "?")).Kind, "abort");
     EXPECT_EQ(Run(std::make_shared<GetFollowersTask>()).Kind, "fault");
     manager->User->Descriptor->State = UserState::Offline;
     EXPECT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "fault");

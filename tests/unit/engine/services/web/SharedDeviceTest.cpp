@@ -3,9 +3,10 @@
 #include <random>
 
 #include "data/tasks/FirebugTasks.h"
-#include "services/users/AccountTasks.h"
+#include "services/users/SyncUserTask.h"
 #include "services/web/ProfileSaveService.h"
 #include "services/web/TransactionProcessor.h"
+#include "shell/SignInTasks.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;
@@ -29,10 +30,8 @@ protected:
         SignOut();
         const auto user = manager->CreateUser(child.Who);
         user->Load();
-        manager->SetCurrentUser(user);
         playing = &child;
-        if (user->IsOfflineUser() && Run(std::make_shared<RegisterGuestUserTask>(user)).Kind != "result") return;
-        if (Run(std::make_shared<LoginTask>(user)).Kind == "result") manager->WebServiceTransactionProcessor->BeginProcessing();
+        Run(std::make_shared<Game::LoadUserTask>(user));
     }
     void SignOut() {
         if (!playing) return;
@@ -58,6 +57,15 @@ protected:
         call->FromWWWForm(form);
         manager->WebServiceTransactionProcessor->ProcessTransaction(call);
     }
+    // As the choice of players does when it opens.
+    void Synchronise() {
+        SignOut();
+        for (const Child& child : children) {
+            const auto user = manager->CreateUser(child.Who);
+            user->Load();
+            if (user->IsRegisteredUser()) Run(std::make_shared<SyncUserTask>(*child.Who->Username, child.Who->Password(), user));
+        }
+    }
     // The game ends, and starts again.
     void Restart() {
         SignOut();
@@ -78,7 +86,8 @@ protected:
         constexpr int STEPS = 12;
         for (int step = 0; step < STEPS; ++step) {
             constexpr Mood MOODS[] = {Mood::Well, Mood::Well, Mood::Absent, Mood::Refusing, Mood::Nonsense};
-            const auto action = chance() % 9;
+            Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::MINUTE);
+            const auto action = chance() % 10;
             trace += std::to_string(action) + " ";
             if (!playing || action == 0)
                 Choose(children[chance() % 2]);
@@ -92,6 +101,8 @@ protected:
                 Restart();
             else if (action == 5)
                 manager->Save();
+            else if (action == 9)
+                Synchronise();
             else if (action == 6)
                 Post();
             else
@@ -108,8 +119,8 @@ protected:
     }
     void Compare(Child& child) {
         Choose(child);
-        WaitForCalls();
-        EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 0);
+        EXPECT_TRUE(
+            Wait([&] { return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
         manager->Save();
         WaitForCalls();
         const int id = manager->User->ID(), firebugs = static_cast<int>(child.Earned.size());
@@ -147,6 +158,7 @@ TEST_F(SharedDevice, NothingIsMixedUpOrLost) {
         community->Now = Mood::Well;
         for (Child& child : children) Compare(child);
         EXPECT_FALSE(HasFailure()) << trace;
+        TakeFaults();  // of a bad connection
         SignOut();
         for (Child& child : children) manager->UserList->RemoveKnownUserData(child.Who->UserID);
     }
