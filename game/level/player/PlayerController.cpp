@@ -150,7 +150,7 @@ Tile* PlayerController::FloorAt(float x) const {
 
 // Whoever has come to rest stands, on whatever it is: it could never leave otherwise. And whoever has just run over an edge may still jump.
 void PlayerController::UpdateGround(float dt) {
-    constexpr float REST = 0.3f, GRACE = 0.07f;  // seconds
+    constexpr float REST = 0.3f, GRACE = 0.12f;  // seconds
     restTime = std::abs(SpeedY()) < 0.1f && !IsGravityIgnored ? restTime + dt : 0;
     airTime = HasGround() ? 0 : IsGravityIgnored ? GRACE : airTime + dt;
     IsFloating = airTime >= GRACE && restTime < REST;

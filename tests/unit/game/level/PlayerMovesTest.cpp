@@ -22,8 +22,8 @@ struct Move {
 };
 
 const Move MOVES[] = {
-    {"over a gap", {"==== =="}, true, 5.05f, 7.1f, 11, 0, 2.1f},
-    {"over a gap, to a single tile", {"==== = "}, true, 5.05f, 7.1f, 10},
+    {"over a gap", {"==== =="}, true, 5.05f, 7.4f, 11, 0, 2.1f},
+    {"over a gap, to a single tile", {"==== = "}, true, 5.05f, 7.4f, 10},
     {"over a gap from a stand", {"=== = "}, false, 3.05f, 5, 8},
     {"up a wall from a stand", {"   ==", "===##"}, false, 3.05f, 4.85f, 6, 2},
     {"up a wall in a run", {"    ==", "====##"}, true, 5.05f, 6.85f, 8, 2},
