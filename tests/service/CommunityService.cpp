@@ -177,8 +177,15 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
-    const auto narration = assets / "Audio/Narrative";
-    if (std::filesystem::exists(narration)) server.set_mount_point("/game_audio", narration.string());
+    // Narration and films lie in the service's folder; a sample stands in for those that don't.
+    const auto media = [&](const char* path, const char* kind, const char* sample) {
+        server.Get(path, [this, kind, sample](const httplib::Request& request, httplib::Response& response) {
+            const std::string own = Read(folder / request.path.substr(1));
+            response.set_content(own.empty() ? Read(assets.parent_path() / "tests/unit/platform" / sample) : own, kind);
+        });
+    };
+    media("/game_audio/[\\w-]+\\.mp3", "audio/mpeg", "sound/tone.mp3");
+    media("/films/[\\w-]+\\.webm", "video/webm", "video/film.webm");
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
         const bool answered = !request.path.starts_with("/be/") && AnswerByMood(response);
@@ -282,6 +289,7 @@ Json CommunityService::RegisterGuest(const Call& call) {
                                 {"gender", TextIn(guest, "gender")},
                                 {"stickerId", IntIn(guest, "stickerId")},
                                 {"password", Sealed(password, "guest" + number)}});
+    state["follows"].push_back(Json::array({1, next}));  // somebody welcomes every newcomer
     OpenSession(call, next);
     Json answer = Described(account);
     answer["password"] = password;

@@ -1,4 +1,5 @@
 // Accounts against the stand-in of the web service: what both sides know afterwards.
+#include "data/tasks/NotificationTasks.h"
 #include "hub/VaZuridIVEUser.h"
 #include "services/users/SyncUserTask.h"
 #include "services/web/ContactTasks.h"
@@ -48,6 +49,7 @@ TEST_F(Accounts, AGuestGetsANameAndKeepsTheAccount) {
     EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "result");
     EXPECT_EQ(manager->User->ID(), id);
     EXPECT_EQ(Account()["username"], "mair");
+    OpenService("service");  // it starts again, and still knows the player
     EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
 }
 
@@ -109,6 +111,12 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
 
 TEST_F(Accounts, FollowingShowsOnBothSides) {
     BecomeGuest();
+    ASSERT_EQ(Run(std::make_shared<Game::CreateNewFollowerNotificationsTask>()).Kind, "result");
+    const auto news = manager->Profile().NotificationData.GetNotificationsOfType(Game::NotificationType::NewFollower);
+    ASSERT_EQ(news.size(), 1u);
+    EXPECT_EQ(news.front()->NotificationDescription, "Mair followed you!");
+    ASSERT_EQ(Run(std::make_shared<Game::CreateNewFollowerNotificationsTask>()).Kind, "result");
+    EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(Game::NotificationType::NewFollower).size(), 1u) << "told once";
     const auto suggested = std::make_shared<GetMostPopularUsersTask>();
     std::vector<ContactPointer> players;
     suggested->OnResult += [&](const std::vector<ContactPointer>& found) { players = found; };
