@@ -10,6 +10,6 @@ for name, picture in [('settings', 'gear'), ('sound_on', 'speaker-high-volume'),
                       ('link', 'link'), ('padlock', 'locked'), ('person', 'bust-in-silhouette'), ('gift', 'wrapped-gift'), ('report', 'triangular-flag')]:
     signs.add(name, 112, 112, icon(picture, 56, 56, 100))
 signs.add('question', 112, 112, icon('white-question-mark', 56, 56, 100).replace('#9b9b9b', '#fff'))
-signs.add('sound_off', 112, 112, icon('speaker-low-volume', 56, 56, 100, 0.55) + OFF)
+signs.add('sound_off', 112, 112, icon('speaker-low-volume', 56, 56, 100).replace('#b4acbc', '#5E5263').replace('#cdc4d6', '#7E7184') + OFF)
 signs.add('music_off', 112, 112, icon('musical-notes', 56, 56, 100, 0.55) + OFF)
 signs.write()

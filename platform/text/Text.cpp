@@ -84,6 +84,24 @@ Lines Break(const ShapedText& text, const TextStyle& style, float room) {
     return lines;
 }
 
+// Centred lines are about equally long, so that no word is left alone in the last one.
+Lines BreakEvenly(const ShapedText& text, const TextStyle& style, float room) {
+    Lines best = Break(text, style, room);
+    if (FractionOf(style.Alignment).x != 0.5f || best.All.size() < 2 || best.BrokenWord) return best;
+    float tooNarrow = 0, width = best.Size.x;
+    while (style.Wrap && width - tooNarrow > style.Size / 4) {
+        const float middle = (tooNarrow + width) / 2;
+        Lines narrower = Break(text, style, middle);
+        if (narrower.BrokenWord || narrower.All.size() > best.All.size()) {
+            tooNarrow = middle;
+            continue;
+        }
+        width = middle;
+        best = std::move(narrower);
+    }
+    return best;
+}
+
 }  // namespace
 
 Vector2 FractionOf(TextAlignment alignment) {
@@ -93,7 +111,7 @@ Vector2 FractionOf(TextAlignment alignment) {
 
 TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 room) {
     const ShapedText& shaped = TextShaper::Get().Shape(text, style);
-    const Lines lines = Break(shaped, style, room.x);
+    const Lines lines = BreakEvenly(shaped, style, room.x);
     const float capitals = shaped.MainFont ? shaped.MainFont->Face(style.Style).CapitalHeight() : 0;
 
     TextLayout layout;

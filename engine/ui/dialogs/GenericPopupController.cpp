@@ -23,8 +23,11 @@ constexpr float TITLE_TEXT_MAX_FRACTION = 0.07f;
 constexpr float CONTENT_TEXT_MAX_FRACTION = 0.045f;
 constexpr float BUTTON_TEXT_MAX_FRACTION = 0.0625f;
 constexpr float SHORT_CONTENT_FRACTION = 0.2f;
+constexpr float TINT = 0.25f;  // how much of an option's colour its button takes on: a strong one would glare among the others
 
-float ScreenHeight() { return Platform::Graphics::Get().ScreenSize().y; }
+float ScreenHeight() {
+    return Platform::Graphics::Get().ScreenSize().y;
+}
 
 Platform::Text& SetText(Platform::Text& label, const std::string& text, float largestFraction) {
     label.text = text;
@@ -58,7 +61,8 @@ void GenericPopupController::BuildUI() {
 void GenericPopupController::FitPanel(Object& root) {
     RectTransform& panel = *root.Find("Panel")->Rect();
     Platform::Text& title = SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Title"), args->Title, TITLE_TEXT_MAX_FRACTION);
-    Platform::Text& content = SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Content"), args->Content, CONTENT_TEXT_MAX_FRACTION);
+    Platform::Text& content =
+        SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Content"), args->Content, CONTENT_TEXT_MAX_FRACTION);
     const RectTransform& options = *root.Find("Options")->Rect();
     const float height = ScreenHeight();
 
@@ -74,7 +78,8 @@ void GenericPopupController::FitPanel(Object& root) {
     panel.SetOffsets({0, -panelHeight / 2}, {0, panelHeight / 2});
 
     if (auto* fitter = content.Owner().Get<Platform::SizeFitter>()) fitter->Destroy();
-    Place(*content.Owner().Rect(), {0, optionsPart}, {1, 1 - titlePart});
+    RectTransform& text = *content.Owner().Rect();
+    Place(text, {text.AnchorMin().x, optionsPart}, {text.AnchorMax().x, 1 - titlePart});
 }
 
 void GenericPopupController::AddButtons(Object& options) {
@@ -85,7 +90,7 @@ void GenericPopupController::AddButtons(Object& options) {
     for (const GenericPopupInitArgs::Option& option : args->Options) {
         Object& button = InstantiateObject(BUTTON, &options);
         button.Name = option.Text;
-        button.Get<Platform::Image>()->material.Own().MainColor = option.Colour;
+        button.Get<Platform::Image>()->material.Own().MainColor = Platform::Maths::Lerp({1, 1, 1, 1}, option.Colour, TINT);
         Place(*button.Rect(), {left, 0}, {left + width, 1});
         SetText(*NodeUtils::GetFirstInChildren<Platform::Text>(button), option.Text, BUTTON_TEXT_MAX_FRACTION);
         button.Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, action = option.Action] {

@@ -111,6 +111,17 @@ TEST_F(TextTest, AlignmentPlacesTheTextInItsRoom) {
     EXPECT_GT(LayOutText("a ", style, room).Caret.x, LayOutText("a", style, room).Caret.x) << "the caret follows blanks";
 }
 
+TEST_F(TextTest, CentredLinesAreAboutEquallyLong) {
+    TextStyle style;
+    style.Size = 40;
+    const std::string text = "There is no internet right now. You can still play!";
+    style.Alignment = TextAlignment::MiddleLeft;
+    const Vector2 room(LayOutText(text, style, {0, 0}).Size.x * 0.9f, 200);
+    EXPECT_EQ(Lines(text, style, room), (List{"There is no internet right now. You can still", "play!"}));
+    style.Alignment = TextAlignment::MiddleCenter;
+    EXPECT_EQ(Lines(text, style, room), (List{"There is no internet right", "now. You can still play!"}));
+}
+
 TEST_F(TextTest, TagsFormatOnlyWhenTheyAreWhole) {
     const std::pair<const char*, const char*> cases[] = {
         {"<b>ab</b>c", "abc"},
