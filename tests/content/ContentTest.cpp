@@ -24,6 +24,19 @@ TEST_F(Content, EveryFileLoads) {
         for (const std::string& path : Resources::Get().AllPaths(ending)) EXPECT_TRUE(Resources::Get().LoadAny(path)) << path << ending;
 }
 
+// Paths have no endings, and on some disks no letter case: two files that differ in nothing else would hide each other.
+TEST_F(Content, APathNamesOneResource) {
+    std::map<std::string, std::string> known;
+    for (const char* ending :
+         {".json", ".txt", ".png", ".jpg", ".wav", ".ogg", ".mp3", ".ttf", ".otf", ".template", ".scene", ".material", ".surface", ".glb"})
+        for (const std::string& path : Resources::Get().AllPaths(ending)) {
+            std::string key = path;
+            std::ranges::transform(key, key.begin(), [](unsigned char letter) { return std::tolower(letter); });
+            const auto [other, isNew] = known.emplace(key, path + ending);
+            EXPECT_TRUE(isNew) << path << ending << " and " << other->second;
+        }
+}
+
 TEST_F(Content, EverySceneIsBuilt) {
     for (const std::string& path : Resources::Get().AllPaths(".scene")) {
         const auto scene = Resources::Get().Load<Platform::SceneFile>(path);
@@ -39,7 +52,8 @@ TEST_F(Content, EverySceneIsBuilt) {
 TEST_F(Content, SharedIconsLieInTheirSheets) {
     using namespace Engine::UIDefines;
     for (const auto* table : {&NOTIFICATION_ICONS, &PRODUCT_ICONS, &OBJECTIVE_ICONS, &OBJECTIVE_LARGE_ICONS})
-        for (const auto& [key, icon] : *table) EXPECT_TRUE(Resources::Get().LoadAny(icon.StringID + ":" + icon.SpriteName)) << key << ": " << icon.ToString();
+        for (const auto& [key, icon] : *table)
+            EXPECT_TRUE(Resources::Get().LoadAny(icon.StringID + ":" + icon.SpriteName)) << key << ": " << icon.ToString();
 }
 
 // What a chapter asks for can be found in its scene: else nobody could finish it.

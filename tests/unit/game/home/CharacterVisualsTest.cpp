@@ -159,7 +159,8 @@ TEST_F(CharacterVisualsTest, OnlyClothIsColoured) {
     const auto seen = [&](float height) {
         camera.Owner().Transform.SetLocalPosition({0, height, -5});
         Frames(1);
-        const std::uint8_t* middle = &Graphics::Get().ReadScreen().Bytes[(45 * 120 + 60) * 4];
+        const Pixels screen = Graphics::Get().ReadScreen();
+        const std::uint8_t* middle = &screen.Bytes[(45 * 120 + 60) * 4];
         return middle[2] > middle[0] ? "blue" : "yellow";
     };
     EXPECT_STREQ(seen(0.57f), "blue");
