@@ -2,8 +2,8 @@
 """Signs of the settings and of the screens round a player's account."""
 from sheet import C, Sheet, icon
 
-OFF = (f'<path d="M20 92 L92 20" stroke="#fff" stroke-width="20" stroke-linecap="round"/>'
-       f'<path d="M20 92 L92 20" stroke="{C["coralD"]}" stroke-width="10" stroke-linecap="round"/>')
+OFF = (f'<path d="M20 92 L92 20" stroke="#fff" stroke-width="15" stroke-linecap="round"/>'
+       f'<path d="M20 92 L92 20" stroke="{C["coralD"]}" stroke-width="8" stroke-linecap="round"/>')
 
 signs = Sheet('Textures/UI/Account')
 for name, picture in [('settings', 'gear'), ('sound_on', 'speaker-high-volume'), ('music_on', 'musical-notes'), ('door', 'door'), ('web', 'globe-showing-europe-africa'), ('cloud', 'cloud'), ('friends', 'handshake'), ('pencil', 'pencil'),

@@ -3,9 +3,12 @@
 #include "level/world/EndGameArea.h"
 #include "level/world/Objective.h"
 #include "resources/Resources.h"
+#include "scene/RectTransform.h"
 #include "scene/SceneFile.h"
+#include "services/localisation/LocalisationHelpers.h"
 #include "support/TinyWorld.h"
 #include "ui/tables/UIDefines.h"
+#include "ui/widgets/LocalisedText.h"
 
 using Platform::Resources;
 
@@ -14,6 +17,7 @@ class Content : public TinyWorld {
 protected:
     Content() {
         settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Window.Size = {1024, 768};  // the narrowest screen, where there is the least room
         Runtime();
     }
 };
@@ -78,4 +82,28 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
             EXPECT_GE(ends, 1) << chapter->SceneName << " has no end";
         }
     }
+}
+
+// No text of a screen is cut off or leaves its place, in any language.
+TEST_F(Content, TextsFitTheirPlaces) {
+    std::filesystem::copy(TESTS_FOLDER "/../assets/WorldDefinition.s3db", folder / "data");
+    Engine::LocalisationHelpers::LocaliseContentItemsFromSQLite();
+    for (const std::string& path : Resources::Get().AllPaths(".template")) {
+        if (!path.ends_with("Canvas")) continue;
+        const auto canvas = Resources::Get().Load<Platform::Template>(path);
+        for (const Engine::Language language : {Engine::Language::English, Engine::Language::Welsh, Engine::Language::Serbian,
+                                                Engine::Language::Albanian, Engine::Language::BrazilianPortuguese}) {
+            Engine::Localisation::Get().SetLanguage(language);
+            Platform::Object& root = canvas->Instantiate();
+            for (const auto* label : root.GetAllBelow<Engine::LocalisedText>()) {
+                if (label->localisedTextID.empty()) continue;
+                const Platform::Vector2 room = label->Owner().Rect()->Size(), size = label->Layout().Size;
+                EXPECT_TRUE(size.x <= room.x + 1 && size.y <= room.y + 1)
+                    << path << ", " << label->Owner().Name << ": \"" << label->text << "\" needs " << size.x << " x " << size.y << " in "
+                    << room.x << " x " << room.y;
+            }
+            root.Destroy();
+        }
+    }
+    Engine::Localisation::Get().Clear();
 }

@@ -34,7 +34,8 @@ public:
     void OrbCollected();  // nothing while it is hidden
     void ShowCanvas();
     void HideCanvas();
-    void FixedUpdate(float dt);  // drives all of it
+    void SetVisible(bool visible);  // at once, also while the game stands still
+    void FixedUpdate(float dt);     // drives all of it
     void Destroy();
 
 private:

@@ -95,7 +95,8 @@ void PlayerInventoryCanvasController::HandleInventoryItemClicked(ItemType type) 
 
 void PlayerInventoryCanvasController::ShowActivation() {
     for (const auto& slot : inventoryItemSlots)
-        if (!slot->HoldsConsumable) slot->SetIconSelected(slot->InventoryItemView && Bag().ItemActivated(slot->InventoryItemView->IconType));
+        if (!slot->HoldsConsumable)
+            slot->SetIconSelected(slot->InventoryItemView && Bag().ItemActivated(slot->InventoryItemView->IconType));
 }
 
 // --- Opening and closing ---

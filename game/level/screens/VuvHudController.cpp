@@ -4,6 +4,7 @@
 #include "level/player/UserInput.h"
 #include "level/runtime/StoryTutorial.h"
 #include "level/runtime/VUVManager.h"
+#include "level/screens/OrbPickupCanvasController.h"
 #include "level/screens/PlayerInventoryCanvasController.h"
 #include "level/screens/VuvPauseController.h"
 #include "scene/RegisterComponent.h"
@@ -93,12 +94,14 @@ void VuvHudController::GameLateUpdate(float dt) {
 void VuvHudController::OpenSelfieCam() {
     playerInventoryController->SetInventoryVisible(false, true);
     HandleHideHUD();
+    VUVManager::Instance()->OrbPickupCanvas->SetVisible(false);
     selfieController->Activate({}, selfie);
 }
 
 void VuvHudController::OnSelfieClosed() {
     if (selfieController->ReEnableHudOnDeactivate) {
         HandleShowHUD();
+        VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);
         VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
     }
     selfieController->Deactivate();

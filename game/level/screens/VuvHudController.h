@@ -19,7 +19,8 @@ public:
 // story's Selfie.
 class VuvHudController : public Engine::AbstractCanvasController {
 public:
-    VuvHudController(Engine::AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    VuvHudController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
 
     void OnLevelLoad();  // play begins
     void HandleHideHUD();

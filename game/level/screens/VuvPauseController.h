@@ -12,7 +12,8 @@ public:
     static constexpr const char* EXIT = "Exit";
     static constexpr const char* EXIT_VUV = "ExitVUV";  // the story is finished, and the spire waits
 
-    VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
