@@ -78,6 +78,7 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     manager->SaveLocally();
     Upload();
     const int saved = manager->User->Wallet.Currency;
+    EXPECT_EQ(Account()["profile"].dump().find("sesame"), std::string::npos) << "the password went along";
 
     // Another device: the account is new there.
     manager->UserList->RemoveKnownUserData(id);
