@@ -239,7 +239,7 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     }
     const std::size_t row = std::size_t{4} * texture.width;
     scratch.resize(std::max(scratch.size(), row * (to - from)));
-    Premultiply(texture.pixels.Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
+    Premultiply(texture.Held().Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
     if (shrinks) Shrink(scratch, size.x, size.y, shrinking);
     const bool letters = texture.DistanceRange != 0;  // only their alpha is ever looked at
     if (letters)
@@ -257,10 +257,11 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     if (to > from)
         glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, fitting.x, shrinks ? fitting.y : to - from, format, GL_UNSIGNED_BYTE, scratch.data());
     constexpr std::size_t KEPT = 1 << 20;  // for what changes often
-    if (scratch.size() > KEPT) scratch = {};
+    if (scratch.size() > KEPT) scratch = std::vector<std::uint8_t>();
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     texture.card.Version = texture.version;
     texture.changedFrom = texture.changedTo = 0;
+    if (texture.Source) texture.pixels.Bytes = std::vector<std::uint8_t>();  // frees them; {} would keep the room
     return *card;
 }
 

@@ -13,6 +13,7 @@ namespace {
 
 std::shared_ptr<Resource> DecodeTexture(const ResourceFile& file) {
     auto texture = std::make_shared<Texture>(DecodePicture(file.Bytes));
+    texture->Source = [bytes = file.Bytes] { return DecodePicture(bytes); };
     if (const std::string sheet = file.Companion(".sheet"); !sheet.empty()) texture->ReadSheet(sheet);
     return texture;
 }

@@ -15,7 +15,14 @@ Texture::Texture(Pixels source) : width(source.Width), height(source.Height), pi
         throw std::invalid_argument("A texture needs a size, and 4 bytes for every pixel.");
 }
 
+const Pixels& Texture::Held() const {
+    if (pixels.Bytes.empty() && Source) pixels = Source();
+    return pixels;
+}
+
 void Texture::SetPixels(int x, int y, const Pixels& part) {
+    Held();
+    Source = {};
     const int left = std::max(x, 0), right = std::min(x + part.Width, width);
     for (int row = std::max(y, 0); row < std::min(y + part.Height, height) && left < right; ++row) {
         const auto from = part.Bytes.begin() + (std::ptrdiff_t{row - y} * part.Width + left - x) * 4;

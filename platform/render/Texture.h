@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -45,10 +46,12 @@ public:
     // Not 0: letters, crisp at any size. Alpha is no opacity but the distance to the letter's edge, 0.5 on it, and runs from 0 to 1 over
     // this many texels. Every shader makes it the opacity clamp((alpha - 0.5) * DistanceRange / texelsPerPixel + 0.5, 0, 1).
     float DistanceRange = 0;
+    // Decodes the pixels once more. A texture that has it lets go of them when they are on the card.
+    std::function<Pixels()> Source;
 
     // Replaces a part; the texture stays the same object, so everything that shows it follows.
     void SetPixels(int x, int y, const Pixels& part);
-    virtual Pixels ReadPixels() const { return pixels; }
+    virtual Pixels ReadPixels() const { return Held(); }
 
     // Throws std::runtime_error when a sprite lies outside of the picture. docs/drawing.md explains the .sheet file.
     void ReadSheet(std::string_view json);
@@ -73,8 +76,9 @@ private:
         std::weak_ptr<Sprite> Made;  // the sprite holds the texture, so the texture must not hold the sprite
     };
     std::vector<Place>& Places();
+    const Pixels& Held() const;
 
-    Pixels pixels;
+    mutable Pixels pixels;  // without bytes while only the card has them
     std::uint32_t version = 1;
     mutable int changedFrom = 0, changedTo = 0;  // rows, since they went to the card
     std::vector<Place> places;

@@ -17,4 +17,12 @@ public:
     COMPONENT(TutorialElements, Platform::Component, canvasButton, textDisplay, tutorialLocalisationIds)
 };
 
+// A hint over the community's screens.
+class VaZuridIVETutorialCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> button;
+    Platform::Ref<LocalisedText> text;
+    COMPONENT(VaZuridIVETutorialCanvasElements, Platform::Component, button, text)
+};
+
 }  // namespace Engine

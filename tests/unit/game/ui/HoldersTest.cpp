@@ -7,7 +7,9 @@
 #include "support/ScreenWorld.h"
 #include "ui/holders/LoginCanvasElements.h"
 #include "ui/holders/PlayerInventoryCanvasElements.h"
+#include "ui/holders/QuizLauncherElements.h"
 #include "ui/holders/SettingsCanvasElements.h"
+#include "ui/holders/StoryResponseElements.h"
 
 using Engine::LoginCanvasElements;
 using Engine::SettingsCanvasElements;
@@ -123,6 +125,38 @@ TEST_F(Holders, TheToolInTheHandFadesOnce) {
     Tap("arrowButton");
     Tap("arrowButton");
     EXPECT_EQ(opened, 1);
+}
+
+TEST_F(Holders, TheBarOfExperienceFillsUpToWhatItShowsAtOnce) {
+    auto& summary = Make<Engine::ProfileSummaryCanvasElements>(
+        "ProfileSummaryCanvasElements", {"Button CharacterCustomizeButton", "Text Level Experience userName", "LocalisedText nextRankUp",
+                                         "Object ExperienceIndicator ExperienceTrueIndicator"});
+    summary.SetExperience(50, 200);
+    EXPECT_EQ(summary.Experience->text, "50/200");
+    EXPECT_EQ(summary.ExperienceTrueIndicator->fillAmount, 0.25f);
+    Frames(60);
+    EXPECT_NEAR(summary.ExperienceIndicator->fillAmount, 0.125f, 0.01f);
+    Frames(70);
+    EXPECT_EQ(summary.ExperienceIndicator->fillAmount, 0.25f);
+}
+
+TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
+    auto& box = MakePicture("Box", {0, 0}, {900, 100}).Add<Engine::StoryResponseCreator>();
+    const auto element = [&](const char* name) { return MakePicture(name, {0, 0}, {100, 100}).Rect(); };
+    box.DialogBox = box.Owner().Rect();
+    box.BoxLayoutElement = &box.Owner().Add<Platform::LayoutElement>();
+    box.Title = element("Title");
+    box.Content = element("Content");
+    Frames(2);
+    EXPECT_EQ(box.BoxLayoutElement->preferredHeight, 300);
+    EXPECT_FALSE(box.Title->Owner().Active());
+}
+
+TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
+    auto& quiz = Make<Engine::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
+                                                                 {"Text score correctAnswers timeBonus description"});
+    quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
+    EXPECT_EQ(quiz.timeBonus->text, "9:07");
 }
 
 TEST_F(Holders, TheNextCostumeIsShown) {

@@ -119,6 +119,25 @@ TEST_F(DrawingTest, PicturesAreTheSameWayUpEverywhere) {
     ExpectColor(Seen(-1, -1), {1, 1, 0, 1}, "a changed part follows");
 }
 
+TEST_F(DrawingTest, WhatCanBeDecodedAgainIsKeptOnTheCardAlone) {
+    int decoded = 0;
+    const Pixels pixels{1, 1, {255, 0, 0, 255}};
+    const auto picture = std::make_shared<Texture>(pixels);
+    picture->Source = [&] {
+        ++decoded;
+        return pixels;
+    };
+    Put({0, 0, 0}, 4, WHITE).Look.Own().MainTexture = picture;
+    ExpectColor(Seen(0, 0), RED);
+    ExpectColor(Seen(0, 0), RED);
+    EXPECT_EQ(decoded, 0);
+    EXPECT_EQ(picture->ReadPixels().Bytes, pixels.Bytes);
+    EXPECT_EQ(decoded, 1);
+    picture->SetPixels(0, 0, {1, 1, {0, 0, 255, 255}});
+    ExpectColor(Seen(0, 0), BLUE);
+    EXPECT_EQ(picture->ReadPixels().Bytes[2], 255) << "a changed one is no longer what it was decoded from";
+}
+
 TEST_F(DrawingTest, PicturesTooLargeForTheCardAreShownSmaller) {
     constexpr int WIDTH = 70000;
     Pixels wide{WIDTH, 3, {}};
