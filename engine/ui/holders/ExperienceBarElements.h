@@ -1,7 +1,9 @@
 #pragma once
 
+#include "scene/RectTransform.h"
 #include "scene/SceneFile.h"
 #include "screen/Button.h"
+#include "screen/Image.h"
 #include "screen/OpacityGroup.h"
 #include "sound/SoundClip.h"
 #include "ui/widgets/LocalisedText.h"

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "scene/RectTransform.h"
 #include "screen/Button.h"
+#include "screen/Image.h"
 #include "ui/widgets/LocalisedText.h"
 
 namespace Engine {

@@ -2,7 +2,9 @@
 
 #include <string>
 
+#include "scene/RectTransform.h"
 #include "screen/Button.h"
+#include "screen/Image.h"
 #include "screen/LayoutGroup.h"
 #include "screen/Text.h"
 

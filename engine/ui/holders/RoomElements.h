@@ -3,8 +3,10 @@
 #include <string>
 
 #include "render/RenderSettings.h"
+#include "scene/RectTransform.h"
 #include "screen/Button.h"
 #include "screen/Canvas.h"
+#include "screen/Image.h"
 #include "ui/widgets/LocalisedText.h"
 
 // The screens over the rooms of the player's home.

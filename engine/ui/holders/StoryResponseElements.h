@@ -1,6 +1,8 @@
 #pragma once
 
+#include "scene/RectTransform.h"
 #include "screen/Button.h"
+#include "screen/Image.h"
 #include "screen/LayoutElement.h"
 #include "screen/RawImage.h"
 #include "ui/widgets/LocalisedText.h"

@@ -5,6 +5,7 @@
 #include "services/localisation/Localisation.h"
 #include "services/users/User.h"
 #include "support/ScreenWorld.h"
+#include "ui/holders/ExperienceBarElements.h"
 #include "ui/holders/LoginCanvasElements.h"
 #include "ui/holders/PlayerInventoryCanvasElements.h"
 #include "ui/holders/QuizLauncherElements.h"
