@@ -42,18 +42,20 @@ TEST_F(SavingTest, NoKillLosesTheRecord) {
     const auto file = folder / "data/diary.json";
     Diary(file).Save();
     int saves = 0;
+    double patience = 4000;  // microseconds; it finds out how long a save takes on this machine
     for (int i = 0; i < KILLS; ++i) {
         Diary diary(file);
         ASSERT_TRUE(diary.Load());
         ASSERT_GE(diary.Saves, saves);
         ASSERT_EQ(diary.Pages, std::vector<int>(20000, diary.Saves));
+        patience = std::max(patience * (diary.Saves > saves ? 0.9 : 1.2), 100.0);
         saves = diary.Saves;
 
         const pid_t saver = fork();
         if (saver == 0) SaveForEver(diary);
-        usleep(chance() % 8000);
+        usleep(chance() % static_cast<unsigned>(patience));
         kill(saver, SIGKILL);
         waitpid(saver, nullptr, 0);
     }
-    EXPECT_GT(saves, 5) << "hardly any save was finished: the kills came too early";
+    EXPECT_GT(saves, KILLS / 10) << "hardly any save was finished: the kills came too early";
 }
