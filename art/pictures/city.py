@@ -7,7 +7,7 @@ from scenery import bush, palm, tower
 from sheet import C, Sheet, icon
 
 WALL, WALL2, SAND, GRASS = '#F6E2BE', '#EBCB9C', '#E3B98A', C['leaf']
-SIZE = 440
+SIZE = 440  # each is drawn on a square of this size
 
 
 def ground(colour=GRASS, width=400):
@@ -126,12 +126,12 @@ def swifts_tower():
             + shade('M0,-360 L60,-278 H20 z') + arch(0, 0, 42, 66, C['tealD']) + swift(-124, -268, .8, 16) + swift(122, -212, .66, -14) + swift(104, -330, .5, 8) + bush(-104, 8, .8))
 
 
-# By the key of each area.
-PLACES = dict(Vuv=spire, Quiz=quiz_house, Video=theatre, Prompt=hall_of_memories, Profile=home, CommunityHub=square, Shop=shop_ship, Talents=talents,
-              Dezod=house_of_lights, Register=swifts_tower)
+# By the key of each area, with the size at which the map shows it: more pixels would only take memory.
+PLACES = dict(Vuv=(spire, 520), Quiz=(quiz_house, 320), Video=(theatre, 330), Prompt=(hall_of_memories, 320), Profile=(home, 330),
+              CommunityHub=(square, 360), Shop=(shop_ship, 380), Talents=(talents, 320), Dezod=(house_of_lights, 310), Register=(swifts_tower, 290))
 
 if __name__ == '__main__':
     sheet = Sheet('Textures/Map/City')
-    for name, draw in PLACES.items():
-        sheet.add(name, SIZE, SIZE, f'<g transform="translate({SIZE / 2},{SIZE - 50})">{draw()}</g>')
+    for name, (draw, size) in PLACES.items():
+        sheet.add(name, size, size, f'<g transform="scale({size / SIZE}) translate({SIZE / 2},{SIZE - 50})">{draw()}</g>')
     sheet.write()

@@ -237,14 +237,15 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
         from = 0;
         to = texture.height;
     }
-    const std::size_t row = std::size_t{4} * texture.width;
-    scratch.resize(std::max(scratch.size(), row * (to - from)));
-    Premultiply(texture.Held().Bytes.data() + row * from, std::size_t(texture.width) * (to - from), scratch.data());
-    if (shrinks) Shrink(scratch, size.x, size.y, shrinking);
-    const bool letters = texture.DistanceRange != 0;  // only their alpha is ever looked at
-    if (letters)
-        for (std::size_t i = 0; i < row * (to - from) / 4; ++i) scratch[i] = scratch[i * 4 + 3];
-    const GLenum format = letters ? GL_RED : GL_RGBA;
+    const Pixels& pixels = texture.Held();
+    const bool letters = pixels.Parts == 1;
+    const std::uint8_t* bytes = pixels.Bytes.data() + pixels.Row() * from;
+    if (!letters) {
+        scratch.resize(std::max(scratch.size(), pixels.Row() * (to - from)));
+        Premultiply(bytes, std::size_t(texture.width) * (to - from), scratch.data());
+        if (shrinks) Shrink(scratch, size.x, size.y, shrinking);
+        bytes = scratch.data();
+    }
     glBindTexture(GL_TEXTURE_2D, card->Texture);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const glm::ivec2 fitting = size / shrinking;
@@ -255,7 +256,8 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
         if (letters) glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_A, GL_RED);
     }
     if (to > from)
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, fitting.x, shrinks ? fitting.y : to - from, format, GL_UNSIGNED_BYTE, scratch.data());
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, from, fitting.x, shrinks ? fitting.y : to - from, letters ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
+                        bytes);
     constexpr std::size_t KEPT = 1 << 20;  // for what changes often
     if (scratch.size() > KEPT) scratch = std::vector<std::uint8_t>();
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
@@ -320,19 +322,18 @@ CardTarget& GlDevice::Target(const RenderTexture& texture) {
     made->Frame = Make(GlKind::Frame);
     glBindFramebuffer(GL_FRAMEBUFFER, made->Frame);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, made->Texture, 0);
-    if (texture.HasDepth()) {
+    const auto attach = [&](GlName& buffer, GLenum format, GLenum place) {
+        buffer = Make(GlKind::RenderBuffer);
+        glBindRenderbuffer(GL_RENDERBUFFER, buffer);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
+        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
+    };
+    if (texture.HasDepth() && samples) {
         made->Samples = Make(GlKind::Frame);
-        made->SampleColor = Make(GlKind::RenderBuffer);
-        made->SampleDepth = Make(GlKind::RenderBuffer);
         glBindFramebuffer(GL_FRAMEBUFFER, made->Samples);
-        const auto attach = [&](GLuint buffer, GLenum format, GLenum place) {
-            glBindRenderbuffer(GL_RENDERBUFFER, buffer);
-            glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, width, height);
-            glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
-        };
         attach(made->SampleColor, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-        attach(made->SampleDepth, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
     }
+    if (texture.HasDepth()) attach(made->Depth, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
     if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
         throw std::runtime_error("the graphics card can't draw into a texture of this size");
     Clear(texture, &texture.cleared);

@@ -51,10 +51,10 @@ struct CardMesh : CardData {
     GlName Array, Vertices, Skin, Indices;
 };
 
-// With depth: drawn with several samples a pixel, which make the texture when somebody wants to see it.
+// Where cards smooth edges, a target with depth is drawn with several samples a pixel, which make the texture when somebody wants to see it.
 struct CardTarget : CardTexture {
-    GlName Frame;
-    GlName Samples, SampleColor, SampleDepth;
+    GlName Frame, Depth;
+    GlName Samples, SampleColor;
     bool Stale = false;  // the texture is older than the samples
 
     GLuint DrawFrame() const { return Samples ? Samples : Frame; }

@@ -11,8 +11,8 @@ namespace Platform {
 Texture::Texture(int width, int height) : Texture(Pixels{width, height, std::vector<std::uint8_t>(std::size_t{4} * width * height)}) {}
 
 Texture::Texture(Pixels source) : width(source.Width), height(source.Height), pixels(std::move(source)) {
-    if (width < 1 || height < 1 || pixels.Bytes.size() != std::size_t{4} * width * height)
-        throw std::invalid_argument("A texture needs a size, and 4 bytes for every pixel.");
+    if (width < 1 || height < 1 || pixels.Bytes.size() != pixels.Row() * height)
+        throw std::invalid_argument("A texture needs a size, and all parts of every pixel.");
 }
 
 const Pixels& Texture::Held() const {
@@ -23,10 +23,11 @@ const Pixels& Texture::Held() const {
 void Texture::SetPixels(int x, int y, const Pixels& part) {
     Held();
     Source = {};
+    if (part.Parts != pixels.Parts) throw std::invalid_argument("These pixels are of another kind than the texture's.");
     const int left = std::max(x, 0), right = std::min(x + part.Width, width);
     for (int row = std::max(y, 0); row < std::min(y + part.Height, height) && left < right; ++row) {
-        const auto from = part.Bytes.begin() + (std::ptrdiff_t{row - y} * part.Width + left - x) * 4;
-        std::copy(from, from + (right - left) * 4, pixels.Bytes.begin() + (std::ptrdiff_t{row} * width + left) * 4);
+        const auto from = part.Bytes.begin() + (std::ptrdiff_t{row - y} * part.Width + left - x) * part.Parts;
+        std::copy(from, from + (right - left) * part.Parts, pixels.Bytes.begin() + (std::ptrdiff_t{row} * width + left) * part.Parts);
     }
     changedFrom = changedTo > changedFrom ? std::min(changedFrom, std::max(y, 0)) : std::max(y, 0);
     changedTo = std::max(changedTo, std::min(y + part.Height, height));

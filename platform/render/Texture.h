@@ -14,10 +14,13 @@ namespace Platform {
 
 class Texture;
 
-// Pixels in memory: rows from the bottom up, red, green, blue, alpha, not premultiplied.
+// Pixels in memory: rows from the bottom up, red, green, blue, alpha, not premultiplied. Or alpha alone, as letters have it.
 struct Pixels {
     int Width = 0, Height = 0;
-    std::vector<std::uint8_t> Bytes;  // Width * Height * 4
+    std::vector<std::uint8_t> Bytes;  // Width * Height * Parts
+    int Parts = 4;                    // or 1
+
+    std::size_t Row() const { return std::size_t(Width) * Parts; }  // bytes
 };
 
 // A part of a picture. A picture's .sheet names its sprites; without one the picture is a single sprite named like the file.
@@ -43,7 +46,7 @@ public:
     Wrapping Wrap = Wrapping::Clamp;  // a material that scales or moves its texture repeats it in any case
     bool Smooth = true;
     bool Mipmaps = true;  // smaller copies that look good from afar; off for what changes in every frame
-    // Not 0: letters, crisp at any size. Alpha is no opacity but the distance to the letter's edge, 0.5 on it, and runs from 0 to 1 over
+    // Not 0: letters, crisp at any size, of pixels that have alpha alone. It is no opacity but the distance to the letter's edge, 0.5 on it, and runs from 0 to 1 over
     // this many texels. Every shader makes it the opacity clamp((alpha - 0.5) * DistanceRange / texelsPerPixel + 0.5, 0, 1).
     float DistanceRange = 0;
     // Decodes the pixels once more. A texture that has it lets go of them when they are on the card.

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <fstream>
-#include <sstream>
 #include <utility>
 
 #include "core/Log.h"
@@ -14,9 +13,9 @@ namespace {
 std::optional<std::string> ReadFile(const std::filesystem::path& file) {
     std::ifstream stream(file, std::ios::binary);
     if (!stream || std::filesystem::is_directory(file)) return std::nullopt;
-    std::ostringstream bytes;
-    bytes << stream.rdbuf();
-    return std::move(bytes).str();
+    std::string bytes(std::filesystem::file_size(file), '\0');
+    if (!stream.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return std::nullopt;
+    return bytes;
 }
 
 // Any thread. A fault is logged with its path and gives none.

@@ -14,6 +14,7 @@
 #include "scene/Object.h"
 #include "sound/SoundClip.h"
 #include "sound/SoundListener.h"
+#include "sound/SoundStream.h"
 #include "sound/Speakers.h"
 
 namespace Platform {
@@ -82,6 +83,15 @@ void Sound::ScheduleStop(unsigned source, double audioTime) {
     if (audioTime != Voice::NEVER) stops.push_back({source, std::lround(audioTime * RATE)});
 }
 
+void Sound::AddStream(SoundStream& stream) {
+    std::lock_guard lock(mutex);
+    streams.push_back(&stream);
+}
+void Sound::RemoveStream(SoundStream& stream) {
+    std::lock_guard lock(mutex);
+    std::erase(streams, &stream);
+}
+
 void Sound::AddListener(SoundListener& listener) {
     listeners.push_back(&listener);
 }
@@ -115,7 +125,8 @@ void Sound::Mix(float* values, int moments) {
     }
     StopDue();
     for (long done = 0; done < moments;) {
-        long part = moments - done;
+        for (SoundStream* stream : streams) stream->Fill();
+        long part = std::min<long>(moments - done, SoundStream::PIECE);
         for (const Stop& stop : stops)
             if (stop.At > mixed) part = std::min(part, stop.At - mixed);
         alcRenderSamplesSOFT(mixer->Device, values + done * 2, static_cast<ALCsizei>(part));

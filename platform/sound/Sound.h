@@ -12,6 +12,7 @@
 namespace Platform {
 
 class SoundListener;
+class SoundStream;
 class Speakers;
 
 // Everything that is heard, mixed in one place. The sound card fetches the mix when there is one; else the frames do, so that without
@@ -39,6 +40,8 @@ public:
     // --- For the platform's own components ---
     std::shared_ptr<Voice> Play(std::shared_ptr<SoundClip> clip, float from, Callback<Voice::Manner()> manner);
     void ScheduleStop(unsigned source, double audioTime);  // Voice::NEVER takes it back
+    void AddStream(SoundStream& stream);
+    void RemoveStream(SoundStream& stream);
     void AddListener(SoundListener& listener);
     void RemoveListener(SoundListener& listener);
 
@@ -63,6 +66,7 @@ private:
 
     mutable std::mutex mutex;  // for what follows: the sound card's thread mixes
     std::vector<Stop> stops;
+    std::vector<SoundStream*> streams;
     long mixed = 0;
     bool standing = false;
 

@@ -8,6 +8,12 @@
 
 namespace Platform {
 
+namespace {
+
+constexpr float LONG = 15;  // seconds
+
+}  // namespace
+
 ResourceKind SoundClip::Kind() {
     return {{".ogg", ".wav", ".mp3"},
             [](const ResourceFile& file) {
@@ -15,7 +21,12 @@ ResourceKind SoundClip::Kind() {
                 clip->length = SoundFile::Length(*clip->file);
                 return clip;
             },
-            [](Resource& clip) { static_cast<SoundClip&>(clip).DecodeLater(); }};
+            [](Resource& resource) {
+                auto& clip = static_cast<SoundClip&>(resource);
+                if (clip.length < LONG) return clip.DecodeLater();
+                clip.stream = clip.file;
+                clip.state = State::Loaded;
+            }};
 }
 
 SoundClip::SoundClip(std::string path, std::string bytes) : file(std::make_shared<std::string>(std::move(bytes))) {

@@ -64,15 +64,47 @@ std::int16_t To16Bit(float value) {
 
 }  // namespace
 
+struct Reader::Opened {
+    explicit Opened(std::string_view bytes) : Bytes{bytes}, File(OpenToRead(Bytes, Info)) {}
+
+    Memory Bytes;
+    SF_INFO Info{};
+    SoundFile::File File;
+    long At = 0;
+};
+
+Reader::Reader(std::string_view bytes) : opened(std::make_unique<Opened>(bytes)) {}
+Reader::~Reader() = default;
+
+int Reader::Channels() const {
+    return opened->Info.channels;
+}
+int Reader::Rate() const {
+    return opened->Info.samplerate;
+}
+long Reader::At() const {
+    return opened->At;
+}
+
+void Reader::Seek(long moment) {
+    if (moment != opened->At) opened->At = std::max<long>(sf_seek(opened->File.get(), moment, SEEK_SET), 0);
+}
+
+Samples Reader::Read(int moments) {
+    std::vector<float> block(static_cast<std::size_t>(moments) * Channels());
+    const sf_count_t count = sf_readf_float(opened->File.get(), block.data(), moments);
+    opened->At += count;
+    Samples samples{std::vector<std::int16_t>(count * Channels()), Channels(), Rate()};
+    std::transform(block.begin(), block.begin() + static_cast<std::ptrdiff_t>(samples.Values.size()), samples.Values.begin(), To16Bit);
+    return samples;
+}
+
 Samples Decode(std::string_view bytes) {
-    Memory memory{bytes};
-    SF_INFO info{};
-    const File file = OpenToRead(memory, info);
-    Samples samples{{}, info.channels, info.samplerate};
+    Reader reader(bytes);
+    Samples samples{{}, reader.Channels(), reader.Rate()};
     // Block by block: the length that a file claims can't be trusted.
-    std::vector<float> block(16384 * info.channels);
-    while (const sf_count_t count = sf_read_float(file.get(), block.data(), static_cast<sf_count_t>(block.size())))
-        std::transform(block.begin(), block.begin() + count, std::back_inserter(samples.Values), To16Bit);
+    for (Samples block = reader.Read(16384); !block.Values.empty(); block = reader.Read(16384))
+        samples.Values.insert(samples.Values.end(), block.Values.begin(), block.Values.end());
     return samples;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -23,6 +24,23 @@ namespace SoundFile {
 Samples Decode(std::string_view bytes);
 float Length(std::string_view bytes);  // seconds, from the file's head
 std::string EncodeWav(const Samples& samples);
+
+// A file read piece by piece. The bytes must outlive it.
+class Reader {
+public:
+    explicit Reader(std::string_view bytes);
+    ~Reader();
+
+    int Channels() const;
+    int Rate() const;
+    long At() const;            // the next moment
+    void Seek(long moment);     // exact at the start; elsewhere an Ogg file goes on up to 0.05 seconds beside it
+    Samples Read(int moments);  // fewer at the end, then none
+
+private:
+    struct Opened;
+    std::unique_ptr<Opened> opened;
+};
 
 }  // namespace SoundFile
 

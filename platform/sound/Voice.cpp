@@ -9,6 +9,7 @@
 #include "sound/Sound.h"
 #include "sound/SoundBuffer.h"
 #include "sound/SoundClip.h"
+#include "sound/SoundStream.h"
 
 namespace Platform {
 
@@ -46,6 +47,7 @@ void Voice::Continue() {
 void Voice::End() {
     if (source) {
         Sound::Get().ScheduleStop(source, NEVER);
+        stream = nullptr;
         alDeleteSources(1, &source);
     }
     source = 0;
@@ -55,6 +57,7 @@ void Voice::End() {
 
 float Voice::Position() const {
     if (!source) return from;
+    if (stream) return stream->Position();
     float seconds = 0;
     alGetSourcef(source, AL_SEC_OFFSET, &seconds);
     return seconds;
@@ -62,10 +65,12 @@ float Voice::Position() const {
 
 void Voice::SetPosition(float seconds) {
     from = seconds;
-    if (source && seconds < clip->Length())
+    if (!source) return;
+    if (seconds >= clip->Length()) return End();
+    if (stream)
+        stream->SetPosition(seconds);
+    else
         alSourcef(source, AL_SEC_OFFSET, seconds);
-    else if (source)
-        End();
 }
 
 void Voice::SetStopTime(double audioTime) {
@@ -83,10 +88,14 @@ void Voice::Begin(const Ear& ear) {
     if (from >= clip->Length()) return End();
     alGenSources(1, &source);
     if (!source) return End();  // more at once than anybody could tell apart
-    buffer = clip->Buffer();
-    alSourcei(source, AL_BUFFER, static_cast<ALint>(buffer->Id()));
+    if (clip->Stream()) {
+        stream = std::make_unique<SoundStream>(source, clip->Stream(), from);
+    } else {
+        buffer = clip->Buffer();
+        alSourcei(source, AL_BUFFER, static_cast<ALint>(buffer->Id()));
+        alSourcef(source, AL_SEC_OFFSET, from);
+    }
     alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
-    alSourcef(source, AL_SEC_OFFSET, from);
     Apply(ear);
     alSourcePlay(source);
     state = State::Sounding;
@@ -97,8 +106,11 @@ void Voice::Apply(const Ear& ear) {
     const Manner now = manner();
     const bool plain = now.SpatialBlend <= 0;
     alSourcef(source, AL_GAIN, std::clamp(now.Volume, 0.0f, 1.0f));
-    alSourcei(source, AL_LOOPING, now.Loop);
-    alSourcei(source, AL_DIRECT_CHANNELS_SOFT, plain && buffer->Stereo());
+    if (stream)
+        stream->SetLoop(now.Loop);
+    else
+        alSourcei(source, AL_LOOPING, now.Loop);
+    alSourcei(source, AL_DIRECT_CHANNELS_SOFT, plain && (stream ? stream->Stereo() : buffer->Stereo()));
     alSourcei(source, AL_SOURCE_SPATIALIZE_SOFT, !plain);
     alSourcef(source, AL_REFERENCE_DISTANCE, now.Near);
     alSourcef(source, AL_MAX_DISTANCE, now.Far);

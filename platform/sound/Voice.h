@@ -9,6 +9,7 @@ namespace Platform {
 
 class SoundBuffer;
 class SoundClip;
+class SoundStream;
 
 // One clip on its way to the ear: what a source plays, or a one-shot. Sound makes and keeps it; it falls silent when its owner is gone.
 class Voice {
@@ -60,7 +61,8 @@ private:
     int SourceState() const;
 
     std::shared_ptr<SoundClip> clip;
-    std::shared_ptr<SoundBuffer> buffer;
+    std::shared_ptr<SoundBuffer> buffer;  // either this
+    std::unique_ptr<SoundStream> stream;  // or that
     Callback<Manner()> manner;
     unsigned source = 0;
     float from;

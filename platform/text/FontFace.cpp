@@ -109,11 +109,11 @@ FontFace::Picture FontFace::Draw(std::uint32_t glyph) const {
     outline.KeepEdge(isInside);
     const std::vector<float> distances = outline.Distances(corner, width, height, MARGIN);
 
-    Picture picture{{width, height, std::vector<std::uint8_t>(distances.size() * 4, 255)}, {}};
+    Picture picture{{width, height, std::vector<std::uint8_t>(distances.size()), 1}, {}};
     for (std::size_t i = 0; i < distances.size(); ++i) {
         const Vector2 middle = corner + Vector2(i % width, i / width) + 0.5f;
         const float distance = isInside(middle) ? distances[i] : -distances[i];
-        picture.Pixels.Bytes[i * 4 + 3] = static_cast<std::uint8_t>((distance / DISTANCE_RANGE + 0.5f) * 255 + 0.5f);
+        picture.Pixels.Bytes[i] = static_cast<std::uint8_t>((distance / DISTANCE_RANGE + 0.5f) * 255 + 0.5f);
     }
     picture.Place = {corner / float{PIXELS_PER_EM}, (corner + Vector2(width, height)) / float{PIXELS_PER_EM}};
     return picture;

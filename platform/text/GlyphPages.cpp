@@ -24,7 +24,7 @@ GlyphPages::Entry GlyphPages::Add(const FontFace& face, std::uint32_t glyph) {
         x = rowHeight = 0;
     }
     if (!page || y + height > PAGE_SIZE) {
-        page = std::make_shared<Texture>(PAGE_SIZE, PAGE_SIZE);
+        page = std::make_shared<Texture>(Pixels{PAGE_SIZE, PAGE_SIZE, std::vector<std::uint8_t>(PAGE_SIZE * PAGE_SIZE), 1});
         page->DistanceRange = FontFace::DISTANCE_RANGE;
         page->Mipmaps = false;  // smaller copies would round the letters off
         x = y = rowHeight = 0;

@@ -1,14 +1,9 @@
-#include <signal.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <random>
-
 #include "devices/Credentials.h"
 #include "services/localisation/Localisation.h"
 #include "services/persistence/PersistedRecord.h"
 #include "services/users/LoadLocalUserTask.h"
 #include "services/users/UserList.h"
+#include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -143,7 +138,7 @@ TEST_F(Users, ADamagedListIsRebuiltFromThePlayersFiles) {
 // one.
 TEST_F(Users, NoKillLosesWhoBecomesAGuest) {
     constexpr int KILLS = 200;
-    std::mt19937 chance(1);
+    SuddenEnd end;
     int converted = 0;
     for (int i = 1; i <= KILLS; ++i) {
         UserList before;
@@ -151,14 +146,9 @@ TEST_F(Users, NoKillLosesWhoBecomesAGuest) {
         const auto user = Join(before, i);
         const int id = user->ID();
         std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
-        const pid_t program = fork();
-        if (program == 0) {
+        end.Of([&] {
             before.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": )" + std::to_string(1000 + i) + R"(, "password": "key"})"));
-            _exit(0);
-        }
-        usleep(chance() % 1500);
-        kill(program, SIGKILL);
-        waitpid(program, nullptr, 0);
+        });
 
         UserList after;
         after.Load();
@@ -166,6 +156,7 @@ TEST_F(Users, NoKillLosesWhoBecomesAGuest) {
         const auto player = after.KnownUsers.front();
         ASSERT_TRUE(player->UserID == id || player->UserID == 1000 + i);
         converted += player->UserID > 0;
+        end.WorkWasDone(player->UserID > 0);
         ASSERT_EQ(StarsOf(player), i);
         ASSERT_TRUE(std::filesystem::exists(player->CacheDirectory() / "selfie.jpg")) << player->UserID;
         after.RemoveKnownUserData(player->UserID);

@@ -62,6 +62,52 @@ TEST_F(SoundSourceTest, PausesContinuesAndBeginsAgain) {
     EXPECT_FALSE(source.Playing());
 }
 
+// Shipped music is decoded while it plays, and must not differ from what is decoded before.
+TEST_F(SoundSourceTest, LongFilesPlayLikeShortClips) {
+    Samples song = Tone(441, 10);
+    const Samples end = Tone(882, 6);
+    song.Values.insert(song.Values.end(), end.Values.begin(), end.Values.end());
+    Write("Audio/song.wav", SoundFile::EncodeWav(song));
+    SoundSource& source = Source(Resources::Get().Load<SoundClip>("Audio/song"));
+    ASSERT_TRUE(source.Clip()->Stream());
+    const auto pitchAfter = [this](double seconds) {
+        const double begin = Sound::Get().Clock();
+        Frames(std::lround(seconds * 60));
+        const double now = Sound::Get().Clock();
+        EXPECT_NEAR(now, begin + seconds, 0.02);
+        return Loudness(441, now - 0.1, now) > 0.25 ? 441 : Loudness(882, now - 0.1, now) > 0.25 ? 882 : 0;
+    };
+    source.SetPosition(9);
+    source.Start();
+    EXPECT_EQ(pitchAfter(0.5), 441);
+    EXPECT_EQ(pitchAfter(1), 882);
+    EXPECT_NEAR(source.Position(), 10.5, 0.002);
+    source.Pause();
+    source.SetPosition(2);
+    EXPECT_EQ(pitchAfter(0.5), 0);
+    EXPECT_NEAR(source.Position(), 2, 0.002);
+    source.Start();
+    EXPECT_EQ(pitchAfter(0.5), 441);
+    EXPECT_NEAR(source.Position(), 2.5, 0.002);
+
+    source.loop = true;
+    source.SetPosition(15.5f);
+    const std::size_t turn = heard.size() + Sound::RATE;  // half a second, left and right
+    EXPECT_EQ(pitchAfter(1), 441);
+    EXPECT_NEAR(source.Position(), 0.5, 0.002) << "round once";
+    std::size_t longestSilence = 0, silence = 0;
+    for (std::size_t i = turn - 2000; i < turn + 2000; ++i)
+        longestSilence = std::max(longestSilence, silence = std::abs(heard[i]) < 0.01f ? silence + 1 : 0);
+    EXPECT_LT(longestSilence, 10u) << "without a gap";
+
+    source.loop = false;
+    source.SetPosition(15.5f);
+    Loop::Get().Frame(3);  // one long frame
+    Frames(1);
+    EXPECT_FALSE(source.Playing());
+    EXPECT_NEAR(LastSound(), Sound::Get().Clock() - 2.5, 0.05);
+}
+
 TEST_F(SoundSourceTest, AMutedSourceGoesOnSilently) {
     SoundSource& source = Source(ToneClip(441, 2));
     source.Start();

@@ -1,12 +1,8 @@
 #include <gtest/gtest.h>
-#include <signal.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <random>
 
 #include "services/persistence/PersistedRecord.h"
 #include "services/persistence/RootPersistable.h"
+#include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -38,24 +34,19 @@ class SavingTest : public TinyWorld {};
 
 TEST_F(SavingTest, NoKillLosesTheRecord) {
     constexpr int KILLS = 300;
-    std::mt19937 chance(1);
     const auto file = folder / "data/diary.json";
     Diary(file).Save();
     int saves = 0;
-    double patience = 4000;  // microseconds; it finds out how long a save takes on this machine
+    SuddenEnd end;
     for (int i = 0; i < KILLS; ++i) {
         Diary diary(file);
         ASSERT_TRUE(diary.Load());
         ASSERT_GE(diary.Saves, saves);
         ASSERT_EQ(diary.Pages, std::vector<int>(20000, diary.Saves));
-        patience = std::max(patience * (diary.Saves > saves ? 0.9 : 1.2), 100.0);
+        if (i > 0) end.WorkWasDone(diary.Saves > saves);
         saves = diary.Saves;
 
-        const pid_t saver = fork();
-        if (saver == 0) SaveForEver(diary);
-        usleep(chance() % static_cast<unsigned>(patience));
-        kill(saver, SIGKILL);
-        waitpid(saver, nullptr, 0);
+        end.Of([&] { SaveForEver(diary); });
     }
     EXPECT_GT(saves, KILLS / 10) << "hardly any save was finished: the kills came too early";
 }
