@@ -98,16 +98,17 @@ VornAppSettings& SettingsCanvasController::Settings() const {
     return dynamic_cast<VornAppSettings&>(*gameManager.AppSettings);
 }
 
+// Heard at once, also when the disk is full.
 void SettingsCanvasController::SoundButtonClicked() {
     Settings().SFXEnabled = !Settings().SFXEnabled;
-    Settings().Save();
     SetSoundButton();
+    Settings().Save();
 }
 
 void SettingsCanvasController::MusicButtonClicked() {
     Settings().MusicEnabled = !Settings().MusicEnabled;
-    Settings().Save();
     SetMusicButton();
+    Settings().Save();
 }
 
 void SettingsCanvasController::SetSoundButton() {

@@ -46,6 +46,18 @@ TEST_F(Settings, MusicStaysOffUntilThePlayerTurnsItOnAgain) {
     EXPECT_TRUE(stored.MusicEnabled) << "written at once";
 }
 
+TEST_F(Settings, AFullDiskKeepsNoMusicOn) {
+    const auto file = folder / "data/AppSettings.json";
+    std::filesystem::remove(file);
+    std::filesystem::create_directories(file / "taken");
+    Open<SettingsCanvasController>();
+    Tap("arrowButton");
+    Tap("MusicOnButton");
+    EXPECT_TRUE(manager->AudioManager->GetChannelMuteState(AudioChannelType::Music));
+    EXPECT_NE(Hands::Find("MusicOffButton"), nullptr);
+    EXPECT_FALSE(TakeFaults().empty());
+}
+
 TEST_F(Settings, SlidesOnceForTwoQuickTapsAndBackAtATouchBesideIt) {
     Open<SettingsCanvasController>();
     const float closed = Left();
