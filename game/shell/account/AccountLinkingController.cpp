@@ -41,6 +41,7 @@ void AccountLinkingController::ShowEmpty() {
     elements->inputFieldText->text.clear();
     elements->username->text = username;
     elements->submitButton->interactable = false;
+    elements->editInputFieldButton->interactable = true;
     for (const auto& hidden : {elements->editFieldPopup, elements->successImage, elements->faultImage}) hidden->SetActive(false);
 }
 
@@ -55,16 +56,19 @@ void AccountLinkingController::HandleInputFieldConfirmClicked() {
     for (const auto& hidden : {elements->editFieldPopup, elements->successImage, elements->faultImage}) hidden->SetActive(false);
 }
 
+// One code at a time. Who leaves meanwhile finds no answer to it later.
 void AccountLinkingController::HandleSubmit() {
     if (code.empty()) return ShowOutcome(false);
-    elements->submitButton->interactable = false;
-    std::make_shared<AccountLinkingTask>(userId, code)
-        ->Execute(Platform::Bind(this, [this] { ShowOutcome(true); }), Platform::Bind(this, [this] { ShowOutcome(false); }));
+    elements->submitButton->interactable = elements->editInputFieldButton->interactable = false;
+    const auto linking = std::make_shared<AccountLinkingTask>(userId, code);
+    AddAbortableTask<std::string>(linking);
+    linking->Execute(Platform::Bind(this, [this] { ShowOutcome(true); }), Platform::Bind(this, [this] { ShowOutcome(false); }));
 }
 
 void AccountLinkingController::ShowOutcome(bool linked) {
     (linked ? elements->successImage : elements->faultImage)->SetActive(true);
     elements->submitButton->interactable = false;
+    elements->editInputFieldButton->interactable = true;
 }
 
 }  // namespace Game

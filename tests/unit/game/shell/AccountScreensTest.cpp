@@ -1,5 +1,6 @@
 // The screens round an account, against a web server of this machine.
 #include <atomic>
+#include <thread>
 
 #include "map/OlvaneMapState.h"
 #include "screen/Hands.h"
@@ -252,4 +253,28 @@ TEST_F(AccountScreens, AParentsCodeIsSentOnceForEachTimeItIsTyped) {
     Frames(5);
     EXPECT_EQ(Hands::Find("faultImage"), nullptr);
     EXPECT_EQ(TextOf("inputFieldText"), "");
+}
+
+TEST_F(AccountScreens, AParentsCodeIsAnsweredOnlyToWhoStillWaits) {
+    std::atomic<bool> answers = false;
+    server.Routes().Put(".*/links/.*", [&](const httplib::Request&, httplib::Response& response) {
+        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        response.status = 404;
+        ++requests;
+    });
+    GoOnline();
+    auto& linking = Open<AccountLinkingController>();
+    Type("CodeLine", "1234");
+    Tap("submitButton");
+    EXPECT_FALSE(Hands::Find("CodeLine")->Get<Platform::Button>()->interactable) << "one after the other";
+    linking.Deactivate();
+    linking.Activate();
+    Frames(5);
+    answers = true;
+    ASSERT_TRUE(FramesUntil([this] { return requests > 0; }));
+    Frames(30);
+    EXPECT_EQ(Hands::Find("faultImage"), nullptr);
+    Type("CodeLine", "1235");
+    Tap("submitButton");
+    EXPECT_TRUE(FramesUntil([] { return Hands::Find("faultImage"); }));
 }
