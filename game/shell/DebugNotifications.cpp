@@ -5,7 +5,6 @@
 #include "screen/Button.h"
 #include "screen/OpacityGroup.h"
 #include "screen/Text.h"
-#include "services/localisation/Localisation.h"
 #include "ui/tables/UICanvasNames.h"
 
 namespace Game {
@@ -79,8 +78,7 @@ DebugNotifications::DebugNotifications(Engine::AbstractGameManager& gameManager)
 }
 
 void DebugNotifications::AddNotification(const std::string& title, const std::string& error) {
-    const std::string okay = Engine::Localisation::Get().GetTranslation("interface.GENERIC.OK");
-    const std::vector<GenericPopupInitArgs::Option> options = {{okay, {0, 1, 0, 1}, {}}};
+    const std::vector<GenericPopupInitArgs::Option> options = {{"Okay", {0, 1, 0, 1}, {}}};
     auto& notice = Engine::AbstractController::CreateController<PopupNotificationController>(gameManager, nullptr);
     notice
         .GetInitialiseAndActivateTasks(std::make_shared<GenericPopupInitArgs>(title, error, options),

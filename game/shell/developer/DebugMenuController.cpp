@@ -105,8 +105,8 @@ void DebugMenuController::RestartTutorial() {
 }
 
 void DebugMenuController::SelectAvatar() {
+    Deactivate();  // first: it takes its active children along
     CreateController<CreateAvatarCanvasController>().GetInitialiseAndActivateTasks()->Execute();
-    Deactivate();
 }
 
 std::string DebugMenuController::ToggleLanguage() {

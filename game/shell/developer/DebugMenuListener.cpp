@@ -37,8 +37,9 @@ void DebugMenuListener::ToggleDebugMenu() {
 }
 
 void DebugMenuListener::OpenDebugMenu() {
-    const auto* state = Engine::AbstractGameManager::Current().CurrentGameState.Get();
-    if (!state || state->Name() == "PlayModuleState" || state->Name() == "VaZuridIVEState") return;
+    const auto& manager = Engine::AbstractGameManager::Current();
+    const auto* state = manager.CurrentGameState.Get();
+    if (!manager.User || !state || state->Name() == "PlayModuleState" || state->Name() == "VaZuridIVEState") return;
     debugMenuController->Activate(Platform::Bind<&DebugMenuController::ForceToTop>(debugMenuController.Get()));
 }
 

@@ -15,7 +15,7 @@ public:
     inline static bool Wanted = false;
 
     void ToggleDebugMenu();
-    void OpenDebugMenu();  // not in a story or in the community
+    void OpenDebugMenu();  // for a player, not in a story or in the community
     void CloseDebugMenu();
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks() override;

@@ -1,6 +1,5 @@
 #include "screen/Hands.h"
 #include "shell/DebugNotifications.h"
-#include "services/localisation/Localisation.h"
 #include "support/TinyGame.h"
 
 namespace Hands = Platform::Hands;
@@ -13,11 +12,7 @@ struct QuietState : Engine::AbstractGameState {
 
 class Notices : public TinyGame {
 protected:
-    Notices() {
-        Engine::Localisation::Get().AddLocalisedData(Engine::Language::Welsh, "interface.GENERIC.OK", "Okay", "Main");
-        Start<QuietState>();
-    }
-    ~Notices() override { Engine::Localisation::Get().Clear(); }
+    Notices() { Start<QuietState>(); }
     static float HeightOf(const char* text) { return Hands::Describe(*Hands::FindText(text)).Place.Centre().y; }
 };
 

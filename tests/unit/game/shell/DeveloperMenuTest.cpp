@@ -41,6 +41,17 @@ TEST_F(DeveloperMenu, CommandsChangeThePlayer) {
     EXPECT_EQ(manager->User->ToJson()["Inventory"], owned["Inventory"]) << "nothing twice";
 }
 
+TEST_F(DeveloperMenu, TheAvatarScreenTakesItsPlace) {
+    auto& menu = Open<DebugMenuController>();
+    Press("Select Avatar Screen");
+    Frames(30);
+    EXPECT_EQ(Hands::Find("DebugMenuCanvas"), nullptr);
+    EXPECT_NE(Hands::Find("CreateAvatarCanvas"), nullptr);
+    menu.Activate();
+    menu.Deactivate();
+    EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr) << "it goes with the menu";
+}
+
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     Open<CheatMenuAccessorCanvasController>();
     for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {
