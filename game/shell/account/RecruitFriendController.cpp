@@ -2,6 +2,7 @@
 
 #include "data/tasks/RecruitTasks.h"
 #include "framework/game/AbstractGameManager.h"
+#include "framework/tasks/TimeLimitTask.h"
 #include "ui/tables/UICanvasNames.h"
 
 namespace Game {
@@ -12,6 +13,7 @@ using Engine::UICanvasNames::RecruitFriendCanvas;
 constexpr const char* NEED_MORE_COSTUMES = "interface.Recruit_Friend_Tutorial";
 constexpr const char* UNLOCKED_ALL_COSTUMES = "interface.Recruit_Friend_GotAllCostumes";
 constexpr const char* NO_SERVER = "interface.CONNECTION.NO_SERVER";
+constexpr float LONGEST_WAIT = 5;  // seconds for the code, before the screen is shown without it
 
 }  // namespace
 
@@ -31,8 +33,10 @@ std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetActivationTasks(E
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
     const auto reward = std::make_shared<RecruitFriendRewardTask>();
     reward->OnResult += Platform::Bind<&RecruitFriendController::HandleRecruitComplete>(this);
-    reward->OnFault += Platform::Bind(this, [this] { HandleRecruitComplete(Engine::Localisation::Get().GetTranslation(NO_SERVER)); });
-    chain->Add(reward, false);
+    const auto withoutCode = Platform::Bind(this, [this] { HandleRecruitComplete(Engine::Localisation::Get().GetTranslation(NO_SERVER)); });
+    reward->OnFault += withoutCode;
+    reward->OnAbort += withoutCode;
+    chain->Add(std::make_shared<Engine::TimeLimitTask>(reward, LONGEST_WAIT));
     return chain;
 }
 

@@ -236,6 +236,19 @@ TEST_F(AccountScreens, OnlyTheCodeForFriendsIsShown) {
     EXPECT_EQ(TextOf("localText"), Engine::Localisation::Get().GetTranslation("interface.Recruit_Friend_GotAllCostumes"));
 }
 
+TEST_F(AccountScreens, AServiceThatNeverAnswersDoesNotKeepTheScreenAway) {
+    std::atomic<bool> answers = false;
+    server.Routes().Post(".*/reward", [&answers](const httplib::Request&, httplib::Response&) {
+        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    });
+    GoOnline();
+    Open<RecruitFriendController>();
+    Frames(60 * 6);
+    answers = true;
+    ASSERT_NE(Hands::Find("friendCode"), nullptr);
+    EXPECT_EQ(TextOf("friendCode"), Engine::Localisation::Get().GetTranslation("interface.CONNECTION.NO_SERVER"));
+}
+
 TEST_F(AccountScreens, AParentsCodeIsSentOnceForEachTimeItIsTyped) {
     Answer("PUT", "/links/.*", 404, "");
     GoOnline();
