@@ -3,6 +3,7 @@
 #include "services/config/Releases.h"
 #include "shell/developer/CheatMenu.h"
 #include "shell/developer/DebugMenuController.h"
+#include "shell/developer/TestState.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -65,6 +66,15 @@ TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     }
     Frames(60);
     EXPECT_NE(Hands::Find("DebugMenuCanvas"), nullptr);
+}
+
+TEST_F(DeveloperMenu, ABareScreenComesAndGoes) {
+    manager->SetNextState<TestState>();
+    Frames(60);
+    EXPECT_NE(Hands::Find("TestCanvas"), nullptr);
+    manager->SetNextState<CheatMenuState>();
+    Frames(60);
+    EXPECT_EQ(Hands::Find("TestCanvas"), nullptr);
 }
 
 TEST(Releases, NameTheirVersion) {
