@@ -17,8 +17,8 @@ constexpr const char* HOTEL_PAGE =
     "<html><body><h1>Welcome to the Grand Hotel</h1><form>Room number: <input name=room></form></body></html>";
 
 constexpr const char* PARENTS_PAGE =
-    "<html><head><title>For parents</title></head><body><h1>For parents</h1><p>This community lives on your own machine, and nothing leaves "
-    "it. Any four letters or digits are a parent's code.</p></body></html>";
+    "<html><head><title>For parents</title></head><body><h1>For parents</h1>"
+    "<p>This community lives on your own machine, and nothing leaves it. Any four letters or digits are a parent's code.</p></body></html>";
 
 std::string Read(const std::filesystem::path& file) {
     std::ifstream in(file, std::ios::binary);
@@ -168,8 +168,7 @@ void CommunityService::AddTo(httplib::Server& server) {
     server.Get(api + properties["endpoints"]["Videos"].get<std::string>() + "/([^/]+)",
                [](const httplib::Request&, httplib::Response& response) { response.set_content("{}", "application/json"); });
     server.Get("/", [](const httplib::Request&, httplib::Response& response) { response.set_content("Hello!", "text/plain"); });
-    server.Get("/parents",
-               [](const httplib::Request&, httplib::Response& response) { response.set_content(PARENTS_PAGE, "text/html"); });
+    server.Get("/parents", [](const httplib::Request&, httplib::Response& response) { response.set_content(PARENTS_PAGE, "text/html"); });
     server.Get("/system/assets/AssetList.json",
                [](const httplib::Request&, httplib::Response& response) { response.set_content(R"({"Assets": []})", "application/json"); });
     server.Get("/be/(well|slow|absent|refusing|nonsense)", [this](const httplib::Request& request, httplib::Response& response) {

@@ -136,14 +136,15 @@ void SettingsCanvasController::CancelLogout() {
     elements->LogoutContainer->SetActive(false);
 }
 
-// The player's record goes first: without the session the service would refuse it.
+// The player's record goes first: without the session the service would refuse it. Who has none doesn't wait for an answer.
 void SettingsCanvasController::Logout() {
     Engine::AnalyticsHelper::AnalyticEvent(Events::CHARACTER_SELECT_BUTTON_CONFIRMED);
     AsGameManager(gameManager).Save();
     Deactivate();
     ShowFarewell();
-    patience =
-        gameManager.TimerManager.RequestTimer(LONGEST_FAREWELL, Platform::Bind<&SettingsCanvasController::MoveToAuthorization>(this));
+    const bool signedIn = Engine::WebSession::Get().IsOpenFor(*gameManager.User->Descriptor);
+    patience = gameManager.TimerManager.RequestTimer(signedIn ? LONGEST_FAREWELL : 0,
+                                                     Platform::Bind<&SettingsCanvasController::MoveToAuthorization>(this));
     gameManager.ProfileSaveService->WhenDone(Platform::Bind<&SettingsCanvasController::EndSession>(this));
 }
 

@@ -1,4 +1,7 @@
 // The settings panel and the question before leaving, used by real taps.
+#include <atomic>
+#include <thread>
+
 #include "framework/game/AbstractGameState.h"
 #include "screen/Hands.h"
 #include "services/config/Properties.h"
@@ -6,6 +9,7 @@
 #include "shell/settings/QuitPopupController.h"
 #include "shell/settings/SettingsCanvasController.h"
 #include "support/PlayedGame.h"
+#include "support/WebServer.h"
 
 using namespace Game;
 using Engine::AudioChannelType;
@@ -107,6 +111,22 @@ TEST_F(Settings, SigningOutNeedsNoNetwork) {
     Tap("LogoutButton");
     EXPECT_TRUE(FramesUntil([this] { return manager->CurrentGameState && manager->CurrentGameState->Name() == "AuthorizationState"; }));
     TakeFaults();  // the service can't be reached
+}
+
+TEST_F(Settings, WhoHasNoSessionWaitsForNoService) {
+    WebServer server;
+    std::atomic<bool> answers = false;
+    server.Routes().Delete(".*", [&answers](const httplib::Request&, httplib::Response&) {
+        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    });
+    Engine::Properties::Get().WebServiceUrl = server.Address();
+    Open<SettingsCanvasController>();
+    Tap("arrowButton");
+    Tap("ExitButton");
+    Tap("LogoutButton");
+    Frames(60);
+    EXPECT_EQ(manager->CurrentGameState->Name(), "AuthorizationState");
+    answers = true;
 }
 
 TEST_F(Settings, AQuestionBeforeLeavingRunsTheAnswer) {
