@@ -67,10 +67,11 @@ void InputField::OnPointer(const PointerEvent& event) {
 
 void InputField::OnLate() {
     if (!keyboard) return;
-    const bool ended = !keyboard->Visible();
+    const bool ended = !keyboard->Visible(), confirmed = keyboard->Done();
     if (keyboard->Text() != text) SetValue(keyboard->Text());
     if (ended && Pointer::Get().Selected() == this) Pointer::Get().Select(nullptr);
     ShowCaret();
+    if (confirmed && confirm) confirm->Click();
 }
 
 void InputField::OnSelected() {

@@ -21,6 +21,7 @@ public:
     Content contentType = Content::Standard;  // of a password only dots are shown
     Ref<Text> label;                          // shows the text; none: the first label below
     Ref<Object> hint;                         // shown while there is no text
+    Ref<Control> confirm;                     // the control that Return taps, or none
     Color caretColor = {0.26f, 0.18f, 0.16f, 1};
 
     const std::string& Value() const { return text; }
@@ -38,7 +39,7 @@ public:
     void OnSelected() override;
     void OnDeselected() override;
 
-    COMPONENT(InputField, Selectable, contentType, label, hint, caretColor, text)
+    COMPONENT(InputField, Selectable, contentType, label, hint, confirm, caretColor, text)
 
 private:
     void StopTyping();

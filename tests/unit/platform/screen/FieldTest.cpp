@@ -80,6 +80,21 @@ TEST_F(FieldTest, TypingBeginsWithAClickAndEndsWithReturn) {
     EXPECT_FALSE(field.IsTyping());
 }
 
+TEST_F(FieldTest, ReturnConfirmsButAPressElsewhereDoesNot) {
+    InputField& field = MakeField();
+    auto& done = MakePicture("Done", {500, 0}, {100, 100}).Add<Button>();
+    done.Clicked += [&] { log.push_back("done " + field.Value()); };
+    field.confirm = &done;
+    field.Click();
+    Type("Noah");
+    Tap({1000, 1000});
+    field.Click();
+    Take();
+    Input::Get().FeedKey("Return", true);
+    Frames(2);
+    EXPECT_EQ(Take(), (Lines{"deselected Noah", "done Noah"}));
+}
+
 TEST_F(FieldTest, TypingWithoutAFieldIsShown) {
     const auto keyboard = OnScreenKeyboard::Open("No");
     Type("ah");
