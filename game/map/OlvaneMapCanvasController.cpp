@@ -23,6 +23,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationT
 
 void OlvaneMapCanvasController::SetupUI() {
     elements = InstantiateRootElement(OlvaneMapCanvas).Get<OlvaneMapElements>();
+    gameManager.UserRegistered += Platform::Bind<&OlvaneMapCanvasController::ShowRegisterButton>(this);
 }
 
 void OlvaneMapCanvasController::ShowAvatar() {
@@ -48,6 +49,10 @@ void OlvaneMapCanvasController::ConnectButtons() {
     bubble(elements->StoriesButton, STORIES_CLICKED);
     bubble(elements->RegisterButton, REGISTER_CLICKED);
     bubble(elements->FriendsButton, FRIENDS_CLICKED);
+    ShowRegisterButton();
+}
+
+void OlvaneMapCanvasController::ShowRegisterButton() {
     elements->RegisterButton->Owner().SetActive(!gameManager.User->IsRegisteredUser());
 }
 

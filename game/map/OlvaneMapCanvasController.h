@@ -37,6 +37,7 @@ private:
     void SetupUI();
     void ShowAvatar();
     void ConnectButtons();
+    void ShowRegisterButton();
 
     Platform::Ref<OlvaneMapElements> elements;
 };

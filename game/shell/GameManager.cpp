@@ -96,6 +96,10 @@ void GameManager::RegisterUserChangeEvents() {
     UserSelected += Platform::Bind<&Game::InventoryManager::HandleUserChanged>(InventoryManager.get());
     UserSelected += Platform::Bind<&GameManager::UnlockedGiftRewards>(this);
     UserRegistered += Platform::Bind<&TrophyUnlockManager::CheckUserRegistered>(TrophyManager.get());
+    // Also when the answer comes after the player has left the form.
+    UserRegistered += [](Engine::User& user) {
+        dynamic_cast<VornProfile&>(*user.Profile).NotificationData.RemoveNotification(NotificationType::Register, "");
+    };
 }
 
 // --- Faults ---

@@ -1,7 +1,6 @@
 #include "shell/account/RegistrationScreenController.h"
 
 #include "core/Utf8.h"
-#include "data/tasks/NotificationTasks.h"
 #include "map/OlvaneMapState.h"
 #include "services/analytics/AnalyticEvents.h"
 #include "services/analytics/AnalyticsClient.h"
@@ -186,7 +185,6 @@ void RegistrationScreenController::HandleRegistrationClicked() {
 
 void RegistrationScreenController::OnRegistered() {
     gameManager.SetNextState<OlvaneMapState>();
-    std::make_shared<RemoveNotificationTask>(NotificationType::Register, "")->Execute();
     AnalyticEvent(Events::REGISTERED, {{Events::REGISTERED, Events::ACCOUNT_REGISTERED}});
     AnalyticEvent(Events::ACCOUNT_REGISTERED);
     if (!RedeemFriendCode->Value.value_or("").empty()) AnalyticEvent(Events::REDEEMED_FRIEND_CODE);

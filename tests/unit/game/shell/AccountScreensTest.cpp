@@ -193,6 +193,32 @@ TEST_F(AccountScreens, WithoutAnAnswerTheFormStaysAsItWas) {
     TakeFaults();
 }
 
+TEST_F(AccountScreens, ARegistrationThatIsAnsweredAfterLeavingCountsToo) {
+    std::atomic<bool> answers = false;
+    server.Routes().Post(".*/registration", [&](const httplib::Request&, httplib::Response& response) {
+        for (int i = 0; i < 500 && !answers; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        response.set_content(R"({"user": {"id": 71, "username": "Lamp", "displayName": "Lamp"}})", "application/json");
+    });
+    GoOnline();
+    auto& notifications = manager->Profile().NotificationData;
+    notifications.AddNotification(std::make_shared<Notification>("Register", "", NotificationType::Register, ""));
+    Go<RegisterState>();
+    for (const char* tap : {"Great!", "NextButton", "NextButton", "YesButton"}) Tap(tap);
+    Type("Username/EditButton", "Lamp");
+    Type("Password/EditButton", "secret");
+    Tap("registerButton");
+    Tap("exitButton");
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("RegisterButton"); }));
+    EXPECT_FALSE(manager->User->IsRegisteredUser());
+
+    answers = true;
+    ASSERT_TRUE(FramesUntil([this] { return manager->User->IsRegisteredUser(); }));
+    Frames(2);
+    EXPECT_EQ(Hands::Find("RegisterButton"), nullptr);
+    EXPECT_EQ(notifications.Get(NotificationType::Register, ""), nullptr);
+    TakeFaults();
+}
+
 // --- Signing in ---
 
 TEST_F(AccountScreens, ARefusalIsToldInTheServicesWords) {
