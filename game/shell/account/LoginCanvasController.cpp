@@ -19,25 +19,24 @@ std::string Translated(const char* id) {
     return Engine::Localisation::Get().GetTranslation(id);
 }
 
-// A fault brings the service's answer as it came, as JSON, or as a text that may be JSON.
-std::string TextOfFault(const Engine::Data& data) {
-    if (const auto* node = data.TryAs<JsonNode>()) return LoginCanvasController::ParseLoginError(*node);
-    const auto* answer = data.TryAs<HttpAnswer>();
-    const auto* text = data.TryAs<std::string>();
-    if (!answer && !text) return Translated("interface.CONNECTION.NO_RESPONSE");
-    try {
-        return LoginCanvasController::ParseLoginError(JsonNode::Parse(answer ? (*answer)->Bytes : *text));
-    } catch (const std::exception&) {
-        return answer ? Translated("interface.CONNECTION.UNEXPECTED_ERROR") : *text;
-    }
-}
-
 }  // namespace
 
 std::string LoginCanvasController::ParseLoginError(const JsonNode& node) {
     for (const char* key : {"user", "clientVersion"})
         if (const std::string& text = node["errors"][key].Text(); !text.empty()) return text;
     return Translated("interface.CONNECTION.UNEXPECTED_ERROR");
+}
+
+std::string LoginCanvasController::TextOfFault(const Engine::Data& data) {
+    if (const auto* node = data.TryAs<JsonNode>()) return ParseLoginError(*node);
+    const auto* answer = data.TryAs<HttpAnswer>();
+    const auto* text = data.TryAs<std::string>();
+    if (!answer && !text) return Translated("interface.CONNECTION.NO_RESPONSE");
+    try {
+        return ParseLoginError(JsonNode::Parse(answer ? (*answer)->Bytes : *text));
+    } catch (const std::exception&) {
+        return answer ? Translated("interface.CONNECTION.UNEXPECTED_ERROR") : *text;
+    }
 }
 
 // --- Life ---
@@ -68,9 +67,10 @@ void LoginCanvasController::FadeIn() {
     CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), FADE_TIME, 0, 1).Play();
 }
 
-// Nothing that was typed survives leaving the form.
+// Nothing that was typed survives leaving the form, and no way out that has begun: it would close the form when it is next opened.
 void LoginCanvasController::Deactivate() {
     AbstractCanvasController::Deactivate();
+    AbortAnimations();
     if (elements) elements->ClearUsernameAndPassword();
 }
 

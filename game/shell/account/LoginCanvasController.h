@@ -17,6 +17,8 @@ public:
 
     // What the service's refusal tells the player.
     static std::string ParseLoginError(const Platform::JsonNode& node);
+    // The same for a sign-in's fault: it brings the service's answer as it came, as JSON, or as a text that may be JSON; or nothing.
+    static std::string TextOfFault(const Engine::Data& data);
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

@@ -1,7 +1,9 @@
 #include "shell/account/SyncUserScreenController.h"
 
 #include "framework/utils/NodeUtils.h"
+#include "screen/Text.h"
 #include "services/users/SyncUserTask.h"
+#include "shell/account/LoginCanvasController.h"
 #include "ui/tables/UICanvasNames.h"
 
 namespace Game {
@@ -16,25 +18,48 @@ std::shared_ptr<Engine::TaskChain> SyncUserScreenController::GetActivationTasks(
 }
 
 void SyncUserScreenController::SetupUI() {
-    Platform::Object& form = *InstantiateRootElement(SyncUserCanvas).Find("Container");
+    if (!RootTransform) InstantiateRootElement(SyncUserCanvas);
+    Platform::Object& form = *RootTransform->Owner().Find("Container");
     username = form.At("Username/InputField")->Get<Platform::InputField>();
     password = form.At("Password/InputField")->Get<Platform::InputField>();
     syncButton = Engine::NodeUtils::GetComponentNamed<Platform::Button>(form, "SyncButton");
-    syncButton->Clicked += Platform::Bind<&SyncUserScreenController::HandleSyncClicked>(this);
+    errorText = Engine::NodeUtils::GetComponentNamed<Platform::Text>(form, "ErrorText");
+    working = form.Find("Working");
+    AddButtonListener(syncButton.Get(), Platform::Bind<&SyncUserScreenController::HandleSyncClicked>(this));
+    AddButtonListener(RootTransform->Owner(), "BackButton", Platform::Bind<&SyncUserScreenController::Deactivate>(this));
+}
+
+// Nothing that was typed survives leaving the form.
+void SyncUserScreenController::Deactivate() {
+    AbstractCanvasController::Deactivate();
+    if (!RootTransform) return;
+    username->SetValue("");
+    password->SetValue("");
+    errorText->text.clear();
 }
 
 void SyncUserScreenController::HandleSyncClicked() {
+    errorText->text.clear();
     SetFormEnabled(false);
-    const auto enable = Platform::Bind(this, [this] { SetFormEnabled(true); });
-    const auto done = Platform::Bind(this, [this] {
-        SetFormEnabled(true);
-        BubbleEventUp(USER_SYNC_COMPLETED);
-    });
-    std::make_shared<Engine::SyncUserTask>(username->Value(), password->Value())->Execute(done, enable, enable);
+    const auto sync = std::make_shared<Engine::SyncUserTask>(username->Value(), password->Value());
+    AddAbortableTask<std::shared_ptr<Engine::User>>(sync);
+    sync->Execute(Platform::Bind<&SyncUserScreenController::OnSynced>(this), Platform::Bind<&SyncUserScreenController::OnSyncFailed>(this),
+                  Platform::Bind(this, [this] { OnSyncFailed({}); }));
+}
+
+void SyncUserScreenController::OnSynced() {
+    SetFormEnabled(true);
+    BubbleEventUp(USER_SYNC_COMPLETED);
+}
+
+void SyncUserScreenController::OnSyncFailed(const Engine::Data& data) {
+    SetFormEnabled(true);
+    errorText->text = LoginCanvasController::TextOfFault(data);
 }
 
 void SyncUserScreenController::SetFormEnabled(bool value) {
     username->interactable = password->interactable = syncButton->interactable = value;
+    working->SetActive(!value);
 }
 
 }  // namespace Game

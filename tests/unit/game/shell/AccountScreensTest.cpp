@@ -13,6 +13,7 @@
 #include "shell/account/RegisterState.h"
 #include "shell/account/RegistrationScreenController.h"
 #include "shell/account/SwiftsTowerSpeechboxController.h"
+#include "shell/account/SyncUserScreenController.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 
@@ -249,6 +250,40 @@ TEST_F(AccountScreens, AWrongPasswordCanBeCorrectedAndNothingTypedStaysBehind) {
     Frames(30);
     EXPECT_EQ(TextOf("usernameDisplay"), "");
     EXPECT_EQ(TextOf("passwordDisplay"), "");
+}
+
+TEST_F(AccountScreens, AFormThatWasLeftTwiceStaysOpenTheNextTime) {
+    auto& login = Open<LoginCanvasController>();
+    Hands::Tap("BackButton");
+    Frames(3);
+    Hands::Tap("ForogttenUsernameButton");  // while the form fades
+    Frames(3);
+    ASSERT_FALSE(login.IsActive);
+    login.Activate();
+    Frames(60);
+    EXPECT_TRUE(login.IsActive);
+    EXPECT_NE(Hands::Find("SignInButton"), nullptr);
+}
+
+TEST_F(AccountScreens, TheShortFormTellsWhatIsWrongAndForgetsWhenItIsLeft) {
+    Answer("POST", "/session", 401, R"({"errors": {"user": "That password is not right."}})");
+    GoOnline();
+    auto& form = Open<SyncUserScreenController>();
+    const auto type = [](const char* line, const char* text) { Hands::Find(line)->Get<Platform::InputField>()->SetValue(text); };
+    type("Username/InputField", "Lamp");
+    type("Password/InputField", "wrong");
+    Tap("SyncButton");
+    ASSERT_TRUE(FramesUntil([&] { return requests > 0 && !Hands::Find("Working"); }));
+    EXPECT_EQ(TextOf("ErrorText"), "That password is not right.");
+    Tap("BackButton");
+    EXPECT_FALSE(form.IsActive);
+    EXPECT_EQ(Hands::Find("SyncUserCanvas"), nullptr);
+    form.Activate();
+    Frames(30);
+    EXPECT_EQ(Hands::Find("Password/InputField")->Get<Platform::InputField>()->Value(), "");
+    EXPECT_EQ(TextOf("ErrorText"), "");
+    Tap("SyncButton");
+    EXPECT_TRUE(FramesUntil([&] { return requests > 1; })) << "it works the second time, too";
 }
 
 // --- Friends and parents ---
