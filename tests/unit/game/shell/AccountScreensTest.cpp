@@ -7,6 +7,8 @@
 #include "services/config/Properties.h"
 #include "services/web/WebConnectivityUtility.h"
 #include "shell/AuthorizationState.h"
+#include "shell/ProfileStickers.h"
+#include "shell/SelectProfilePictureCanvasController.h"
 #include "shell/account/AccountLinkingController.h"
 #include "shell/account/LoginCanvasController.h"
 #include "shell/account/RecruitFriendController.h"
@@ -284,6 +286,34 @@ TEST_F(AccountScreens, TheShortFormTellsWhatIsWrongAndForgetsWhenItIsLeft) {
     EXPECT_EQ(TextOf("ErrorText"), "");
     Tap("SyncButton");
     EXPECT_TRUE(FramesUntil([&] { return requests > 1; })) << "it works the second time, too";
+}
+
+// --- Pictures ---
+
+TEST_F(AccountScreens, OneProfilePictureIsAlwaysChosen) {
+    auto& stickers = manager->Owner().Add<ProfileStickers>();
+    for (int i = 0; i < 12; ++i)
+        stickers.stickers.push_back(
+            Platform::Resources::Get().Load<Platform::Sprite>("Textures/UI/ProfileStickers:sticker_" + std::to_string(i)));
+    manager->ProfileStickers = &stickers;
+    int chosen = -1;
+    manager->CurrentGameState->AddEventListener(SelectProfilePictureCanvasController::PROFILE_PICTURE_SELECTED,
+                                                [&](const Engine::Data& data) { chosen = data.As<int>(); });
+    auto& screen = Open<SelectProfilePictureCanvasController>();
+    const auto large = [] { return Hands::Find("AvatarLarge")->Get<Platform::Image>()->Sprite; };
+    EXPECT_EQ(large(), stickers.GetSticker(0));
+    Tap("Picture6");
+    Tap("Picture6");
+    EXPECT_EQ(large(), stickers.GetSticker(5));
+    EXPECT_NE(Hands::Find("Picture6/Mark"), nullptr);
+    EXPECT_EQ(Hands::Find("Picture1/Mark"), nullptr);
+    Tap("AcceptButton");
+    EXPECT_EQ(chosen, 5);
+    screen.Deactivate();
+    screen.Activate();
+    Frames(30);
+    EXPECT_EQ(large(), stickers.GetSticker(0));
+    EXPECT_EQ(Hands::Find("Picture6/Mark"), nullptr);
 }
 
 // --- Friends and parents ---
