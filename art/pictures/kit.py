@@ -21,7 +21,7 @@ def button(name, colour, dark, radius=34, size=108):
     kit.add(name + '_pressed', w, h, sunk, border)
 
 
-for name, colour, dark in [('green', C['leaf'], C['leafD']), ('stone', C['stone'], C['stoneD']), ('coral', C['coral'], C['coralD']),
+for name, colour, dark in [('green', C['leaf'], C['leafD']), ('stone', C['rock'], C['rockD']), ('coral', C['coral'], C['coralD']),
                            ('plum', C['plum'], C['plumD']), ('teal', C['teal'], C['tealD']), ('gold', C['gold'], C['goldD']),
                            ('off', C['grey'], C['greyD'])]:
     button('button_' + name, colour, dark)
