@@ -16,4 +16,9 @@ std::shared_ptr<Engine::TaskChain> AuthorizationCanvasController::GetInitialisat
     return chain;
 }
 
+void AuthorizationCanvasController::HandleContactingServerOver() {
+    elements->Owner().Find("Backdrop")->SetActive(false);
+    HandleContactingServer();
+}
+
 }  // namespace Game

@@ -17,6 +17,7 @@ public:
         : AbstractCanvasController(gameManager, parent) {}
 
     void HandleContactingServer() { elements->serverNotificationContainer->SetActive(true); }
+    void HandleContactingServerOver();  // what is below stays in sight
     void CancelContactingServer() { elements->serverNotificationContainer->SetActive(false); }
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;

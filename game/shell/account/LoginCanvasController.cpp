@@ -104,6 +104,7 @@ void LoginCanvasController::OnLoginClicked() {
         elements->loginErrorText->text = Translated("interface.CONNECTION.NO_CONNECTION");
         return;
     }
+    elements->loginErrorText->text.clear();
     elements->SetLoadingActive("interface.LOGIN.SIGNING_IN");
     const auto login = std::make_shared<Engine::SyncUserTask>(elements->Username, elements->Password);
     AddAbortableTask<std::shared_ptr<Engine::User>>(login);

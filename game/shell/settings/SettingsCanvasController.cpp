@@ -151,7 +151,7 @@ void SettingsCanvasController::Logout() {
 // Nothing else can be touched while the service is asked.
 void SettingsCanvasController::ShowFarewell() {
     auto& notice = CreateController<AuthorizationCanvasController>();
-    notice.GetInitialiseAndActivateTasks()->Execute(Platform::Bind<&AuthorizationCanvasController::HandleContactingServer>(&notice));
+    notice.GetInitialiseAndActivateTasks()->Execute(Platform::Bind<&AuthorizationCanvasController::HandleContactingServerOver>(&notice));
 }
 
 void SettingsCanvasController::EndSession() {
