@@ -6,6 +6,7 @@
 #include <chrono>
 #include <ctime>
 #include <fstream>
+#include <map>
 #include <sstream>
 #include <thread>
 
@@ -77,6 +78,25 @@ Json DateNow() {
             {"day", local.tm_mday},
             {"hour", local.tm_hour},
             {"minute", local.tm_min}};
+}
+
+// What players read, in each language that an address can name.
+using Sentence = std::map<std::string, const char*>;
+const Sentence WRONG_PASSWORD = {{"en", "This name or password is not right."},
+                                 {"cy", "Dydy'r enw neu'r cyfrinair ddim yn gywir."},
+                                 {"sr", "Ime ili lozinka nisu tačni."},
+                                 {"sq", "Emri ose fjalëkalimi nuk është i saktë."},
+                                 {"pt", "O nome ou a senha não confere."}};
+// Follows the words "Player name".
+const Sentence TAKEN = {{"en", "is taken already."},
+                        {"cy", "wedi'i gymryd yn barod."},
+                        {"sr", "je već zauzeto."},
+                        {"sq", "është i zënë."},
+                        {"pt", "já está em uso."}};
+
+const char* Told(const httplib::Request& request, const Sentence& sentence) {
+    const auto found = sentence.find(request.path.substr(5, 2));  // "/api/cy/..."
+    return found == sentence.end() ? sentence.at("en") : found->second;
 }
 
 // "/users/{0}/posts" as a pattern.
@@ -311,7 +331,7 @@ Json CommunityService::SignIn(const Call& call) {
             OpenSession(call, account["id"]);
             return {{"user", Described(account)}};
         }
-    throw Refusal{401, {{"errors", {{"user", "This name or password is invalid"}}}}};
+    throw Refusal{401, {{"errors", {{"user", Told(call.Request, WRONG_PASSWORD)}, {"reason", "invalid"}}}}};
 }
 
 Json CommunityService::SignOut(const Call& call) {
@@ -328,10 +348,10 @@ Json CommunityService::Register(const Call& call) {
     Json* friendOfTheirs = nullptr;
     if (name.size() < 3) faults["username"] = "At least three letters";
     for (auto& [id, account] : state["accounts"].items()) {
-        if (account["username"] == name && account["id"] != call.Asking) faults["username"] = "is taken already";
+        if (account["username"] == name && account["id"] != call.Asking) faults["username"] = Told(call.Request, TAKEN);
         if (account["code"] == code) friendOfTheirs = &account;
     }
-    if (password.size() < 6) faults["password"] = "At least six characters";
+    if (password.size() < 5) faults["password"] = "At least five characters";
     if (password != TextIn(user, "password_confirmation")) faults["password"] = "The passwords differ";
     if (!faults.empty()) throw Refusal{422, {{"errors", {{"user", faults}}}}};
 

@@ -58,7 +58,7 @@ TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     manager->User->Descriptor->SetPassword("forgotten");
     const auto refused = Run(std::make_shared<LoginTask>(manager->User));
     EXPECT_EQ(refused.Kind, "fault");
-    EXPECT_EQ(refused.Data.As<JsonNode>()["errors"]["user"].Text(), "This name or password is invalid");
+    EXPECT_EQ(refused.Data.As<JsonNode>()["errors"]["user"].Text(), "This name or password is not right.");
 
     community->Now = Mood::Absent;
     EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "abort");
