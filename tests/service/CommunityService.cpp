@@ -362,8 +362,8 @@ Json CommunityService::Register(const Call& call) {
         (*friendOfTheirs)["rewards_cache"] = (*friendOfTheirs)["rewards_cache"].get<int>() + 1;
     }
     // A guest keeps the account.
-    Json& account = call.Asking ? AccountOf(call.Asking) : AddAccount({{"displayName", name}, {"gender", "m"}, {"stickerId", 0}});
-    account["username"] = name;
+    Json& account = call.Asking ? AccountOf(call.Asking) : AddAccount({{"gender", "m"}, {"stickerId", 0}});
+    account["username"] = account["displayName"] = name;
     account["password"] = Sealed(password, name);
     account["registered"] = true;
     OpenSession(call, account["id"]);
