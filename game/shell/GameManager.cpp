@@ -5,6 +5,7 @@
 #include "framework/game/AbstractGameState.h"
 #include "home/CharacterPackages.h"
 #include "hub/creation/CreatePrayerPrefabTask.h"
+#include "scene/ProjectSettings.h"
 #include "scene/RegisterComponent.h"
 #include "scene/Scenes.h"
 #include "screen/Canvas.h"
@@ -13,6 +14,7 @@
 #include "services/audio/AudioTasks.h"
 #include "services/commerce/CommerceManager.h"
 #include "services/devices/PlatformCamera.h"
+#include "services/localisation/Localisation.h"
 #include "services/web/ProfileSaveService.h"
 #include "shell/DebugNotifications.h"
 #include "shell/GameConfig.h"
@@ -105,16 +107,26 @@ void GameManager::RegisterUserChangeEvents() {
 // --- Faults ---
 
 void GameManager::ShowFault(const std::string&) {
-    ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG");
+    ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG", Platform::Bind(this, [this] {
+                    if (!CurrentGameState && !IsLoading()) StartAgain();
+                }));
 }
 
-void GameManager::ShowMessage(const std::string& textID) {
+// From the first scene on, as if the program had just been opened.
+void GameManager::StartAgain() {
+    for (Platform::Object* root : Platform::Scenes::Get().AllRoots()) root->Destroy();
+    Engine::Localisation::Get().Clear();
+    Platform::Scenes::Get().Load(Platform::ProjectSettings::Get().FirstScene);
+}
+
+void GameManager::ShowMessage(const std::string& textID, Platform::Callback<void()> onClose) {
     using Query = Engine::LocalisationLookupQuery;
     auto& message = Engine::AbstractController::CreateController<Engine::DisplayMessageController>(*this, nullptr);
     const auto args = std::make_shared<Engine::DisplayMessageController::Args>(Query(""), Query(textID), Query("interface.GENERIC.OK"));
+    message.OnClose += std::move(onClose);
     message.GetInitialiseAndActivateTasks(args)->Execute(Platform::Bind(&message, [&message] {
-        constexpr int ABOVE_THE_LOADING_SCREEN = 110;
-        message.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = ABOVE_THE_LOADING_SCREEN;
+        constexpr int ABOVE_THE_LOGOS = 130;
+        message.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = ABOVE_THE_LOGOS;
     }));
 }
 
@@ -159,6 +171,11 @@ void GameManager::Save() {
 void GameManager::OnGameStateEnded(Engine::AbstractGameState* state) {
     AbstractGameManager::OnGameStateEnded(state);
     if (User) Save();
+}
+
+// Before the start is complete, the list of players may not have been read: an empty one would take its place.
+void GameManager::OnQuit() {
+    if (IsInitialised) Save();
 }
 
 // --- The player ---

@@ -62,8 +62,8 @@ public:
     void CheckWebcamPermission(Answer webcamValid, bool forceCheck);
     void CheckInternetConnection(Answer internetValid, bool forceCheck);
 
-    // A message with one button, above everything else.
-    void ShowMessage(const std::string& textID);
+    // A message with one button, above everything else. `onClose` comes when the player has pressed it.
+    void ShowMessage(const std::string& textID, Platform::Callback<void()> onClose = {});
 
     void SaveLocally() override;
     void SaveRemotely();
@@ -77,7 +77,7 @@ public:
     void OnGameStateEnded(Engine::AbstractGameState* state) override;
     std::shared_ptr<Engine::AppSettings> CreateAppSettings() override;
     void ParseGameConfig() override;
-    void OnQuit() override { Save(); }
+    void OnQuit() override;
 
     COMPONENT(GameManager, AbstractGameManager)
 
@@ -85,6 +85,7 @@ protected:
     Engine::ControllerType LoadingControllerType() const override;
     void DeactivateSplashScreen();  // the logos of the start
     void ShowFault(const std::string& trace) override;
+    void StartAgain();
     Engine::ControllerType RecoveryState(const Engine::ControllerType& failed) override;
 
 private:

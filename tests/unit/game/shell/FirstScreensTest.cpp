@@ -1,5 +1,6 @@
 // The language, the texts, and an avatar that turns.
 #include "input/Input.h"
+#include "screen/Hands.h"
 #include "services/localisation/Localisation.h"
 #include "shell/AvatarRotater.h"
 #include "shell/ChooseLanguageAndLoadFrontEnd.h"
@@ -7,6 +8,7 @@
 
 using namespace Game;
 using Engine::Localisation;
+namespace Hands = Platform::Hands;
 
 class FirstScreens : public TinyWorld {
 protected:
@@ -36,6 +38,25 @@ TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
     Localisation::Get().SetLanguage(Engine::Language::English);
     EXPECT_EQ(Localisation::Get().GetTranslation("interface.GENERIC.YES"), "Yes");
     EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
+    std::filesystem::create_directories(folder / "data/Users.json");
+    std::filesystem::create_directories(folder / "data/Users.json.damaged/in the way");
+    Runtime();
+    Platform::Scenes::Get().Load("language");
+    const auto tap = [&](const char* element) {
+        ASSERT_TRUE(FramesUntil([&] { return Hands::Find(element) != nullptr; })) << element;
+        Frames(10);
+        Hands::Tap(element);
+    };
+    tap("English");
+    tap("closeButton");
+    EXPECT_FALSE(TakeFaults().empty());
+    std::filesystem::remove_all(folder / "data/Users.json.damaged");
+    tap("English");
+    EXPECT_TRUE(FramesUntil([] { return Hands::Find("nextButton") != nullptr; })) << "a new player's first screen";
+    TakeFaults();  // the list of players was damaged
 }
 
 TEST_F(FirstScreens, AnAvatarTurnsWithTheFingerAndRunsOut) {
