@@ -3,7 +3,9 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <chrono>
 #include <mutex>
+#include <optional>
 #include <thread>
 #include <vector>
 
@@ -175,13 +177,16 @@ private:
 
 // The thread that runs the exchanges.
 class CurlHttpClient::Line {
+    using Clock = std::chrono::steady_clock;
+    static constexpr std::chrono::seconds LAST_WORDS{2};  // at most, when the game ends
+
 public:
     Line() : thread([this] { Serve(); }) {}
 
     ~Line() {
         {
             std::lock_guard lock(mutex);
-            ending = true;
+            end = Clock::now() + LAST_WORDS;
         }
         curl_multi_wakeup(multi.get());
         thread.join();
@@ -212,14 +217,16 @@ private:
     // False at the end.
     bool TakeWaiting() {
         std::lock_guard lock(mutex);
-        if (ending) return false;
         for (auto& exchange : waiting) {
             curl_multi_add_handle(multi.get(), exchange->Curl.get());
             running.push_back(std::move(exchange));
         }
         waiting.clear();
-        return true;
+        return !end || (Clock::now() < *end && std::any_of(running.begin(), running.end(), Tells));
     }
+
+    // The last save of a player who closes the game should arrive; an answer is of no use any more.
+    static bool Tells(const std::unique_ptr<Exchange>& exchange) { return exchange->Request.Verb != "Get"; }
 
     void Finish(CURL* handle, CURLcode result) {
         const auto found =
@@ -230,13 +237,14 @@ private:
         exchange->End(result);
         MainThread::Get().Post([exchange = std::move(exchange)] { exchange->Report(); });
         MainThread::Get().EndWork(MainThread::Kind::Outside);
+        curl_multi_wakeup(multi.get());  // this may have been the last one
     }
 
     std::unique_ptr<CURLM, CURLMcode (*)(CURLM*)> multi{curl_multi_init(), curl_multi_cleanup};
     std::vector<std::unique_ptr<Exchange>> running;
     std::mutex mutex;
     std::vector<std::unique_ptr<Exchange>> waiting;
-    bool ending = false;
+    std::optional<Clock::time_point> end;
     std::thread thread;
 };
 

@@ -189,6 +189,19 @@ TEST_F(HttpClientTest, TheGameCanEndWhileRequestsRun) {
     EXPECT_FALSE(told);
 }
 
+TEST_F(HttpClientTest, WhatTheGameSendsAtItsEndArrives) {
+    const Certificate certificate("127.0.0.1");
+    certificate.Save(folder / "certificate.pem");
+    std::string saved;
+    {
+        WebServer server(certificate);
+        server.Routes().Put("/save", [&](const httplib::Request& request, auto&) { saved = request.body; });
+        CurlHttpClient client({.Certificates = folder / "certificate.pem"});
+        client.Send(HttpRequest::WithJson("Put", server.Address() + "/save", "{}"), [] {});
+    }
+    EXPECT_EQ(saved, "{}");
+}
+
 TEST_F(HttpClientTest, ACompletionIsDroppedWithItsOwner) {
     WebServer server;
     int asked = 0;
