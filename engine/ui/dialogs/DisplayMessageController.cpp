@@ -28,6 +28,11 @@ void DisplayMessageController::BuildUI() {
     const DisplayMessageElements& elements = *InstantiateRootElement(UICanvasNames::DisplayMessageCanvas).Get<DisplayMessageElements>();
     elements.topMessageTextElement->Localise(args->TopMessage);
     elements.bottomMessageTextElement->Localise(args->BottomMessage);
+    if (args->TopMessage.LocalisationId.empty()) {  // the other one takes its room
+        Platform::RectTransform& message = *elements.bottomMessageTextElement->Owner().Rect();
+        const float top = elements.topMessageTextElement->Owner().Rect()->OffsetMax().y;
+        message.SetOffsets(message.OffsetMin(), {message.OffsetMax().x, top});
+    }
     elements.buttonLabelTextElement->Localise(args->ButtonLabel);
     AddButtonListener(elements.closeButton.Get(), CloseWith(OnClose));
 }
