@@ -99,6 +99,22 @@ TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
     EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::CloudSandals));
 }
 
+TEST_F(Profile, PlayersOfAnEarlierInstallationAreGivenTheColoursOnce) {
+    Start();
+    Play();
+    const auto colours = [this] {
+        int count = 0;
+        for (const auto& item : manager->User->Inventory.Items) count += item->ID.find("Color") != std::string::npos ? item->Qty : 0;
+        return count;
+    };
+    EXPECT_EQ(colours(), 0);
+    manager->UserList->AlreadyInstalledGifts[Engine::UserList::COLOUR_PACK_UNLOCK] = true;
+    for (int i = 0; i < 2; ++i) {
+        manager->SetCurrentUser(manager->User);
+        EXPECT_EQ(colours(), 9 + 10) << "of the hair and of the clothes";
+    }
+}
+
 TEST_F(Profile, DailyQuestsChangeWithTheDay) {
     SetTime(DateTime(2023, 12, 31, 23));
     Start();
