@@ -7,6 +7,7 @@
 
 #include "app/PlayScript.h"
 #include "app/Runtime.h"
+#include "core/FolderLock.h"
 #include "core/Random.h"
 
 namespace Platform {
@@ -68,6 +69,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         runtimeSettings.Credentials = {.Keyring = !scripted,
                                        .File = std::filesystem::absolute(runtimeSettings.Data) += "-credentials.json"};
         runtimeSettings.Window = {settings.Title, options.Size};
+        const FolderLock onlyGame(runtimeSettings.Data);
         Runtime runtime(runtimeSettings);
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
         const auto first = Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);

@@ -2,6 +2,7 @@
 
 #include "core/Device.h"
 #include "core/Files.h"
+#include "core/FolderLock.h"
 #include "core/Preferences.h"
 #include "support/TinyWorld.h"
 
@@ -28,6 +29,17 @@ TEST_F(FilesTest, NamesStayInTheirFolder) {
     for (const std::string name : {"", ".", "..", "a/../../b", "/etc/passwd", "a\\b", "a/", "./a"})
         EXPECT_THROW(Files::Inside(data, name), std::invalid_argument) << name;
     EXPECT_THROW(Files::Inside(data, std::string_view("a\0b", 3)), std::invalid_argument);
+}
+
+TEST_F(FilesTest, OneProgramAtATimeUsesAFolder) {
+    auto first = std::make_unique<FolderLock>(data);
+    EXPECT_THROW(FolderLock(data, std::chrono::milliseconds(30)), std::runtime_error);
+    std::thread closing([&first] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        first.reset();
+    });
+    EXPECT_NO_THROW(FolderLock{data}) << "the first one was closing";
+    closing.join();
 }
 
 TEST_F(FilesTest, AnInstallationRemembers) {
