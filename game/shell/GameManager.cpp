@@ -68,7 +68,7 @@ Engine::ControllerType GameManager::LoadingControllerType() const {
 std::shared_ptr<Engine::TaskChain> GameManager::GetBootstrapTasks() {
     using namespace Engine;
     auto chain = AbstractGameManager::GetBootstrapTasks();
-    chain->Add(Analytics().InitializeAsync());
+    chain->AddFunctionCallTask([] { Analytics().InitializeAsync()->Execute(); });  // nobody waits for it
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::SPLASH_SCREEN_START);
     chain->Add(std::make_shared<SetChannelVolumesTask>());
     chain->AddFunctionCallTask([this] { UserList->Load(); }, true, 0, "GetUserList");
