@@ -3,6 +3,7 @@
 #include <set>
 #include <typeindex>
 
+#include "core/Guard.h"
 #include "core/Log.h"
 #include "framework/debug/DebugManager.h"
 #include "framework/game/AbstractGameState.h"
@@ -99,7 +100,7 @@ std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {
 
 void AbstractGameManager::OnGameManagerInitialised() {
     AppSettings = CreateAppSettings();
-    AppSettings->LoadOrRecover();
+    Platform::Guard("the settings", [this] { AppSettings->LoadOrRecover(); });  // those of a new installation do, too
     AppSettings->ApplySettings(*this);
     AddApplicationFocusListener(this, Platform::Bind<&AbstractGameManager::FocusListener>(this));
     Analytics().StartSession();

@@ -41,8 +41,10 @@ TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
 }
 
 TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
-    std::filesystem::create_directories(folder / "data/Users.json");
-    std::filesystem::create_directories(folder / "data/Users.json.damaged/in the way");
+    for (const char* file : {"Users.json", "AppSettings.json"}) {  // the game can do without its settings
+        std::filesystem::create_directories(folder / "data" / file);
+        std::filesystem::create_directories(folder / "data" / (std::string(file) + ".damaged/in the way"));
+    }
     Runtime();
     Platform::Scenes::Get().Load("language");
     const auto tap = [&](const char* element) {
@@ -56,7 +58,7 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
     std::filesystem::remove_all(folder / "data/Users.json.damaged");
     tap("English");
     EXPECT_TRUE(FramesUntil([] { return Hands::Find("nextButton") != nullptr; })) << "a new player's first screen";
-    TakeFaults();  // the list of players was damaged
+    TakeFaults();  // both files are damaged
 }
 
 TEST_F(FirstScreens, AnAvatarTurnsWithTheFingerAndRunsOut) {
