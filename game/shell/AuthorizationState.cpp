@@ -147,8 +147,7 @@ void AuthorizationState::HandlePlay(const UserPointer& user) {
 // With a password that is no longer right, the player has to type the new one.
 void AuthorizationState::HandleRefused(const Engine::Data& answer, const UserPointer& user) {
     BackToUserSelect();
-    const auto* text = answer.TryAs<Platform::JsonNode>();
-    if (!text || text->ToText().find("invalid") == std::string::npos) return;
+    if (!answer.Is<Platform::JsonNode>()) return;
     refusedUserID = user->ID();
     HandleLoginClicked();
 }

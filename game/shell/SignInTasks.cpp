@@ -12,8 +12,9 @@
 #include "hub/PullNewDonationsTask.h"
 #include "services/commerce/CommerceManager.h"
 #include "services/config/Properties.h"
-#include "services/users/AccountTasks.h"
+#include "services/users/SyncUserTask.h"
 #include "services/web/TransactionProcessor.h"
+#include "services/web/WebSession.h"
 #include "shell/GameConfig.h"
 #include "shell/GameManager.h"
 
@@ -69,8 +70,35 @@ void CreateUserTask::RunTask() {
 // --- LoadUserTask ---
 
 void LoadUserTask::RunTask() {
+    if (user->IsRegisteredUser()) return Synchronise();
+    Load([this] { NotifyResult("User Loaded."); });
+}
+
+// First of all: what was played on another device would be lost with the next save here.
+void LoadUserTask::Synchronise() {
+    const Engine::UserDescriptor& account = *user->Descriptor;
+    const auto sync = std::make_shared<Engine::SyncUserTask>(account.Username.value_or(""), account.Password(), user);
+    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds([sync] { sync->Abort(); }, PATIENCE);
+    const auto synchronised = [this] { Load([this] { NotifyResult("User Loaded."); }); };
+    const auto failed = Platform::Bind<&LoadUserTask::HandleFailed>(this);
+    sync->Execute(Platform::Bind(this, synchronised), failed, failed);
+}
+
+// Only a password that the service knows to be wrong needs the player: with a broken service one plays on.
+void LoadUserTask::HandleFailed(const Engine::Data& data) {
+    const auto* answer = data.TryAs<Platform::JsonNode>();
+    const bool refused = answer && !Engine::WebSession::Get().IsOpenFor(*user->Descriptor);
+    if (refused && answer->ToText().find("invalid") != std::string::npos) return NotifyFault("User could not be logged in.", data);
+    Load([this, data] { NotifyAbort("Login attempt aborted.", data); });
+}
+
+void LoadUserTask::Load(std::function<void()> report) {
     GameManager().SetCurrentUser(user);
-    PrepareProfile()->Execute(Platform::Bind<&LoadUserTask::SignIn>(this), Platform::Bind(this, [this](const Engine::Data& data) {
+    const auto loaded = [this, report] {
+        std::make_shared<SignInTask>(user)->Execute();
+        report();
+    };
+    PrepareProfile()->Execute(Platform::Bind(this, loaded), Platform::Bind(this, [this](const Engine::Data& data) {
                                   NotifyFault("User could not be logged in.", data);
                               }));
 }
@@ -88,27 +116,6 @@ Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     return chain;
 }
 
-void LoadUserTask::SignIn() {
-    const auto signIn = std::make_shared<SignInTask>(user);
-    if (!user->IsRegisteredUser()) {
-        signIn->Execute();
-        return NotifyResult("User Loaded.");
-    }
-    const auto aborted = [this] {
-        if (IsRunning) NotifyAbort("Login attempt aborted.", {});
-    };
-    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds(aborted, PATIENCE);
-    signIn->Execute(Platform::Bind(this,
-                                   [this] {
-                                       if (IsRunning) NotifyResult("User Loaded.");
-                                   }),
-                    Platform::Bind(this,
-                                   [this](const Engine::Data& data) {
-                                       if (IsRunning) NotifyFault("User could not be logged in.", data);
-                                   }),
-                    Platform::Bind(this, aborted));
-}
-
 // --- SignInTask ---
 
 bool SignInTask::StillPlays() const {
@@ -116,7 +123,8 @@ bool SignInTask::StillPlays() const {
 }
 
 void SignInTask::RunTask() {
-    user->IsOfflineUser() ? RegisterAsGuest() : Login();
+    if (user->IsOfflineUser()) return RegisterAsGuest();
+    Engine::WebSession::Get().IsOpenFor(*user->Descriptor) ? HandleLoggedIn() : Login();
 }
 
 void SignInTask::RegisterAsGuest() {
@@ -133,22 +141,16 @@ void SignInTask::RegisterAsGuest() {
     std::make_shared<Engine::RegisterGuestUserTask>(user)->Execute(registered, offline, offline);
 }
 
+// A guest who is refused plays on, too: what is here exists nowhere else.
 void SignInTask::Login() {
-    std::make_shared<Engine::LoginTask>(user)->Execute(
-        Platform::Bind<&SignInTask::HandleLoggedIn>(this), Platform::Bind<&SignInTask::HandleRefused>(this),
-        Platform::Bind(this, [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); }));
+    const auto aborted = Platform::Bind(this, [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); });
+    std::make_shared<Engine::LoginTask>(user)->Execute(Platform::Bind<&SignInTask::HandleLoggedIn>(this), aborted, aborted);
 }
 
 void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
     std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
-}
-
-// Only a password that the service knows to be wrong needs the player: with a broken service, and as a guest, one plays on.
-void SignInTask::HandleRefused(const Engine::Data& data) {
-    if (user->IsRegisteredUser() && data.Is<Platform::JsonNode>()) return NotifyFault("The service refuses the player.", data);
-    NotifyAbort("Login attempt aborted.", data);
 }
 
 // --- PostUserLoginTask ---

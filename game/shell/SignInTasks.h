@@ -21,10 +21,11 @@ private:
 };
 
 // Makes a player the one who plays, with all that everybody owns, and signs in. Only a registered player is kept waiting, for a moment:
-// the service may refuse the stored password. That is the fault; its data is the service's answer (JsonNode).
+// there may be more of them on another device, and the service may refuse the stored password. That is the fault; its data is the
+// service's answer (JsonNode). Without an answer the player plays on with what is here: an abort.
 class LoadUserTask : public Engine::AbstractTask<Engine::Data> {
 public:
-    static constexpr float PATIENCE = 1;  // seconds
+    static constexpr float PATIENCE = 2;  // seconds
 
     explicit LoadUserTask(UserPointer user) : user(std::move(user)) {}
 
@@ -32,14 +33,16 @@ protected:
     void RunTask() override;
 
 private:
+    void Synchronise();
+    void HandleFailed(const Engine::Data& data);
+    void Load(std::function<void()> report);
     Engine::TaskPointer PrepareProfile() const;
-    void SignIn();
 
     UserPointer user;
 };
 
-// Signs a player in with the web service; who was never there becomes its guest first. It goes on when nobody waits for it any longer,
-// and ends when somebody else plays.
+// Signs in who plays already, when nobody waits for it; who was never with the web service becomes its guest first. It ends when somebody
+// else plays.
 class SignInTask : public Engine::AbstractTask<Engine::Data> {
 public:
     explicit SignInTask(UserPointer user) : user(std::move(user)) {}
@@ -51,7 +54,6 @@ private:
     void RegisterAsGuest();
     void Login();
     void HandleLoggedIn();
-    void HandleRefused(const Engine::Data& data);
     bool StillPlays() const;
 
     UserPointer user;

@@ -18,6 +18,21 @@ namespace {
 using Engine::UICanvasNames::UserSelectCanvas;
 const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
 constexpr float LONGEST_SYNCHRONISATION = 3;  // seconds that the list waits for a slow service
+constexpr float LONGEST_QUESTION = 1;         // seconds that it waits to hear whether there is one
+
+// The game starts faster than it is known.
+class WaitForConnectivityTask : public Engine::AbstractTask<Engine::Data> {
+protected:
+    void RunTask() override {
+        GameManager().TriggerRoutine([] { return Wait(); }, [this, keep = self] { NotifyResult(); });
+    }
+
+private:
+    static Platform::Routine Wait() {
+        const auto known = [] { return Engine::WebConnectivityUtility::Instance().IsKnown; };
+        if (!known()) co_await Platform::Until(known);
+    }
+};
 
 bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor& b) {
     const std::string name = a.Username.value_or("");
@@ -30,7 +45,10 @@ bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor
 
 std::shared_ptr<Engine::TaskChain> UserSelectController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    if (Engine::WebConnectivityUtility::Instance().IsOnline) chain->AddTaskDelegate([this] { return SynchroniseUsers(); });
+    const auto& users = gameManager.UserList->KnownUsers;
+    if (std::any_of(users.begin(), users.end(), [](const auto& user) { return user->IsRegisteredUser(); }))
+        chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<WaitForConnectivityTask>(), LONGEST_QUESTION));
+    chain->AddTaskDelegate([this] { return SynchroniseUsers(); });
     chain->Add(CreateLoadAssetsTask({UserSelectCanvas, USER_SELECT_WORLD_PATH}));
     chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(UserSelectCanvas).Get<UserSelectElements>(); });
     chain->AddFunctionCallTask([this] { CreateAndHideWorld(); });
@@ -93,9 +111,10 @@ void UserSelectController::SanitizeUserList(Engine::UserList& users) {
 
 // Brings the registered players' records up to what they did on other devices.
 Engine::TaskPointer UserSelectController::SynchroniseUsers() {
+    const auto chain = std::make_shared<Engine::TaskChain>();
+    if (!Engine::WebConnectivityUtility::Instance().IsOnline) return chain;
     SanitizeUserList(*gameManager.UserList);
     LoadLocalUsers();
-    const auto chain = std::make_shared<Engine::TaskChain>();
     for (const auto& user : loadedKnownUsers)
         if (user->IsRegisteredUser())
             chain->Add(std::make_shared<Engine::SyncUserTask>(user->Descriptor->Username.value_or(""), user->Descriptor->Password(), user),

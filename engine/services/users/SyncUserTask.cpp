@@ -74,12 +74,13 @@ void SyncUserTask::Merge(const JsonNode& copy) {
     if (known && !localTime) user->Save();
 
     if (serverTime ? localTime && *serverTime < *localTime : known) return GameManager().ProfileSaveService->SaveNow(*user);
-    Adopt(copy);
+    const bool same = serverTime && serverTime == localTime;  // or newer here by less than a second
+    if (!same) Adopt(copy);
     if (!known) {
         list.AddUser(user->Descriptor);
         list.Save();
     }
-    if (!serverTime || localTime != serverTime) user->Save();
+    if (!same) user->Save();
 }
 
 // Who the player is was settled by the sign-in. Whatever can't be read of the copy stays as it is here.

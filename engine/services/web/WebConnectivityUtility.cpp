@@ -9,7 +9,7 @@ WebConnectivityUtility& WebConnectivityUtility::Instance() {
 
 void WebConnectivityUtility::Initialise(std::string name) {
     hostname = std::move(name);
-    IsOnline = false;
+    IsOnline = IsKnown = false;
     lookup = Platform::Network::Get().Resolve(hostname);
     address = 0;
     ping = nullptr;
@@ -28,7 +28,9 @@ void WebConnectivityUtility::Update(float dT) {
 
 // A tablet may find its network long after the start.
 void WebConnectivityUtility::LookUp() {
-    if (!lookup->Done || pingDelay > 0) return;
+    if (!lookup->Done) return;
+    IsKnown = true;
+    if (pingDelay > 0) return;
     lookup = Platform::Network::Get().Resolve(hostname);
     pingDelay = PING_DELAY;
 }
@@ -46,6 +48,7 @@ void WebConnectivityUtility::Check(float dT) {
     if (!online) address = (address + 1) % lookup->Addresses.size();
     ping = nullptr;
     pingDelay = PING_DELAY;
+    IsKnown = true;
     if (std::exchange(IsOnline, online) == online) return;
     (online ? ToOnlineHandler : ToOfflineHandler).Raise();
 }

@@ -1,6 +1,7 @@
 // From the choice of a player to the player who plays, with and without the web service.
 #include "screen/Hands.h"
 #include "services/users/AccountTasks.h"
+#include "services/web/ProfileSaveService.h"
 #include "shell/AuthorizationState.h"
 #include "shell/SignInTasks.h"
 #include "shell/UserSelectController.h"
@@ -87,10 +88,27 @@ TEST_F(SignIn, OnlyAWrongPasswordStopsARegisteredPlayer) {
     const double start = Platform::Time::Real();
     EXPECT_EQ(outcome(Mood::Slow), "abort");
     EXPECT_LT(Platform::Time::Real() - start, LoadUserTask::PATIENCE + 0.1);
-    community->Now = Mood::Well;
+    std::string& version = Engine::Properties::Get().Version;
+    const std::string newest = std::exchange(version, "0.1");
+    EXPECT_EQ(outcome(Mood::Well), "abort") << "an old game plays on";
+    version = newest;
     user->Descriptor->SetPassword("forgotten");
     EXPECT_EQ(outcome(Mood::Well), "fault");
     TakeFaults();
+}
+
+TEST_F(SignIn, WhatWasPlayedOnAnotherDeviceComesFirst) {
+    const UserPointer here = Registered(), elsewhere = FromFile(here);
+    Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR);
+    elsewhere->Wallet.AddCurrency(500);
+    elsewhere->UpdateTimestamp();
+    manager->ProfileSaveService->SaveNow(*elsewhere);
+    bool uploaded = false;
+    manager->ProfileSaveService->WhenDone([&] { uploaded = true; });
+    EXPECT_TRUE(Wait([&] { return uploaded; }));
+
+    EXPECT_EQ(Run(std::make_shared<LoadUserTask>(FromFile(here))).Kind, "result");
+    EXPECT_EQ(manager->User->Wallet.Currency, elsewhere->Wallet.Currency);
 }
 
 // Files and accounts stand as they were written by earlier games, or by a sign-in that ended in the middle.
