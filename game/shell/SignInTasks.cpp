@@ -86,9 +86,8 @@ void LoadUserTask::Synchronise() {
 
 // Only a password that the service knows to be wrong needs the player: with a broken service one plays on.
 void LoadUserTask::HandleFailed(const Engine::Data& data) {
-    const auto* answer = data.TryAs<Platform::JsonNode>();
-    const bool refused = answer && !Engine::WebSession::Get().IsOpenFor(*user->Descriptor);
-    if (refused && answer->ToText().find("invalid") != std::string::npos) return NotifyFault("User could not be logged in.", data);
+    const bool signedIn = Engine::WebSession::Get().IsOpenFor(*user->Descriptor);
+    if (!signedIn && Engine::IsUnknownAccount(data)) return NotifyFault("User could not be logged in.", data);
     Load([this, data] { NotifyAbort("Login attempt aborted.", data); });
 }
 

@@ -56,6 +56,11 @@ JsonNode AccountIn(const HttpAnswer& response, const char* key) {
 
 // --- Signing in ---
 
+bool IsUnknownAccount(const Data& fault) {
+    const auto* answer = fault.TryAs<JsonNode>();
+    return answer && answer->ToText().find("invalid") != std::string::npos;
+}
+
 LoginTask::LoginTask(std::shared_ptr<User> user) : LoginTask(user->Descriptor->Username.value_or(""), user->Descriptor->Password()) {
     this->user = std::move(user);
 }
@@ -112,7 +117,7 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
 void RegisterUserTask::RunTask() {
     if (!user->IsGuestUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
     const auto failed = [this](const Data& data) {
-        data.Is<JsonNode>() ? NotifyFault("The guest is not known.", data) : HandleFault(nullptr);
+        IsUnknownAccount(data) ? Register() : HandleFault(nullptr);
     };
     std::make_shared<LoginTask>(user)->Execute(Platform::Bind<&RegisterUserTask::Register>(this), Platform::Bind(this, failed),
                                                Platform::Bind(this, failed));

@@ -11,6 +11,9 @@ namespace Engine {
 // The account under `key` of an answer; throws when it names none.
 Platform::JsonNode AccountIn(const HttpAnswer& response, const char* key);
 
+// Whether a sign-in has failed because the service no longer knows this name or password.
+bool IsUnknownAccount(const Data& fault);
+
 // Signs a player in with the stored credential. Without an answer it aborts: the player goes on offline. A refusal is a fault whose data is
 // the answer's JSON (JsonNode, none when it is no JSON).
 class LoginTask : public WebServiceTask<std::shared_ptr<User>> {
@@ -42,7 +45,7 @@ private:
     int session = 0;
 };
 
-// Gives a player a name and a password to sign in with elsewhere. What the service refuses (422) is a fault whose data is the answer
+// Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. What the service refuses (422) is a fault whose data is the answer
 // (HttpAnswer): {"errors": {"user": {field: text}}}.
 class RegisterUserTask : public WebServiceTask<std::shared_ptr<User>> {
 public:

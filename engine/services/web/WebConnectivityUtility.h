@@ -18,7 +18,7 @@ public:
     static WebConnectivityUtility& Instance();
 
     bool IsOnline = false;
-    bool IsKnown = false;  // whether there has been an answer, or none, since the start
+    bool IsKnown = false;                                 // whether there has been an answer, or none, since the start
     Platform::Event<> ToOnlineHandler, ToOfflineHandler;  // only when it changes
 
     void Initialise(std::string hostname);  // a host, host:port or a whole address

@@ -53,6 +53,15 @@ TEST_F(Accounts, AGuestGetsANameAndKeepsTheAccount) {
     EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
 }
 
+TEST_F(Accounts, AGuestWhomTheServiceHasLostCanStillRegister) {
+    BecomeGuest();
+    manager->User->Wallet.AddCurrency(40);
+    OpenService("another");
+    ASSERT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "result");
+    EXPECT_EQ(Account()["username"], "mair");
+    EXPECT_EQ(manager->User->Wallet.Currency, 40);
+}
+
 TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     BecomeGuest();
     manager->User->Descriptor->SetPassword("forgotten");
