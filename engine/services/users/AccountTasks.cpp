@@ -129,13 +129,17 @@ void RegisterUserTask::Register() {
 }
 
 void RegisterUserTask::HandleResult(const HttpAnswer& response) {
-    GameManager().UserList->ConvertToRegisteredUser(*user, AccountIn(response, "user"), password);
+    const JsonNode account = AccountIn(response, "user");
+    UserList& list = *GameManager().UserList;
+    if (list.GetUserFromId(user->ID()) != user->Descriptor) return NotifyFault("The player is gone.", {});
+    user = Newest(*user);
+    list.ConvertToRegisteredUser(*user, account, password);
     WebSession::Get().Open(session, user->Descriptor);
     const std::shared_ptr<User> registered = user;
     NotifyResult(
         "User with displayname [" + user->DisplayName() + "] registered with username [" + user->Descriptor->Username.value_or("") + "]",
         registered);
-    GameManager().UserRegistered.Raise(*registered);
+    if (GameManager().User == registered) GameManager().UserRegistered.Raise(*registered);
 }
 
 void RegisterUserTask::HandleFault(const HttpAnswer& response) {

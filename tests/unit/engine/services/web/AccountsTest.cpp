@@ -62,6 +62,27 @@ TEST_F(Accounts, AGuestWhomTheServiceHasLostCanStillRegister) {
     EXPECT_EQ(manager->User->Wallet.Currency, 40);
 }
 
+// The player has signed out, come back and played on; or nobody plays.
+TEST_F(Accounts, ALateRegistrationKeepsWhatWasPlayedSince) {
+    BecomeGuest();
+    const auto who = manager->User->Descriptor;
+    for (const bool playing : {true, false}) {
+        who->State = UserState::Guest;
+        const auto task = std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "");
+        bool done = false;
+        task->Execute([&] { done = true; });
+        Play(who);
+        manager->User->Wallet.AddCurrency(40);
+        manager->SaveLocally();
+        if (!playing) manager->RemoveCurrentUser();
+        ASSERT_TRUE(Wait([&] { return done; }));
+        const auto saved = manager->CreateUser(who);
+        saved->Load();
+        EXPECT_TRUE(saved->IsRegisteredUser());
+        EXPECT_EQ(saved->Wallet.Currency, playing ? 40 : 80);
+    }
+}
+
 TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     BecomeGuest();
     manager->User->Descriptor->SetPassword("forgotten");
