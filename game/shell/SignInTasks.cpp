@@ -14,6 +14,7 @@
 #include "services/config/Properties.h"
 #include "services/users/SyncUserTask.h"
 #include "services/web/TransactionProcessor.h"
+#include "services/web/WebConnectivityUtility.h"
 #include "services/web/WebSession.h"
 #include "shell/GameConfig.h"
 #include "shell/GameManager.h"
@@ -78,7 +79,8 @@ void LoadUserTask::RunTask() {
 void LoadUserTask::Synchronise() {
     const Engine::UserDescriptor& account = *user->Descriptor;
     const auto sync = std::make_shared<Engine::SyncUserTask>(account.Username.value_or(""), account.Password(), user);
-    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds([sync] { sync->Abort(); }, PATIENCE);
+    const float patience = Engine::WebConnectivityUtility::Instance().IsOnline ? PATIENCE_ONLINE : PATIENCE;
+    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds([sync] { sync->Abort(); }, patience);
     const auto synchronised = [this] { Load([this] { NotifyResult("User Loaded."); }); };
     const auto failed = Platform::Bind<&LoadUserTask::HandleFailed>(this);
     sync->Execute(Platform::Bind(this, synchronised), failed, failed);

@@ -116,9 +116,7 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
 // By the guest's own session the service knows whose account it is that gets a name.
 void RegisterUserTask::RunTask() {
     if (!user->IsGuestUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
-    const auto failed = [this](const Data& data) {
-        IsUnknownAccount(data) ? Register() : HandleFault(nullptr);
-    };
+    const auto failed = [this](const Data& data) { IsUnknownAccount(data) ? Register() : HandleFault(nullptr); };
     std::make_shared<LoginTask>(user)->Execute(Platform::Bind<&RegisterUserTask::Register>(this), Platform::Bind(this, failed),
                                                Platform::Bind(this, failed));
 }

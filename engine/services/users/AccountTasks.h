@@ -45,8 +45,8 @@ private:
     int session = 0;
 };
 
-// Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. What the service refuses (422) is a fault whose data is the answer
-// (HttpAnswer): {"errors": {"user": {field: text}}}.
+// Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. What the
+// service refuses (422) is a fault whose data is the answer (HttpAnswer): {"errors": {"user": {field: text}}}.
 class RegisterUserTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
     RegisterUserTask(const std::string& username, const std::string& password, std::shared_ptr<User> user, const std::string& friendCode);

@@ -44,10 +44,10 @@ void UserList::RemoveKnownUserData(int userID) {
     if (!std::erase_if(KnownUsers, [userID](const auto& user) { return user->UserID == userID; })) return;
     LastActiveUserID = -1;
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
+    Save();  // first: the list must never name a player without a file
     std::filesystem::remove(UserDescriptor::SaveFilepath(userID));
     std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
     Platform::Credentials::Get().Delete(userID);
-    Save();
 }
 
 // --- Accounts that change their state ---

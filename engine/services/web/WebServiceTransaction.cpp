@@ -37,9 +37,9 @@ void WebServiceTransactionQueue::Remove(const Entry& transaction) {
     if (Account && !transaction->BodyFile.empty()) std::filesystem::remove(Folder() / transaction->BodyFile);
 }
 
-// A queue that can't be written still sends what it holds.
+// A queue that can't be written still sends what it holds. Without a folder, the player has been deleted.
 void WebServiceTransactionQueue::Save() {
-    if (!Account) return;
+    if (!Account || !std::filesystem::exists(Account->CacheDirectory())) return;
     Platform::Guard("saving the waiting calls", [this] {
         std::filesystem::create_directories(Folder());
         WebServiceTransactionQueue kept;

@@ -163,3 +163,19 @@ TEST_F(SharedDevice, NothingIsMixedUpOrLost) {
         for (Child& child : children) manager->UserList->RemoveKnownUserData(child.Who->UserID);
     }
 }
+
+TEST_F(SharedDevice, NothingOfADeletedPlayerComesBack) {
+    Play();
+    Run(std::make_shared<RegisterGuestUserTask>(manager->User));
+    const auto who = manager->User->Descriptor;
+    manager->WebServiceTransactionProcessor->BeginProcessing();
+    playing = &children[0];
+    Earn();
+    Earn();
+    EXPECT_TRUE(manager->WebServiceTransactionProcessor->IsSending());
+    SignOut();
+    manager->UserList->RemoveKnownUserData(who->UserID);
+    WaitForCalls();
+    EXPECT_FALSE(std::filesystem::exists(who->CacheDirectory()));
+    EXPECT_FALSE(std::filesystem::exists(who->SaveFilepath()));
+}
