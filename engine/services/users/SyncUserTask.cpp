@@ -53,6 +53,10 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
         found->Load();
     }
     list.ConvertToLoggedInUser(*found, account, password);
+    if (known) {  // perhaps as a guest until now; its time stays
+        found->Save(descriptor->SaveFilepath());
+        list.Save();
+    }
     return found;
 }
 

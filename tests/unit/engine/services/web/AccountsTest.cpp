@@ -83,6 +83,25 @@ TEST_F(Accounts, ALateRegistrationKeepsWhatWasPlayedSince) {
     }
 }
 
+TEST_F(Accounts, AGuestWhoseRegistrationWasNeverAnsweredSignsInByHand) {
+    BecomeGuest();
+    manager->User->Wallet.AddCurrency(40);
+    const auto who = manager->User->Descriptor;
+    const auto guestsName = who->Username;
+    Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, ""));
+    who->State = UserState::Guest;
+    who->Username = guestsName;
+    manager->SaveLocally();
+    manager->RemoveCurrentUser();
+
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame")).Kind, "result");
+    const auto loaded = manager->CreateUser(manager->UserList->GetUserFromId(who->UserID));
+    loaded->Load();
+    EXPECT_TRUE(loaded->IsRegisteredUser());
+    EXPECT_EQ(loaded->Descriptor->Username, "mair");
+    EXPECT_EQ(loaded->Wallet.Currency, 40);
+}
+
 TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     BecomeGuest();
     manager->User->Descriptor->SetPassword("forgotten");
