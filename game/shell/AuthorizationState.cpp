@@ -71,7 +71,7 @@ void AuthorizationState::ListenToScreens() {
     on(MOVE_TO_USER_SELECT, [this] { HandleLoginSuccessful(); });
     on(SELECT_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
     on(DELETE_USER, [this](const Engine::Data& data) { HandleDeleteUser(data.As<std::shared_ptr<Engine::UserDescriptor>>()); });
-    on(CREATED_USER, [this](const Engine::Data& data) { HandleNewUserCreated(data.As<UserPointer>()); });
+    on(CREATED_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
     on(MOVE_TO_RECOVERY, [this] { HandleRecoveryClicked(); });
     on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
     on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
@@ -136,10 +136,15 @@ void AuthorizationState::HandleDeleteUser(const std::shared_ptr<Engine::UserDesc
 
 // --- Signing in ---
 
+// A player's first firebugs come once, even if the game in which the player was made has broken off before.
 void AuthorizationState::HandlePlay(const UserPointer& user) {
     authorizationCanvasController->HandleContactingServer();
     userSelect->Deactivate();
-    const auto play = Platform::Bind(this, [this, user] { MoveToOlvane(user); });
+    const auto play = Platform::Bind(this, [this, user] {
+        if (user->Wallet.TotalCurrencyCollected == 0)
+            std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
+        MoveToOlvane(user);
+    });
     const auto refused = Platform::Bind(this, [this, user](const Engine::Data& answer) { HandleRefused(answer, user); });
     std::make_shared<LoadUserTask>(user)->Execute(play, refused, play);
 }
@@ -158,25 +163,6 @@ void AuthorizationState::ForgetRefusedUser() {
     Engine::UserList& users = *gameManager.UserList;
     const auto signedIn = [&](const auto& user) { return user->UserID != refused && Engine::WebSession::Get().IsOpenFor(*user); };
     if (refused && std::any_of(users.KnownUsers.begin(), users.KnownUsers.end(), signedIn)) users.RemoveKnownUserData(refused);
-}
-
-void AuthorizationState::HandleNewUserCreated(const UserPointer& user) {
-    authorizationCanvasController->HandleContactingServer();
-    const auto welcome = Platform::Bind(this, [this, user] {
-        GiveStartingFirebugs();
-        MoveToOlvane(user);
-    });
-    // Whatever the service says, these firebugs come only now: choosing the player later pays none.
-    const auto fault = Platform::Bind(this, [this, user] {
-        GiveStartingFirebugs();
-        AsGameManager(gameManager).Save();
-        BackToUserSelect();
-    });
-    std::make_shared<LoadUserTask>(user)->Execute(welcome, fault, welcome);
-}
-
-void AuthorizationState::GiveStartingFirebugs() {
-    std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
 }
 
 void AuthorizationState::BackToUserSelect() {

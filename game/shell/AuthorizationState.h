@@ -42,9 +42,7 @@ private:
     void MoveToCharacterCreation();
     void HandleCreationCancelled();
     void HandlePlay(const UserPointer& user);
-    void HandleNewUserCreated(const UserPointer& user);
     void HandleDeleteUser(const std::shared_ptr<Engine::UserDescriptor>& descriptor);
-    void GiveStartingFirebugs();
     void HandleRefused(const Engine::Data& answer, const UserPointer& user);
     void ForgetRefusedUser();
     void BackToUserSelect();

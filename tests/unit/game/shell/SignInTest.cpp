@@ -3,6 +3,7 @@
 #include "services/users/AccountTasks.h"
 #include "services/web/ProfileSaveService.h"
 #include "shell/AuthorizationState.h"
+#include "shell/GameConfig.h"
 #include "shell/SignInTasks.h"
 #include "shell/UserSelectController.h"
 #include "support/CommunityGame.h"
@@ -176,4 +177,16 @@ TEST_F(SignIn, WithANewPasswordElsewhereThePlayerTypesItHere) {
     EXPECT_FALSE(manager->User) << "what is saved now must not be this player's old record";
     EXPECT_TRUE(std::filesystem::exists(user->Descriptor->SaveFilepath()));
     TakeFaults();
+}
+
+TEST_F(SignIn, TheFirstFirebugsComeOnce) {
+    const UserPointer user = NewPlayer();  // and the game breaks off
+    for (int time = 0; time < 2; ++time) {
+        manager->SetNextState<AuthorizationState>();
+        ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
+        Frames(60);
+        Hands::Tap("Place1/playButton");
+        ASSERT_TRUE(Wait([] { return Hands::Find("StoriesButton"); }));
+        EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
+    }
 }
