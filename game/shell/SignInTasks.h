@@ -25,7 +25,7 @@ private:
 // service's answer (JsonNode). Without an answer the player plays on with what is here: an abort.
 class LoadUserTask : public Engine::AbstractTask<Engine::Data> {
 public:
-    static constexpr float PATIENCE = 1, PATIENCE_ONLINE = 4;  // seconds; the second when the service was there a moment ago
+    static constexpr float PATIENCE = 1, PATIENCE_ONLINE = 8;  // seconds; the second when the service was there a moment ago
 
     explicit LoadUserTask(UserPointer user) : user(std::move(user)) {}
 
