@@ -28,6 +28,7 @@ AbstractController& AbstractController::CreateController(const ControllerType& t
 std::shared_ptr<TaskChain> AbstractController::GetInitialisationTasks(Data) {
     auto chain = std::make_shared<TaskChain>();
     chain->TaskName = Name() + ".GetInitialisationTasks";
+    chain->SetOwner(this);
     chain->AddFunctionCallTask([] {});
     chain->OnResult += Platform::Bind<&AbstractController::OnInitialisationEnded>(this);
     chain->OnFault += Platform::Bind<&AbstractController::OnInitialisationEnded>(this);
@@ -42,6 +43,7 @@ void AbstractController::OnInitialisationEnded() {
 std::shared_ptr<TaskChain> AbstractController::GetActivationTasks(Data) {
     auto chain = std::make_shared<TaskChain>();
     chain->TaskName = Name() + ".GetActivationTasks";
+    chain->SetOwner(this);
     chain->AddFunctionCallTask([] {});
     chain->OnResult += Platform::Bind<&AbstractController::OnActivationEnded>(this);
     chain->OnFault += Platform::Bind<&AbstractController::OnActivationEnded>(this);

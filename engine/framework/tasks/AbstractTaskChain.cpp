@@ -65,6 +65,9 @@ void AbstractTaskChain::ExecuteTask(std::size_t taskIndex, std::function<void()>
         else
             complete();
     };
+    if (owned && !owner) return complete();
+    if (auto* inner = dynamic_cast<AbstractTaskChain*>(task.get()); inner && owned && !inner->owned) inner->SetOwner(owner.Get());
+
     // An entry that ends by an abort of its own would leave the chain waiting for ever: that counts as its fault.
     const auto aborted = [this, fail](const Data& data) {
         if (!aborting) fail(data);

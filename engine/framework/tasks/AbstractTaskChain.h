@@ -20,6 +20,9 @@ public:
     // The real task is created only when its turn comes.
     void AddTaskDelegate(std::function<TaskPointer()> createTaskFunction, bool abortOnFail = true);
 
+    // The entries work on this object: once it is gone, the rest of them, and of the chains among them, counts as done without being run.
+    void SetOwner(Platform::Referable* newOwner) { owner = newOwner, owned = true; }
+
     // The tasks under this chain, those of nested sequential chains counted one by one.
     int CountTasks() const;
 
@@ -51,6 +54,8 @@ protected:
     bool aborting = false;
 
 private:
+    Platform::Ref<Platform::Referable> owner;
+    bool owned = false;
     int totalTasks = 0;
     int totalTasksCompleted = 0;
 };

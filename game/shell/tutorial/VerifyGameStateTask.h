@@ -29,6 +29,7 @@ protected:
 
 private:
     void OnTransitionEnded() {
+        if (!dynamic_cast<TState*>(GameManager().CurrentGameState.Get())) return;  // another one was asked for meanwhile, or took its place
         GameManager().LoadingScreenFadeComplete -= Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
         NotifyResult();
     }

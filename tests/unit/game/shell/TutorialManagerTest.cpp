@@ -146,6 +146,10 @@ TEST_F(Tutorial, APhaseWaitsUntilItsGameStateIsSeen) {
     int done = 0;
     const auto count = [&] { ++done; };
     std::make_shared<VerifyGameStateTask<Map>>()->Execute(count);
+    manager->SetNextState<Story>();  // somebody else is faster
+    Frames(120);
+    EXPECT_EQ(done, 0);
+    manager->SetNextState<Map>();
     for (int i = 0; i < 60 && !dynamic_cast<Map*>(manager->CurrentGameState.Get()); ++i) Frames(1);
     EXPECT_EQ(done, 0) << "it lies below the loading screen";
     Frames(60);
@@ -156,4 +160,36 @@ TEST_F(Tutorial, APhaseWaitsUntilItsGameStateIsSeen) {
     for (int i = 0; i < 60 && done < 3; ++i) Frames(1);
     EXPECT_EQ(done, 3);
     EXPECT_EQ(manager->CurrentGameState->Name(), "Story");
+}
+
+// The player leaves while the first phase still waits for its place in the game.
+TEST_F(Tutorial, WhatItWaitedForFindsNobodyOnceItIsOver) {
+    struct Map : Engine::AbstractGameState {
+        using AbstractGameState::AbstractGameState;
+    };
+    struct Hand : Engine::AbstractController {
+        using AbstractController::AbstractController;
+        std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data data = {}) override {
+            auto chain = AbstractController::GetActivationTasks(std::move(data));
+            chain->AddFunctionCallTask([] { Engine::GlobalEventSystem::Get().HandleEvent("HandShown"); });
+            return chain;
+        }
+    };
+    int shown = 0;
+    Engine::GlobalEventSystem::Get().AddEventListener("HandShown", Platform::Bind(tutorial.Get(), [&] { ++shown; }));
+    tutorial->PhaseFactories = {[](TutorialManager&) {
+        auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+        phase->PreActivationTasks = std::make_shared<VerifyGameStateTask<Map>>();
+        phase->AddChildPhaseController<Engine::ParallelPhaseController>()->AddChild<Hand>();
+        return phase;
+    }};
+    for (const bool leaves : {false, true}) {
+        manager->SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+        Frames(120);
+        Begin(0);
+        if (leaves) tutorial->Deinitialise();
+        Frames(120);
+        EXPECT_TRUE(dynamic_cast<Map*>(manager->CurrentGameState.Get()));
+        EXPECT_EQ(shown, 1);
+    }
 }
