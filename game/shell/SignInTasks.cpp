@@ -62,8 +62,11 @@ void CreateUserTask::RunTask() {
                                                     {"head", avatarSelection.Head},
                                                     {"hair", avatarSelection.Hair}};
     std::make_shared<Home::UpdateClothesTask>(user, clothes, false)->Execute(Platform::Bind(this, [this, user, &manager] {
-        user->Save();
-        manager.UserList->Save();
+        // On a full disk the child plays all the same, and hears of it at the first save of the game.
+        Platform::Guard("saving the new player", [&] {
+            user->Save();
+            manager.UserList->Save();
+        });
         NotifyResult("User Created.", user);
     }));
 }

@@ -31,7 +31,7 @@ std::string ReadOrMakeId() {
     if (std::filesystem::exists(file)) Guard("the device's id", [&] { id = Files::Read(file); });
     if (id.size() == ID_LENGTH) return id;
     id = NewId();
-    Files::Write(file, id);
+    Guard("the device's id", [&] { Files::Write(file, id); });
     return id;
 }
 

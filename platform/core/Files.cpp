@@ -7,6 +7,8 @@
 #include <cerrno>
 #include <system_error>
 
+#include "core/Guard.h"
+
 namespace Platform {
 namespace {
 
@@ -51,7 +53,8 @@ private:
 }  // namespace
 
 Files::Files(std::filesystem::path dataFolder) : DataFolder(std::move(dataFolder)) {
-    if (!DataFolder.empty()) std::filesystem::create_directories(DataFolder);
+    // Without it the game can still be played; it tells the player that nothing is kept.
+    if (!DataFolder.empty()) Guard("the data folder", [this] { std::filesystem::create_directories(DataFolder); });
 }
 
 std::filesystem::path Files::Inside(const std::filesystem::path& base, std::string_view name) {
@@ -69,10 +72,14 @@ std::string Files::Read(const std::filesystem::path& file) {
 void Files::Write(const std::filesystem::path& file, std::string_view content) {
     const std::filesystem::path beside = file.string() + ".new";
     std::filesystem::remove(beside);
-    {
+    try {
         Handle handle(beside, O_WRONLY | O_CREAT | O_EXCL);
         handle.Write(content);
         handle.ToDisk();
+    } catch (const std::system_error&) {
+        std::error_code ignored;
+        std::filesystem::remove(beside, ignored);  // on a full disk it would take the last room
+        throw;
     }
     std::filesystem::rename(beside, file);
     Handle(file.has_parent_path() ? file.parent_path() : ".", O_RDONLY | O_DIRECTORY).ToDisk();  // the new name, too

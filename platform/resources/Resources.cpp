@@ -153,6 +153,13 @@ std::optional<std::string> Resources::ReadBytes(std::string_view path) const {
     return std::nullopt;
 }
 
+std::filesystem::path Resources::FindFile(std::string_view path) const {
+    if (IsSafePath(path))
+        for (const auto& root : roots)
+            if (std::filesystem::is_regular_file(root / path)) return root / path;
+    return {};
+}
+
 std::vector<std::string> Resources::AllPaths(std::string_view ending) const {
     std::vector<std::string> paths;
     for (const auto& root : roots)

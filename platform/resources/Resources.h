@@ -66,6 +66,7 @@ public:
     bool Exists(std::string_view path) const;
     // A shipped file's bytes, by path with its ending; none when it is missing or the path leads out of the roots.
     std::optional<std::string> ReadBytes(std::string_view pathWithEnding) const;
+    std::filesystem::path FindFile(std::string_view pathWithEnding) const;  // empty when there is none
     // All paths of files with this ending, sorted, for checks.
     std::vector<std::string> AllPaths(std::string_view ending) const;
 

@@ -3,7 +3,7 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "core/Files.h"
-#include "core/Log.h"
+#include "core/Guard.h"
 
 using Platform::Files;
 using Platform::JsonNode;
@@ -16,15 +16,19 @@ constexpr const char* EMPTY = "{\r\n\t\"Assets\":[\r\n\t\t\r\n\t]\r\n}";
 }  // namespace
 
 void LocalAssetManifest::LoadManifest() {
-    if (!std::filesystem::exists(AssetManifestPath)) Files::WriteText(AssetManifestPath, EMPTY);
+    root = JsonNode::Object({{"Assets", JsonNode::Array()}});
+    if (!std::filesystem::exists(AssetManifestPath))
+        return Platform::Guard("the list of downloads", [this] { Files::WriteText(AssetManifestPath, EMPTY); });
     try {
-        root = JsonNode::Parse(Files::ReadText(AssetManifestPath));
-        if (root["Assets"].IsArray()) return;
+        JsonNode read = JsonNode::Parse(Files::ReadText(AssetManifestPath));
+        if (read["Assets"].IsArray()) {
+            root = std::move(read);
+            return;
+        }
     } catch (const std::exception& fault) {
         Platform::Log::Error("The list of downloads is damaged: " + std::string(fault.what()));
     }
     std::filesystem::rename(AssetManifestPath, AssetManifestPath.string() + ".damaged");
-    root = JsonNode::Object({{"Assets", JsonNode::Array()}});
 }
 
 std::optional<std::string> LocalAssetManifest::GetVersion(const std::string& stringID) const {

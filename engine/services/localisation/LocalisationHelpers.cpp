@@ -31,7 +31,9 @@ std::string LanguageName() { return boost::describe::enum_to_string(Localisation
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete) {
     std::vector<std::string> columns = {"localisationid", "grpid"};
     for (const Column& column : COLUMNS) columns.emplace_back(column.Name);
-    const Platform::Database database(Platform::Files::Get().DataFolder / "WorldDefinition.s3db");
+    constexpr const char* TEXTS = "WorldDefinition.s3db";
+    const std::filesystem::path copy = Platform::Files::Get().DataFolder / TEXTS;
+    const Platform::Database database(std::filesystem::exists(copy) ? copy : Platform::Resources::Get().FindFile(TEXTS));
     for (const auto& row : database.Select("world_definition", columns))
         for (std::size_t i = 0; i < COLUMNS.size(); ++i) Localisation::Get().AddLocalisedData(COLUMNS[i].In, row[0], row[i + 2], row[1]);
     if (onLoadComplete) onLoadComplete();

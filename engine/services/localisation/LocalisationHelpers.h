@@ -14,7 +14,8 @@ namespace Engine::LocalisationHelpers {
 constexpr const char* LOCALISATION_ID_PREFIX = "locId_";
 constexpr const char* NARRATIVE_AUDIO_PATH = "Audio/Narrative";
 
-// Reads all texts from "WorldDefinition.s3db" in the data folder, then calls onLoadComplete.
+// Reads all texts from "WorldDefinition.s3db" in the data folder, or from the shipped one while there is no room for a copy; then calls
+// onLoadComplete.
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete = {});
 
 std::string GetServerLanguageCode();  // "en", "cy", "sr", "sq", "pt"

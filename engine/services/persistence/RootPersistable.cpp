@@ -14,7 +14,16 @@ void RootPersistable::Save(const std::filesystem::path& filepath) {
 
 bool RootPersistable::Load(const std::filesystem::path& filepath) {
     if (filepath.empty()) return false;
-    if (!std::filesystem::exists(filepath)) CreateEmptyRootPersistableFile(filepath);
+    if (!std::filesystem::exists(filepath)) {
+        try {
+            CreateEmptyRootPersistableFile(filepath);
+        } catch (const std::system_error& fault) {
+            // A full disk: the record is new all the same, and the player hears of it when it is saved.
+            Platform::Log::Error(std::string("No new file: ") + fault.what());
+            FromJson(JsonNode::Object({}));
+            return true;
+        }
+    }
     const JsonNode root = JsonNode::Parse(Files::ReadText(filepath));
     if (root.IsObject()) FromJson(root);
     return true;

@@ -1,5 +1,6 @@
 #include "services/users/User.h"
 
+#include "core/Guard.h"
 #include "services/persistence/PersistedRecord.h"
 
 namespace Engine {
@@ -26,7 +27,7 @@ void RecruitRewards::UpdateRewards(const std::string& title) {
 
 User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescriptor> descriptor)
     : RootPersistable(descriptor->SaveFilepath()), Descriptor(std::move(descriptor)), Profile(std::move(profile)) {
-    std::filesystem::create_directories(Descriptor->CacheDirectory());
+    Platform::Guard("the player's folder", [this] { std::filesystem::create_directories(Descriptor->CacheDirectory()); });
 }
 
 void User::UpdateTimestamp() {
