@@ -180,7 +180,10 @@ void Window::Handle(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_RESTORED && std::exchange(minimised, false)) loop.Pause(false);
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureDensity();
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) loop.Focus(true);
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) loop.Focus(false);
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
+                input.FeedTouch(Touch::MOUSE, Touch::Phase::Canceled, input.PointerPosition());  // its release may happen elsewhere
+                loop.Focus(false);
+            }
             break;
         case SDL_FINGERDOWN:
         case SDL_FINGERMOTION:

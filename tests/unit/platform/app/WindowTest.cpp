@@ -71,6 +71,14 @@ TEST_F(WindowTest, TheMouseIsOneTouchInVirtualPixels) {
     EXPECT_TRUE(Touches().empty());
 }
 
+TEST_F(WindowTest, NothingStaysPressedWhenTheWindowIsLeft) {
+    Mouse(SDL_MOUSEBUTTONDOWN, 240, 135);
+    Touches();
+    WindowEvent(SDL_WINDOWEVENT_FOCUS_LOST);  // the button is released over another window
+    EXPECT_EQ(Touches().at(0).State, Touch::Phase::Canceled);
+    EXPECT_TRUE(Touches().empty());
+}
+
 TEST_F(WindowTest, AnotherShapeOfTheWindowOnlyAddsBorders) {
     SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 960, 1080);
     EXPECT_EQ(Window::Get().PictureSize(), glm::ivec2(960, 540));
