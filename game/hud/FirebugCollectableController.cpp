@@ -1,5 +1,6 @@
 #include "hud/FirebugCollectableController.h"
 
+#include "core/Guard.h"
 #include "core/Random.h"
 #include "hud/CollectedFirebugEffect.h"
 #include "render/Graphics.h"
@@ -123,7 +124,7 @@ void FirebugCollectableController::LetFly(Platform::Vector3 from) {
 void FirebugCollectableController::Pay(const Payment& payment) {
     payment.User->Wallet.AddCurrency(payment.Amount);
     if (payment.Place) dynamic_cast<VornProfile&>(*payment.User->Profile).CollectableFirebugs.CollectFirebug(*payment.Place);
-    payment.User->Save();
+    Platform::Guard("saving a firebug", [&] { payment.User->Save(); });
     if (payment.Screen) payment.Screen->OnCollectFirebug.Raise();
 }
 

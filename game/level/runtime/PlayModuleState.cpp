@@ -123,7 +123,7 @@ void PlayModuleState::HandleMissionComplete() {
     Game().QuestManager->CompleteCurrentQuest(args->VuvDefinition->ID);
     if (!vuvPlaythroughState->GetNextChapter()) {
         Game().Profile().ShowSpireFireBugs = true;
-        Game().User->Save();
+        Game().SaveLocally();
     }
     if (StoryTutorial::IsInFirstPhases(Game())) return FinishPlaythrough();
     CelebrateBehindFade();
