@@ -29,7 +29,10 @@ Runtime::Runtime(RuntimeSettings settings)
     scenes.Swapped += [this] { ApplySceneSettings(); };
 }
 
-Runtime::~Runtime() = default;
+// What is still being read and decoded works with the other modules.
+Runtime::~Runtime() {
+    mainThread.WaitForLocalWork();
+}
 
 void Runtime::Frame(double seconds) {
     mainThread.WaitForLocalWork();

@@ -1,6 +1,8 @@
 // What the system's events become for the game.
 #include <SDL.h>
 
+#include <atomic>
+
 #include "app/Window.h"
 #include "scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
@@ -117,4 +119,20 @@ TEST_F(WindowTest, TheGameHearsOfPauseFocusAndEnd) {
     quit.type = SDL_QUIT;
     Push(quit);
     EXPECT_FALSE(Window::Get().PollEvents());
+}
+
+// The window is closed while files are still being read.
+TEST_F(TinyWorld, WorkUnderWayHasAllItNeedsWhenTheGameEnds) {
+    std::atomic<bool> began = false, hadAll = false;
+    auto game = std::make_unique<Platform::Runtime>(settings);
+    Workers::Get().Run(
+        [&] {
+            began = true;
+            std::this_thread::sleep_for(std::chrono::milliseconds(200));
+            hadAll = Loop::Exists();
+        },
+        {});
+    while (!began) std::this_thread::yield();
+    game.reset();
+    EXPECT_TRUE(hadAll);
 }
