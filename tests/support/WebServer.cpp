@@ -52,7 +52,12 @@ void WebServer::Start() {
     while (!server->is_running()) std::this_thread::yield();
 }
 
+void WebServer::WaitToAnswer() const {
+    while (Silent) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+}
+
 WebServer::~WebServer() {
+    Silent = false;
     server->stop();
     thread.join();
 }

@@ -2,6 +2,7 @@
 
 #include <httplib.h>
 
+#include <atomic>
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -25,6 +26,10 @@ public:
     ~WebServer();
 
     httplib::Server& Routes() { return *server; }
+    // For a route that takes its time: waits while the server is Silent. At its end it never is.
+    void WaitToAnswer() const;
+    std::atomic<bool> Silent = false;
+
     std::string Address() const { return scheme + "127.0.0.1:" + std::to_string(port); }  // without a final "/"
 
 private:

@@ -1,6 +1,5 @@
 // The screens round an account, against a web server of this machine.
 #include <atomic>
-#include <thread>
 
 #include "map/OlvaneMapState.h"
 #include "screen/Hands.h"
@@ -74,9 +73,9 @@ protected:
         Tap("TypingDone");
     }
 
-    WebServer server;
     std::atomic<int> requests = 0;
     std::string lastPath;
+    WebServer server;  // last: its routes use what stands above
 };
 
 // --- What may be typed ---
@@ -197,9 +196,9 @@ TEST_F(AccountScreens, WithoutAnAnswerTheFormStaysAsItWas) {
 }
 
 TEST_F(AccountScreens, ARegistrationThatIsAnsweredAfterLeavingCountsToo) {
-    std::atomic<bool> answers = false;
-    server.Routes().Post(".*/registration", [&](const httplib::Request&, httplib::Response& response) {
-        for (int i = 0; i < 500 && !answers; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    server.Silent = true;
+    server.Routes().Post(".*/registration", [this](const httplib::Request&, httplib::Response& response) {
+        server.WaitToAnswer();
         response.set_content(R"({"user": {"id": 71, "username": "Lamp", "displayName": "Lamp"}})", "application/json");
     });
     GoOnline();
@@ -214,7 +213,7 @@ TEST_F(AccountScreens, ARegistrationThatIsAnsweredAfterLeavingCountsToo) {
     ASSERT_TRUE(FramesUntil([] { return Hands::Find("RegisterButton"); }));
     EXPECT_FALSE(manager->User->IsRegisteredUser());
 
-    answers = true;
+    server.Silent = false;
     ASSERT_TRUE(FramesUntil([this] { return manager->User->IsRegisteredUser(); }));
     Frames(2);
     EXPECT_EQ(Hands::Find("RegisterButton"), nullptr);
@@ -328,14 +327,11 @@ TEST_F(AccountScreens, OnlyTheCodeForFriendsIsShown) {
 }
 
 TEST_F(AccountScreens, AServiceThatNeverAnswersDoesNotKeepTheScreenAway) {
-    std::atomic<bool> answers = false;
-    server.Routes().Post(".*/reward", [&answers](const httplib::Request&, httplib::Response&) {
-        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    });
+    server.Silent = true;
+    server.Routes().Post(".*/reward", [this](const httplib::Request&, httplib::Response&) { server.WaitToAnswer(); });
     GoOnline();
     Open<RecruitFriendController>();
     Frames(60 * 6);
-    answers = true;
     ASSERT_NE(Hands::Find("friendCode"), nullptr);
     EXPECT_EQ(TextOf("friendCode"), Engine::Localisation::Get().GetTranslation("interface.CONNECTION.NO_SERVER"));
 }
@@ -360,9 +356,9 @@ TEST_F(AccountScreens, AParentsCodeIsSentOnceForEachTimeItIsTyped) {
 }
 
 TEST_F(AccountScreens, AParentsCodeIsAnsweredOnlyToWhoStillWaits) {
-    std::atomic<bool> answers = false;
+    server.Silent = true;
     server.Routes().Put(".*/links/.*", [&](const httplib::Request&, httplib::Response& response) {
-        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        server.WaitToAnswer();
         response.status = 404;
         ++requests;
     });
@@ -374,7 +370,7 @@ TEST_F(AccountScreens, AParentsCodeIsAnsweredOnlyToWhoStillWaits) {
     linking.Deactivate();
     linking.Activate();
     Frames(5);
-    answers = true;
+    server.Silent = false;
     ASSERT_TRUE(FramesUntil([this] { return requests > 0; }));
     Frames(30);
     EXPECT_EQ(Hands::Find("faultImage"), nullptr);

@@ -1,7 +1,4 @@
 // The settings panel and the question before leaving, used by real taps.
-#include <atomic>
-#include <thread>
-
 #include "framework/game/AbstractGameState.h"
 #include "screen/Hands.h"
 #include "services/config/Properties.h"
@@ -115,10 +112,8 @@ TEST_F(Settings, SigningOutNeedsNoNetwork) {
 
 TEST_F(Settings, WhoHasNoSessionWaitsForNoService) {
     WebServer server;
-    std::atomic<bool> answers = false;
-    server.Routes().Delete(".*", [&answers](const httplib::Request&, httplib::Response&) {
-        while (!answers) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    });
+    server.Silent = true;
+    server.Routes().Delete(".*", [&server](const httplib::Request&, httplib::Response&) { server.WaitToAnswer(); });
     Engine::Properties::Get().WebServiceUrl = server.Address();
     Open<SettingsCanvasController>();
     Tap("arrowButton");
@@ -126,7 +121,6 @@ TEST_F(Settings, WhoHasNoSessionWaitsForNoService) {
     Tap("LogoutButton");
     Frames(60);
     EXPECT_EQ(manager->CurrentGameState->Name(), "AuthorizationState");
-    answers = true;
 }
 
 TEST_F(Settings, AQuestionBeforeLeavingRunsTheAnswer) {
