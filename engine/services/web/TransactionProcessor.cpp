@@ -33,10 +33,10 @@ void VornWebServiceTransactionProcessor::RegisterEndpointResponseHandler(const s
 }
 
 void VornWebServiceTransactionProcessor::SendNext() {
+    isAsked = currentTransaction != nullptr;
     if (!IsProcessing || currentTransaction || Queue->Count() == 0) return;
     if (!Queue->Account || !WebSession::Get().IsOpenFor(*Queue->Account)) return;
     currentQueue = Queue;
-    currentSession = WebSession::Get().Current();
     currentTransaction = Queue->TransactionQueue.front();
     const auto failed = [this](const Data& data) {
         const HttpAnswer* answer = data.TryAs<HttpAnswer>();
@@ -64,8 +64,7 @@ void VornWebServiceTransactionProcessor::OnFailed(const HttpAnswer& answer) {
     currentTransaction = nullptr;
     const auto queue = std::exchange(currentQueue, nullptr);
     queue->Save();
-    // Somebody else plays by now, or the player has signed in anew.
-    if (queue != Queue || currentSession != WebSession::Get().Current()) SendNext();
+    if (isAsked) SendNext();  // there is another call, another player or another session by now
 }
 
 }  // namespace Engine

@@ -40,7 +40,7 @@ private:
     AbstractEventSystem<BaseEvent> eventSystem;
     Transaction currentTransaction;                            // at most one is under way
     std::shared_ptr<WebServiceTransactionQueue> currentQueue;  // where it waits
-    int currentSession = 0;                                    // in which it was sent
+    bool isAsked = false;                                      // to send the next one, since it went out
 };
 
 }  // namespace Engine

@@ -164,6 +164,22 @@ TEST_F(SharedDevice, NothingIsMixedUpOrLost) {
     }
 }
 
+TEST_F(SharedDevice, ACallThatFailsAfterItsPlayerCameBackGoesOutAgain) {
+    Play();
+    Run(std::make_shared<RegisterGuestUserTask>(manager->User));
+    auto& calls = *manager->WebServiceTransactionProcessor;
+    calls.BeginProcessing();
+    playing = &children[0];
+    community->Now = Mood::Absent;
+    Earn();
+    ASSERT_TRUE(calls.IsSending());
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));  // refused by now, but nobody has heard of it yet
+    community->Now = Mood::Well;
+    calls.BeginProcessing();
+    EXPECT_TRUE(Wait([&] { return calls.Queue->Count() == 0; }));
+    TakeFaults();
+}
+
 TEST_F(SharedDevice, NothingOfADeletedPlayerComesBack) {
     Play();
     Run(std::make_shared<RegisterGuestUserTask>(manager->User));
