@@ -247,7 +247,6 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
         bytes = scratch.data();
     }
     glBindTexture(GL_TEXTURE_2D, card->Texture);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     const glm::ivec2 fitting = size / shrinking;
     card->Mipmaps = texture.Mipmaps && texture.Smooth;
     if (isNew) {  // with room for the smaller copies from the start: else drivers keep both

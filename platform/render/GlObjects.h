@@ -51,7 +51,7 @@ struct CardMesh : CardData {
     GlName Array, Vertices, Skin, Indices;
 };
 
-// Where cards smooth edges, a target with depth is drawn with several samples a pixel, which make the texture when somebody wants to see it.
+// Where cards smooth edges, a target with depth is drawn with several samples a pixel. They make the texture when somebody wants to see it.
 struct CardTarget : CardTexture {
     GlName Frame, Depth;
     GlName Samples, SampleColor;

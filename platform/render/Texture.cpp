@@ -22,8 +22,8 @@ const Pixels& Texture::Held() const {
 
 void Texture::SetPixels(int x, int y, const Pixels& part) {
     Held();
-    Source = {};
     if (part.Parts != pixels.Parts) throw std::invalid_argument("These pixels are of another kind than the texture's.");
+    Source = {};
     const int left = std::max(x, 0), right = std::min(x + part.Width, width);
     for (int row = std::max(y, 0); row < std::min(y + part.Height, height) && left < right; ++row) {
         const auto from = part.Bytes.begin() + (std::ptrdiff_t{row - y} * part.Width + left - x) * part.Parts;

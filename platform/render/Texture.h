@@ -46,8 +46,9 @@ public:
     Wrapping Wrap = Wrapping::Clamp;  // a material that scales or moves its texture repeats it in any case
     bool Smooth = true;
     bool Mipmaps = true;  // smaller copies that look good from afar; off for what changes in every frame
-    // Not 0: letters, crisp at any size, of pixels that have alpha alone. It is no opacity but the distance to the letter's edge, 0.5 on it, and runs from 0 to 1 over
-    // this many texels. Every shader makes it the opacity clamp((alpha - 0.5) * DistanceRange / texelsPerPixel + 0.5, 0, 1).
+    // Not 0: letters, crisp at any size, of pixels that have alpha alone. It is no opacity but the distance to the letter's edge, 0.5 on
+    // it, and runs from 0 to 1 over this many texels. Every shader makes it the opacity
+    // clamp((alpha - 0.5) * DistanceRange / texelsPerPixel + 0.5, 0, 1).
     float DistanceRange = 0;
     // Decodes the pixels once more. A texture that has it lets go of them when they are on the card.
     std::function<Pixels()> Source;

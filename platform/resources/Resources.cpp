@@ -147,10 +147,7 @@ std::shared_ptr<ResourceRequest> Resources::MakeLater(std::string name, std::str
 }
 
 std::optional<std::string> Resources::ReadBytes(std::string_view path) const {
-    if (!IsSafePath(path)) return std::nullopt;
-    for (const auto& root : roots)
-        if (auto bytes = ReadFile(root / path)) return bytes;
-    return std::nullopt;
+    return ReadFile(FindFile(path));
 }
 
 std::filesystem::path Resources::FindFile(std::string_view path) const {

@@ -31,11 +31,8 @@ float SoundStream::Position() const {
     ALint moments = 0;  // since the first piece in the queue began
     alGetSourcei(source, AL_SAMPLE_OFFSET, &moments);
     for (const Queued& piece : queue) {
-        ALint size = 0;
-        alGetBufferi(piece.Buffer, AL_SIZE, &size);
-        const long length = size / static_cast<long>(sizeof(std::int16_t)) / reader.Channels();
-        if (moments < length) return static_cast<float>(piece.From + moments) / static_cast<float>(reader.Rate());
-        moments -= static_cast<ALint>(length);
+        if (moments < piece.Count) return static_cast<float>(piece.From + moments) / static_cast<float>(reader.Rate());
+        moments -= static_cast<ALint>(piece.Count);
     }
     return 0;
 }
@@ -83,7 +80,7 @@ void SoundStream::Refill() {
         alBufferData(free.back(), Stereo() ? AL_FORMAT_STEREO16 : AL_FORMAT_MONO16, samples.Values.data(),
                      static_cast<ALsizei>(samples.Values.size() * sizeof(std::int16_t)), samples.Rate);
         alSourceQueueBuffers(source, 1, &free.back());
-        queue.push_back({free.back(), from});
+        queue.push_back({free.back(), from, static_cast<long>(samples.Count())});
         free.pop_back();
     }
 }

@@ -34,7 +34,7 @@ public:
 private:
     struct Queued {
         unsigned Buffer;
-        long From;  // its first moment in the file
+        long From, Count;  // its moments in the file
     };
 
     void Refill();

@@ -1,21 +1,14 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
+#include "framework/game/ScreenState.h"
+#include "level/screens/VuvSelectorController.h"
 
 namespace Game {
 
-class VuvSelectorController;
-
 // The choice of a story.
-class DavidUdezuState : public Engine::AbstractGameState {
+class DavidUdezuState : public Engine::ScreenState<VuvSelectorController> {
 public:
-    using AbstractGameState::AbstractGameState;
-
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
-private:
-    Platform::Ref<VuvSelectorController> vuvSelectorController;
+    using ScreenState::ScreenState;
 };
 
 }  // namespace Game

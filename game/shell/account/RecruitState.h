@@ -1,21 +1,16 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
+#include "framework/game/ScreenState.h"
+#include "shell/account/RecruitFriendController.h"
 
 namespace Game {
 
-class RecruitFriendController;
-
 // Where a player gets the code for friends.
-class RecruitState : public Engine::AbstractGameState {
+class RecruitState : public Engine::ScreenState<RecruitFriendController> {
 public:
-    using AbstractGameState::AbstractGameState;
+    using ScreenState::ScreenState;
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
-private:
-    Platform::Ref<RecruitFriendController> recruitController;
 };
 
 }  // namespace Game

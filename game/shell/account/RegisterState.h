@@ -1,21 +1,14 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
+#include "framework/game/ScreenState.h"
+#include "shell/account/RegistrationScreenController.h"
 
 namespace Game {
 
-class RegistrationScreenController;
-
 // Where a guest becomes a registered player.
-class RegisterState : public Engine::AbstractGameState {
+class RegisterState : public Engine::ScreenState<RegistrationScreenController> {
 public:
-    using AbstractGameState::AbstractGameState;
-
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
-private:
-    Platform::Ref<RegistrationScreenController> registerController;
+    using ScreenState::ScreenState;
 };
 
 }  // namespace Game

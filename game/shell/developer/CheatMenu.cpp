@@ -48,21 +48,6 @@ void CheatMenuCanvasController::ActivateUI() {
                       }));
 }
 
-// --- CheatMenuState ---
-
-std::shared_ptr<Engine::TaskChain> CheatMenuState::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    cheatMenuController = &CreateController<CheatMenuCanvasController>();
-    chain->Add(cheatMenuController->GetInitialisationTasks());
-    return chain;
-}
-
-std::shared_ptr<Engine::TaskChain> CheatMenuState::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
-    chain->Add(cheatMenuController->GetActivationTasks());
-    return chain;
-}
-
 // --- The way there ---
 
 void CheatMenuAccessorCanvasElements::OnStart() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
+#include "framework/game/ScreenState.h"
 #include "shell/developer/AbstractDebugMenuController.h"
 
 namespace Game {
@@ -15,14 +15,9 @@ protected:
     void ActivateUI() override;
 };
 
-class CheatMenuState : public Engine::AbstractGameState {
+class CheatMenuState : public Engine::ScreenState<CheatMenuCanvasController> {
 public:
-    using AbstractGameState::AbstractGameState;
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
-private:
-    Platform::Ref<CheatMenuCanvasController> cheatMenuController;
+    using ScreenState::ScreenState;
 };
 
 // Invisible buttons: pressed in their order, they open the cheat menu.

@@ -13,17 +13,4 @@ std::shared_ptr<Engine::TaskChain> TestController::GetActivationTasks(Engine::Da
     return chain;
 }
 
-std::shared_ptr<Engine::TaskChain> TestState::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    testController = &CreateController<TestController>();
-    chain->Add(testController->GetInitialisationTasks());
-    return chain;
-}
-
-std::shared_ptr<Engine::TaskChain> TestState::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
-    chain->Add(testController->GetActivationTasks());
-    return chain;
-}
-
 }  // namespace Game

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "framework/game/AbstractCanvasController.h"
-#include "framework/game/AbstractGameState.h"
+#include "framework/game/ScreenState.h"
 
 namespace Game {
 
@@ -12,14 +12,9 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 };
 
-class TestState : public Engine::AbstractGameState {
+class TestState : public Engine::ScreenState<TestController> {
 public:
-    using AbstractGameState::AbstractGameState;
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
-private:
-    Platform::Ref<TestController> testController;
+    using ScreenState::ScreenState;
 };
 
 }  // namespace Game
