@@ -1,8 +1,8 @@
-#include "hub/PullNewDonationsTask.h"
+#include "game/hub/PullNewDonationsTask.h"
 
-#include "core/FormatText.h"
-#include "data/profile/VornProfile.h"
-#include "services/config/Properties.h"
+#include "platform/core/FormatText.h"
+#include "game/data/profile/VornProfile.h"
+#include "engine/services/config/Properties.h"
 
 namespace Game {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "services/users/User.h"
-#include "services/web/WebServiceTask.h"
+#include "engine/services/users/User.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Game {
 

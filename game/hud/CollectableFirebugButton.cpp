@@ -1,10 +1,10 @@
-#include "hud/CollectableFirebugButton.h"
+#include "game/hud/CollectableFirebugButton.h"
 
 #include <glm/gtc/constants.hpp>
 
-#include "core/Random.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Random.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

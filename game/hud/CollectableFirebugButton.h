@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Event.h"
-#include "screen/Button.h"
+#include "platform/core/Event.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 

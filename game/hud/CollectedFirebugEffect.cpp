@@ -1,12 +1,12 @@
-#include "hud/CollectedFirebugEffect.h"
+#include "game/hud/CollectedFirebugEffect.h"
 
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/quaternion.hpp>
 
-#include "core/Random.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Random.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

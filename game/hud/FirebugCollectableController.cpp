@@ -1,14 +1,15 @@
-#include "hud/FirebugCollectableController.h"
+#include "game/hud/FirebugCollectableController.h"
 
-#include "core/Guard.h"
-#include "core/Random.h"
-#include "hud/CollectedFirebugEffect.h"
-#include "render/Graphics.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "services/audio/AudioDefines.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UICanvasNames.h"
+#include "platform/core/Guard.h"
+#include "platform/core/Random.h"
+#include "game/hud/CollectedFirebugEffect.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/audio/AudioDefines.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "game/data/profile/VornProfile.h"
 
 using namespace Engine;
 using Platform::Object;

@@ -2,10 +2,10 @@
 
 #include <optional>
 
-#include "data/profile/ActivityData.h"
-#include "framework/game/AbstractCanvasController.h"
-#include "hud/CollectableFirebugButton.h"
-#include "services/audio/AudioManager.h"
+#include "game/data/profile/ActivityData.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "game/hud/CollectableFirebugButton.h"
+#include "engine/services/audio/AudioManager.h"
 
 namespace Engine {
 class User;

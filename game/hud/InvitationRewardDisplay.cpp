@@ -1,7 +1,7 @@
-#include "hud/InvitationRewardDisplay.h"
+#include "game/hud/InvitationRewardDisplay.h"
 
-#include "scene/RegisterComponent.h"
-#include "services/users/User.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/users/User.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/Image.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 class User;

@@ -1,7 +1,8 @@
-#include "hud/QuestRefreshTimeController.h"
+#include "game/hud/QuestRefreshTimeController.h"
 
-#include "scene/RegisterComponent.h"
-#include "shell/GameManager.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/manager/GameManager.h"
+#include "game/data/quests/QuestManager.h"
 
 namespace Game {
 

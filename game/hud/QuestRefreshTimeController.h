@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/Text.h"
+#include "platform/screen/Text.h"
 
 namespace Game {
 

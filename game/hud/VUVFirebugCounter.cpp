@@ -1,10 +1,10 @@
-#include "hud/VUVFirebugCounter.h"
+#include "game/hud/VUVFirebugCounter.h"
 
-#include "hud/FirebugCollectableController.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
-#include "shell/GameManager.h"
+#include "game/hud/FirebugCollectableController.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "game/manager/GameManager.h"
 
 using namespace Platform;
 

@@ -1,13 +1,13 @@
-#include "map/OlvaneMapCanvasController.h"
+#include "game/map/OlvaneMapCanvasController.h"
 
-#include "home/CharacterPackages.h"
-#include "scene/RegisterComponent.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UICanvasNames.h"
+#include "game/characters/CharacterPackages.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
-using Engine::UICanvasNames::OlvaneMapCanvas;
+using UICanvasNames::OlvaneMapCanvas;
 
 REGISTER_COMPONENT(OlvaneMapElements)
 

@@ -1,13 +1,13 @@
-#include "map/OlvaneMapState.h"
+#include "game/map/OlvaneMapState.h"
 
-#include "level/runtime/LoadSceneTask.h"
-#include "level/screens/DavidUdezuState.h"
-#include "map/OlvaneMapCanvasController.h"
-#include "shell/account/RecruitState.h"
-#include "shell/account/RegisterState.h"
-#include "services/audio/AudioDefines.h"
-#include "services/audio/AudioTasks.h"
-#include "shell/settings/SettingsCanvasController.h"
+#include "game/level/runtime/LoadSceneTask.h"
+#include "game/level/screens/DavidUdezuState.h"
+#include "game/map/OlvaneMapCanvasController.h"
+#include "game/players/account/RecruitState.h"
+#include "game/players/account/RegisterState.h"
+#include "engine/services/audio/AudioDefines.h"
+#include "engine/services/audio/AudioTasks.h"
+#include "game/settings/SettingsCanvasController.h"
 
 namespace Game {
 

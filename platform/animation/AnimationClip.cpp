@@ -1,9 +1,9 @@
-#include "animation/AnimationClip.h"
+#include "platform/animation/AnimationClip.h"
 
 #include <algorithm>
 #include <cmath>
 
-#include "animation/Puppet.h"
+#include "platform/animation/Puppet.h"
 
 namespace Platform {
 namespace {

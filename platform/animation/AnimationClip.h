@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Maths.h"
-#include "resources/Resource.h"
+#include "platform/core/Maths.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "animation/Animations.h"
+#include "platform/animation/Animations.h"
 
-#include "animation/Animator.h"
-#include "animation/ClipPlayer.h"
-#include "animation/Model.h"
-#include "resources/Resources.h"
-#include "scene/Loop.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/ClipPlayer.h"
+#include "platform/animation/Model.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 

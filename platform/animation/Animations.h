@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Single.h"
-#include "scene/RunningList.h"
+#include "platform/core/Single.h"
+#include "platform/scene/RunningList.h"
 
 namespace Platform {
 

@@ -1,12 +1,12 @@
-#include "animation/Animator.h"
+#include "platform/animation/Animator.h"
 
 #include <algorithm>
 
-#include "animation/Animations.h"
-#include "core/Log.h"
-#include "scene/BoundEvent.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/Animations.h"
+#include "platform/core/Log.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -6,12 +6,12 @@
 #include <string_view>
 #include <vector>
 
-#include "animation/AnimatorGraph.h"
-#include "animation/AnimatorLayer.h"
-#include "animation/Puppet.h"
-#include "animation/RootMotion.h"
-#include "scene/ComponentType.h"
-#include "scene/RunningList.h"
+#include "platform/animation/AnimatorGraph.h"
+#include "platform/animation/AnimatorLayer.h"
+#include "platform/animation/Puppet.h"
+#include "platform/animation/RootMotion.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/RunningList.h"
 
 namespace Platform {
 

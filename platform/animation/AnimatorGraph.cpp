@@ -1,11 +1,11 @@
-#include "animation/AnimatorGraph.h"
+#include "platform/animation/AnimatorGraph.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "animation/Faults.h"
-#include "resources/Resources.h"
+#include "platform/animation/Faults.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 namespace {

@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
-#include "animation/ClipSet.h"
-#include "core/Json.h"
-#include "core/StableHash.h"
+#include "platform/animation/ClipSet.h"
+#include "platform/core/Json.h"
+#include "platform/core/StableHash.h"
 
 namespace Platform {
 

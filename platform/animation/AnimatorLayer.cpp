@@ -1,8 +1,8 @@
-#include "animation/AnimatorLayer.h"
+#include "platform/animation/AnimatorLayer.h"
 
 #include <algorithm>
 
-#include "animation/Puppet.h"
+#include "platform/animation/Puppet.h"
 
 namespace Platform {
 

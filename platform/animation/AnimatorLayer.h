@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "animation/AnimatorGraph.h"
+#include "platform/animation/AnimatorGraph.h"
 
 namespace Platform {
 

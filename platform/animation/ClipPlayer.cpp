@@ -1,12 +1,12 @@
-#include "animation/ClipPlayer.h"
+#include "platform/animation/ClipPlayer.h"
 
 #include <algorithm>
 #include <cmath>
 
-#include "animation/Animations.h"
-#include "core/Log.h"
-#include "scene/BoundEvent.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/Animations.h"
+#include "platform/core/Log.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "animation/ClipSet.h"
-#include "animation/Puppet.h"
-#include "scene/ComponentType.h"
-#include "scene/RunningList.h"
+#include "platform/animation/ClipSet.h"
+#include "platform/animation/Puppet.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/RunningList.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "animation/ClipSet.h"
+#include "platform/animation/ClipSet.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
-#include "animation/Faults.h"
-#include "core/Curve.h"
-#include "resources/Resources.h"
+#include "platform/animation/Faults.h"
+#include "platform/core/Curve.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 namespace {

@@ -6,8 +6,8 @@
 #include <string_view>
 #include <vector>
 
-#include "animation/AnimationClip.h"
-#include "core/Json.h"
+#include "platform/animation/AnimationClip.h"
+#include "platform/core/Json.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "animation/GltfFile.h"
+#include "platform/animation/GltfFile.h"
 
 #include <tiny_gltf.h>
 
@@ -8,7 +8,7 @@
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "render/PictureFile.h"
+#include "platform/render/PictureFile.h"
 
 namespace Platform {
 namespace {

@@ -5,10 +5,10 @@
 #include <string_view>
 #include <vector>
 
-#include "animation/ClipSet.h"
-#include "animation/Skeleton.h"
-#include "render/Material.h"
-#include "render/Mesh.h"
+#include "platform/animation/ClipSet.h"
+#include "platform/animation/Skeleton.h"
+#include "platform/render/Material.h"
+#include "platform/render/Mesh.h"
 
 namespace Platform {
 

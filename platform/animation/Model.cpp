@@ -1,13 +1,13 @@
-#include "animation/Model.h"
+#include "platform/animation/Model.h"
 
 #include <nlohmann/json.hpp>
 
-#include "animation/Animator.h"
-#include "animation/ClipPlayer.h"
-#include "animation/GltfFile.h"
-#include "animation/SkinnedMeshRenderer.h"
-#include "resources/Resources.h"
-#include "scene/Object.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/ClipPlayer.h"
+#include "platform/animation/GltfFile.h"
+#include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 namespace {

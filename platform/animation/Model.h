@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "scene/SceneFile.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "animation/Puppet.h"
+#include "platform/animation/Puppet.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "render/MeshRenderer.h"
-#include "render/SpriteRenderer.h"
-#include "scene/Object.h"
+#include "platform/core/Log.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/render/SpriteRenderer.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 namespace {

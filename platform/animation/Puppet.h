@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "animation/ClipSet.h"
-#include "core/Ref.h"
+#include "platform/animation/ClipSet.h"
+#include "platform/core/Ref.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
-#include "animation/Skeleton.h"
+#include "platform/animation/Skeleton.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

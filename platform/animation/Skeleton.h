@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "render/Mesh.h"
-#include "resources/Resource.h"
-#include "scene/ComponentType.h"
+#include "platform/render/Mesh.h"
+#include "platform/resources/Resource.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
-#include "animation/SkinnedMeshRenderer.h"
+#include "platform/animation/SkinnedMeshRenderer.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

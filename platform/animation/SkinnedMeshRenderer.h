@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/Skeleton.h"
-#include "render/MeshRenderer.h"
+#include "platform/animation/Skeleton.h"
+#include "platform/render/MeshRenderer.h"
 
 namespace Platform {
 

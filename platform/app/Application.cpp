@@ -1,14 +1,14 @@
-#include "app/Application.h"
+#include "platform/app/Application.h"
 
 #include <malloc.h>
 
 #include <cstdio>
 #include <optional>
 
-#include "app/PlayScript.h"
-#include "app/Runtime.h"
-#include "core/FolderLock.h"
-#include "core/Random.h"
+#include "platform/app/PlayScript.h"
+#include "platform/app/Runtime.h"
+#include "platform/core/FolderLock.h"
+#include "platform/core/Random.h"
 
 namespace Platform {
 namespace {

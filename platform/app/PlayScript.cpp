@@ -1,4 +1,4 @@
-#include "app/PlayScript.h"
+#include "platform/app/PlayScript.h"
 
 #include <chrono>
 #include <fstream>
@@ -7,12 +7,12 @@
 #include <sstream>
 #include <thread>
 
-#include "app/Runtime.h"
-#include "core/Log.h"
-#include "input/Input.h"
-#include "render/Graphics.h"
-#include "render/PictureFile.h"
-#include "screen/Hands.h"
+#include "platform/app/Runtime.h"
+#include "platform/core/Log.h"
+#include "platform/input/Input.h"
+#include "platform/render/Graphics.h"
+#include "platform/render/PictureFile.h"
+#include "platform/screen/Hands.h"
 
 namespace Platform {
 namespace {

@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Maths.h"
-#include "render/Texture.h"
+#include "platform/core/Maths.h"
+#include "platform/render/Texture.h"
 
 namespace Platform {
 

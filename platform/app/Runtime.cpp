@@ -1,12 +1,12 @@
-#include "app/Runtime.h"
+#include "platform/app/Runtime.h"
 
 #include <chrono>
 #include <thread>
 
-#include "core/Guard.h"
-#include "render/PictureFile.h"
-#include "resources/TextAsset.h"
-#include "scene/SceneFile.h"
+#include "platform/core/Guard.h"
+#include "platform/render/PictureFile.h"
+#include "platform/resources/TextAsset.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Platform {
 

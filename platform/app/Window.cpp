@@ -1,4 +1,4 @@
-#include "app/Window.h"
+#include "platform/app/Window.h"
 
 #include <SDL.h>
 
@@ -6,10 +6,10 @@
 #include <set>
 #include <stdexcept>
 
-#include "input/Input.h"
-#include "input/OnScreenKeyboard.h"
-#include "render/Graphics.h"
-#include "scene/Loop.h"
+#include "platform/input/Input.h"
+#include "platform/input/OnScreenKeyboard.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 namespace {

@@ -4,8 +4,8 @@
 #include <map>
 #include <string>
 
-#include "core/Maths.h"
-#include "core/Single.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Single.h"
 
 union SDL_Event;
 struct SDL_Window;

@@ -1,4 +1,4 @@
-#include "core/Clock.h"
+#include "platform/core/Clock.h"
 
 #include <chrono>
 #include <ctime>

@@ -3,8 +3,8 @@
 #include <functional>
 #include <optional>
 
-#include "core/DateTime.h"
-#include "core/Single.h"
+#include "platform/core/DateTime.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

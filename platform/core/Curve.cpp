@@ -1,4 +1,4 @@
-#include "core/Curve.h"
+#include "platform/core/Curve.h"
 
 #include <algorithm>
 

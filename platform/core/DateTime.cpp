@@ -1,9 +1,9 @@
-#include "core/DateTime.h"
+#include "platform/core/DateTime.h"
 
 #include <chrono>
 #include <cstdio>
 
-#include "core/Clock.h"
+#include "platform/core/Clock.h"
 
 namespace Platform {
 namespace {

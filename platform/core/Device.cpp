@@ -1,4 +1,4 @@
-#include "core/Device.h"
+#include "platform/core/Device.h"
 
 #include <cctype>
 #include <cstdio>
@@ -6,8 +6,8 @@
 #include <filesystem>
 #include <random>
 
-#include "core/Files.h"
-#include "core/Guard.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
 
 namespace Platform {
 namespace {

@@ -8,8 +8,8 @@
 #include <utility>
 #include <vector>
 
-#include "core/Guard.h"
-#include "core/Ref.h"
+#include "platform/core/Guard.h"
+#include "platform/core/Ref.h"
 
 namespace Platform {
 

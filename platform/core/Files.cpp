@@ -1,4 +1,4 @@
-#include "core/Files.h"
+#include "platform/core/Files.h"
 
 #include <fcntl.h>
 #include <sys/stat.h>
@@ -7,7 +7,7 @@
 #include <cerrno>
 #include <system_error>
 
-#include "core/Guard.h"
+#include "platform/core/Guard.h"
 
 namespace Platform {
 namespace {

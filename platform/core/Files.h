@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

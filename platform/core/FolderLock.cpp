@@ -1,4 +1,4 @@
-#include "core/FolderLock.h"
+#include "platform/core/FolderLock.h"
 
 #include <fcntl.h>
 #include <sys/file.h>

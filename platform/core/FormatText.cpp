@@ -1,4 +1,4 @@
-#include "core/FormatText.h"
+#include "platform/core/FormatText.h"
 
 #include <algorithm>
 #include <cmath>

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <variant>
 
-#include "core/Numbers.h"
+#include "platform/core/Numbers.h"
 
 namespace Platform {
 

@@ -3,7 +3,7 @@
 #include <exception>
 #include <string>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "core/Json.h"
+#include "platform/core/Json.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>

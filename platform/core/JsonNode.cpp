@@ -1,4 +1,4 @@
-#include "core/JsonNode.h"
+#include "platform/core/JsonNode.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Numbers.h"
+#include "platform/core/Numbers.h"
 
 namespace Platform {
 

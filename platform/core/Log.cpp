@@ -1,4 +1,4 @@
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 #include <cstdio>
 #include <mutex>

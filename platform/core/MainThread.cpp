@@ -1,6 +1,6 @@
-#include "core/MainThread.h"
+#include "platform/core/MainThread.h"
 
-#include "core/Guard.h"
+#include "platform/core/Guard.h"
 
 namespace Platform {
 

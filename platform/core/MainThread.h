@@ -5,7 +5,7 @@
 #include <mutex>
 #include <vector>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

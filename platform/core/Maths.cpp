@@ -1,4 +1,4 @@
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 #include <cstdint>
 #include <limits>

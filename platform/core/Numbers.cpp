@@ -1,4 +1,4 @@
-#include "core/Numbers.h"
+#include "platform/core/Numbers.h"
 
 #include <algorithm>
 

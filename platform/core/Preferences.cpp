@@ -1,10 +1,10 @@
-#include "core/Preferences.h"
+#include "platform/core/Preferences.h"
 
 #include <filesystem>
 
-#include "core/Files.h"
-#include "core/Guard.h"
-#include "core/JsonNode.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
+#include "platform/core/JsonNode.h"
 
 namespace Platform {
 namespace {

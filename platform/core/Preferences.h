@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "core/Random.h"
+#include "platform/core/Random.h"
 
 #include <algorithm>
 

@@ -4,7 +4,7 @@
 #include <deque>
 #include <random>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "core/Ref.h"
+#include "platform/core/Ref.h"
 
 #include <array>
 #include <atomic>

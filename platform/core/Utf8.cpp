@@ -1,4 +1,4 @@
-#include "core/Utf8.h"
+#include "platform/core/Utf8.h"
 
 namespace Platform::Utf8 {
 namespace {

@@ -1,4 +1,4 @@
-#include "core/Workers.h"
+#include "platform/core/Workers.h"
 
 namespace Platform {
 

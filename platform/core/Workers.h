@@ -7,7 +7,7 @@
 #include <thread>
 #include <vector>
 
-#include "core/MainThread.h"
+#include "platform/core/MainThread.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "database/Database.h"
+#include "platform/database/Database.h"
 
 #include <sqlite3.h>
 

@@ -1,4 +1,4 @@
-#include "devices/Browser.h"
+#include "platform/devices/Browser.h"
 
 #include <spawn.h>
 #include <sys/wait.h>
@@ -6,8 +6,8 @@
 #include <cstring>
 #include <thread>
 
-#include "core/Log.h"
-#include "net/Url.h"
+#include "platform/core/Log.h"
+#include "platform/net/Url.h"
 
 extern char** environ;
 

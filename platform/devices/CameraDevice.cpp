@@ -1,9 +1,9 @@
-#include "devices/CameraDevice.h"
+#include "platform/devices/CameraDevice.h"
 
 #include <stdexcept>
 #include <utility>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Platform {
 

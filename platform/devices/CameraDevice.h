@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "render/Texture.h"
+#include "platform/core/Event.h"
+#include "platform/render/Texture.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "devices/Cameras.h"
+#include "platform/devices/Cameras.h"
 
 #include <algorithm>
 
-#include "core/MainThread.h"
-#include "devices/TestCamera.h"
-#include "devices/VideoCamera.h"
-#include "scene/Loop.h"
+#include "platform/core/MainThread.h"
+#include "platform/devices/TestCamera.h"
+#include "platform/devices/VideoCamera.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "core/Single.h"
-#include "devices/CameraDevice.h"
+#include "platform/core/Event.h"
+#include "platform/core/Single.h"
+#include "platform/devices/CameraDevice.h"
 
 namespace Platform {
 

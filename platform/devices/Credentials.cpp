@@ -1,11 +1,11 @@
-#include "devices/Credentials.h"
+#include "platform/devices/Credentials.h"
 
 #include <nlohmann/json.hpp>
 
-#include "core/Files.h"
-#include "core/Json.h"
-#include "core/Log.h"
-#include "devices/Keyring.h"
+#include "platform/core/Files.h"
+#include "platform/core/Json.h"
+#include "platform/core/Log.h"
+#include "platform/devices/Keyring.h"
 
 namespace Platform {
 namespace {

@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "devices/Keyring.h"
+#include "platform/devices/Keyring.h"
 
 #include <libsecret/secret.h>
 
 #include <memory>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Platform::Keyring {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "devices/TestCamera.h"
+#include "platform/devices/TestCamera.h"
 
 #include <cmath>
 
-#include "scene/Loop.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 namespace {

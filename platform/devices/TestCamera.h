@@ -1,6 +1,6 @@
 #pragma once
 
-#include "devices/CameraDevice.h"
+#include "platform/devices/CameraDevice.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "devices/VideoCamera.h"
+#include "platform/devices/VideoCamera.h"
 
 #include <fcntl.h>
 #include <libv4l2.h>

@@ -2,7 +2,7 @@
 
 #include <thread>
 
-#include "devices/CameraDevice.h"
+#include "platform/devices/CameraDevice.h"
 
 namespace Platform {
 

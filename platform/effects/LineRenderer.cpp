@@ -1,9 +1,9 @@
-#include "effects/LineRenderer.h"
+#include "platform/effects/LineRenderer.h"
 
 #include <algorithm>
 
-#include "effects/Ribbon.h"
-#include "scene/RegisterComponent.h"
+#include "platform/effects/Ribbon.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,13 +1,13 @@
-#include "effects/ParticleSystem.h"
+#include "platform/effects/ParticleSystem.h"
 
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "render/Camera.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

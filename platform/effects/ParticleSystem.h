@@ -4,8 +4,8 @@
 #include <span>
 #include <vector>
 
-#include "core/Curve.h"
-#include "render/Renderer.h"
+#include "platform/core/Curve.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "effects/Ribbon.h"
+#include "platform/effects/Ribbon.h"
 
 #include <algorithm>
 #include <glm/gtx/spline.hpp>
 
-#include "render/Camera.h"
-#include "scene/Object.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "render/Mesh.h"
+#include "platform/render/Mesh.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "effects/TrailRenderer.h"
+#include "platform/effects/TrailRenderer.h"
 
 #include <algorithm>
 
-#include "effects/Ribbon.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/effects/Ribbon.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <deque>
 
-#include "render/Renderer.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

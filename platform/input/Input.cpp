@@ -1,9 +1,9 @@
-#include "input/Input.h"
+#include "platform/input/Input.h"
 
 #include <algorithm>
 #include <utility>
 
-#include "input/OnScreenKeyboard.h"
+#include "platform/input/OnScreenKeyboard.h"
 
 namespace Platform {
 namespace {

@@ -6,8 +6,8 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Maths.h"
-#include "core/Single.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

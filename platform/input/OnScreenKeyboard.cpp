@@ -1,6 +1,6 @@
-#include "input/OnScreenKeyboard.h"
+#include "platform/input/OnScreenKeyboard.h"
 
-#include "input/Input.h"
+#include "platform/input/Input.h"
 
 namespace Platform {
 

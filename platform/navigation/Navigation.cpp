@@ -1,9 +1,9 @@
-#include "navigation/Navigation.h"
+#include "platform/navigation/Navigation.h"
 
-#include "navigation/NavigationAgent.h"
-#include "navigation/NavigationArea.h"
-#include "navigation/WalkSurface.h"
-#include "scene/Loop.h"
+#include "platform/navigation/NavigationAgent.h"
+#include "platform/navigation/NavigationArea.h"
+#include "platform/navigation/WalkSurface.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 namespace {

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/Maths.h"
-#include "core/Single.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "navigation/NavigationAgent.h"
+#include "platform/navigation/NavigationAgent.h"
 
-#include "navigation/Navigation.h"
-#include "navigation/WalkSurface.h"
-#include "scene/RegisterComponent.h"
+#include "platform/navigation/Navigation.h"
+#include "platform/navigation/WalkSurface.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

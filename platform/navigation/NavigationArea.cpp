@@ -1,8 +1,8 @@
-#include "navigation/NavigationArea.h"
+#include "platform/navigation/NavigationArea.h"
 
-#include "navigation/Navigation.h"
-#include "navigation/WalkSurface.h"
-#include "scene/RegisterComponent.h"
+#include "platform/navigation/Navigation.h"
+#include "platform/navigation/WalkSurface.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "navigation/WalkSurface.h"
+#include "platform/navigation/WalkSurface.h"
 
 #include <recastnavigation/DetourNavMeshBuilder.h>
 #include <recastnavigation/Recast.h>
 
-#include "physics/SolidGeometry.h"
+#include "platform/physics/SolidGeometry.h"
 
 namespace Platform {
 namespace {

@@ -7,7 +7,7 @@
 
 #include <memory>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 // The walking library, for the sources of this folder only.
 namespace Platform {

@@ -1,4 +1,4 @@
-#include "net/CurlHttpClient.h"
+#include "platform/net/CurlHttpClient.h"
 
 #include <curl/curl.h>
 
@@ -9,9 +9,9 @@
 #include <thread>
 #include <vector>
 
-#include "core/Log.h"
-#include "core/MainThread.h"
-#include "net/Url.h"
+#include "platform/core/Log.h"
+#include "platform/core/MainThread.h"
+#include "platform/net/Url.h"
 
 namespace Platform {
 namespace {

@@ -3,7 +3,7 @@
 #include <filesystem>
 #include <memory>
 
-#include "net/HttpClient.h"
+#include "platform/net/HttpClient.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "net/Form.h"
+#include "platform/net/Form.h"
 
 #include <random>
 

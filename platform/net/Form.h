@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "net/HttpHeaders.h"
+#include "platform/net/HttpHeaders.h"
 
 namespace Platform {
 

@@ -2,10 +2,10 @@
 
 #include <memory>
 
-#include "core/Event.h"
-#include "core/Single.h"
-#include "net/HttpRequest.h"
-#include "net/HttpResponse.h"
+#include "platform/core/Event.h"
+#include "platform/core/Single.h"
+#include "platform/net/HttpRequest.h"
+#include "platform/net/HttpResponse.h"
 
 namespace Platform {
 

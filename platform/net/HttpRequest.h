@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "net/Form.h"
-#include "net/HttpHeaders.h"
+#include "platform/net/Form.h"
+#include "platform/net/HttpHeaders.h"
 
 namespace Platform {
 

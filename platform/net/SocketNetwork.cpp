@@ -1,4 +1,4 @@
-#include "net/SocketNetwork.h"
+#include "platform/net/SocketNetwork.h"
 
 #include <netdb.h>
 #include <poll.h>
@@ -8,9 +8,9 @@
 #include <atomic>
 #include <thread>
 
-#include "core/MainThread.h"
-#include "net/Url.h"
-#include "scene/Loop.h"
+#include "platform/core/MainThread.h"
+#include "platform/net/Url.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <chrono>
 
-#include "net/Network.h"
+#include "platform/net/Network.h"
 
 namespace Platform {
 

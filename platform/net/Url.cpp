@@ -1,4 +1,4 @@
-#include "net/Url.h"
+#include "platform/net/Url.h"
 
 #include <curl/curl.h>
 

@@ -1,10 +1,10 @@
-#include "net/UrlLoader.h"
+#include "platform/net/UrlLoader.h"
 
 #include <fstream>
 #include <iterator>
 
-#include "core/Workers.h"
-#include "net/HttpClient.h"
+#include "platform/core/Workers.h"
+#include "platform/net/HttpClient.h"
 
 namespace Platform {
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "core/Ref.h"
-#include "resources/Resources.h"
+#include "platform/core/Ref.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "physics/Body.h"
+#include "platform/physics/Body.h"
 
-#include "physics/Bullet.h"
-#include "physics/Collider.h"
-#include "physics/Physics.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Bullet.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

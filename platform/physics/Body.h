@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
-#include "core/Maths.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/ComponentType.h"
 
 class btCompoundShape;
 class btRigidBody;

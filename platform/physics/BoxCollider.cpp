@@ -1,7 +1,7 @@
-#include "physics/BoxCollider.h"
+#include "platform/physics/BoxCollider.h"
 
-#include "physics/Bullet.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Bullet.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

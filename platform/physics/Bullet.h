@@ -3,7 +3,7 @@
 // The physics library, for the sources of this folder only.
 #include <btBulletDynamicsCommon.h>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

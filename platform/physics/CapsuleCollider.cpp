@@ -1,7 +1,7 @@
-#include "physics/CapsuleCollider.h"
+#include "platform/physics/CapsuleCollider.h"
 
-#include "physics/Bullet.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Bullet.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "physics/CharacterMover.h"
+#include "platform/physics/CharacterMover.h"
 
-#include "physics/Gaps.h"
-#include "physics/Physics.h"
-#include "scene/Loop.h"
-#include "scene/ProjectSettings.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Gaps.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

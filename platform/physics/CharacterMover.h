@@ -1,6 +1,6 @@
 #pragma once
 
-#include "physics/CapsuleCollider.h"
+#include "platform/physics/CapsuleCollider.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "physics/Collider.h"
+#include "platform/physics/Collider.h"
 
 #include <glm/gtx/component_wise.hpp>
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "physics/Physics.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

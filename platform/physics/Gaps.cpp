@@ -1,4 +1,4 @@
-#include "physics/Gaps.h"
+#include "platform/physics/Gaps.h"
 
 #include <BulletCollision/CollisionShapes/btTriangleShape.h>
 #include <BulletCollision/NarrowPhaseCollision/btGjkEpa2.h>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "physics/Bullet.h"
+#include "platform/physics/Bullet.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "physics/HingeJoint.h"
+#include "platform/physics/HingeJoint.h"
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

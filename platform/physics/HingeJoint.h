@@ -1,6 +1,6 @@
 #pragma once
 
-#include "physics/Joint.h"
+#include "platform/physics/Joint.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "physics/Joint.h"
+#include "platform/physics/Joint.h"
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "physics/Physics.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

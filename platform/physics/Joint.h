@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "core/Maths.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/ComponentType.h"
 
 class btRigidBody;
 class btTypedConstraint;

@@ -1,9 +1,9 @@
-#include "physics/MeshCollider.h"
+#include "platform/physics/MeshCollider.h"
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "render/Mesh.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/render/Mesh.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,12 +1,12 @@
-#include "physics/Physics.h"
+#include "platform/physics/Physics.h"
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "physics/Collider.h"
-#include "physics/Gaps.h"
-#include "physics/Joint.h"
-#include "scene/Loop.h"
-#include "scene/ProjectSettings.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Gaps.h"
+#include "platform/physics/Joint.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/ProjectSettings.h"
 
 namespace Platform {
 namespace {

@@ -7,11 +7,11 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/Maths.h"
-#include "core/Ref.h"
-#include "core/Single.h"
-#include "physics/Collision.h"
-#include "physics/Touches.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Ref.h"
+#include "platform/core/Single.h"
+#include "platform/physics/Collision.h"
+#include "platform/physics/Touches.h"
 
 class btDiscreteDynamicsWorld;
 

@@ -1,10 +1,10 @@
-#include "physics/SolidGeometry.h"
+#include "platform/physics/SolidGeometry.h"
 
 #include <BulletCollision/CollisionShapes/btShapeHull.h>
 
-#include "physics/Bullet.h"
-#include "physics/Collider.h"
-#include "physics/Physics.h"
+#include "platform/physics/Bullet.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
 
 namespace Platform {
 namespace {

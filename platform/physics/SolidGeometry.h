@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "physics/SphereCollider.h"
+#include "platform/physics/SphereCollider.h"
 
 #include <glm/gtx/component_wise.hpp>
 
-#include "physics/Bullet.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Bullet.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "physics/Collider.h"
+#include "platform/physics/Collider.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "physics/SpringJoint.h"
+#include "platform/physics/SpringJoint.h"
 
 #include <BulletDynamics/ConstraintSolver/btGeneric6DofSpring2Constraint.h>
 
-#include "physics/Body.h"
-#include "physics/Bullet.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/Bullet.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

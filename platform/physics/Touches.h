@@ -4,8 +4,8 @@
 #include <tuple>
 #include <vector>
 
-#include "core/Guard.h"
-#include "scene/Object.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "physics2d/Body2D.h"
+#include "platform/physics2d/Body2D.h"
 
-#include "physics2d/Box2D.h"
-#include "physics2d/Physics2D.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics2d/Box2D.h"
+#include "platform/physics2d/Physics2D.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -3,8 +3,8 @@
 // The 2D physics library, for the sources of this folder only.
 #include <box2d/box2d.h>
 
-#include "core/Maths.h"
-#include "scene/Transform.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/Transform.h"
 
 namespace Platform {
 

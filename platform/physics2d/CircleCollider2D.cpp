@@ -1,7 +1,7 @@
-#include "physics2d/CircleCollider2D.h"
+#include "platform/physics2d/CircleCollider2D.h"
 
-#include "physics2d/Box2D.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics2d/Box2D.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "physics2d/Collider2D.h"
+#include "platform/physics2d/Collider2D.h"
 
 namespace Platform {
 

@@ -2,9 +2,9 @@
 
 #include <memory>
 
-#include "core/Maths.h"
-#include "physics2d/PhysicsMaterial2D.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Maths.h"
+#include "platform/physics2d/PhysicsMaterial2D.h"
+#include "platform/scene/ComponentType.h"
 
 class b2Body;
 class b2Fixture;

@@ -1,12 +1,12 @@
-#include "physics2d/Physics2D.h"
+#include "platform/physics2d/Physics2D.h"
 
-#include "physics2d/Body2D.h"
-#include "physics2d/Box2D.h"
-#include "physics2d/Collider2D.h"
-#include "physics2d/PhysicsMaterial2D.h"
-#include "resources/Resources.h"
-#include "scene/Loop.h"
-#include "scene/ProjectSettings.h"
+#include "platform/physics2d/Body2D.h"
+#include "platform/physics2d/Box2D.h"
+#include "platform/physics2d/Collider2D.h"
+#include "platform/physics2d/PhysicsMaterial2D.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/ProjectSettings.h"
 
 namespace Platform {
 namespace {

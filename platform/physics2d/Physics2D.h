@@ -4,11 +4,11 @@
 #include <memory>
 #include <vector>
 
-#include "core/Maths.h"
-#include "core/Ref.h"
-#include "core/Single.h"
-#include "physics/Touches.h"
-#include "physics2d/Collision2D.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Ref.h"
+#include "platform/core/Single.h"
+#include "platform/physics/Touches.h"
+#include "platform/physics2d/Collision2D.h"
 
 class b2World;
 

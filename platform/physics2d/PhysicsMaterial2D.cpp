@@ -1,9 +1,9 @@
-#include "physics2d/PhysicsMaterial2D.h"
+#include "platform/physics2d/PhysicsMaterial2D.h"
 
 #include <nlohmann/json.hpp>
 
-#include "core/Json.h"
-#include "resources/Resources.h"
+#include "platform/core/Json.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "resources/Resource.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

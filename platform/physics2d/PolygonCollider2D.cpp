@@ -1,8 +1,8 @@
-#include "physics2d/PolygonCollider2D.h"
+#include "platform/physics2d/PolygonCollider2D.h"
 
-#include "core/Log.h"
-#include "physics2d/Box2D.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Log.h"
+#include "platform/physics2d/Box2D.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

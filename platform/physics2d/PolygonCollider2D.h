@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "physics2d/Collider2D.h"
+#include "platform/physics2d/Collider2D.h"
 
 namespace Platform {
 

@@ -1,14 +1,14 @@
-#include "render/Camera.h"
+#include "platform/render/Camera.h"
 
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/Guard.h"
-#include "render/Graphics.h"
-#include "render/Stage.h"
-#include "scene/ProjectSettings.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
+#include "platform/core/Guard.h"
+#include "platform/render/Graphics.h"
+#include "platform/render/Stage.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 namespace Platform {
 namespace {

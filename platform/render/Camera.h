@@ -2,10 +2,10 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "render/Mesh.h"
-#include "render/Texture.h"
-#include "scene/ComponentType.h"
-#include "scene/RunningList.h"
+#include "platform/render/Mesh.h"
+#include "platform/render/Texture.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/RunningList.h"
 
 namespace Platform {
 

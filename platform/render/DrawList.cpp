@@ -1,4 +1,4 @@
-#include "render/DrawList.h"
+#include "platform/render/DrawList.h"
 
 #include <algorithm>
 #include <limits>

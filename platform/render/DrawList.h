@@ -4,7 +4,7 @@
 #include <cstdint>
 #include <vector>
 
-#include "render/Renderer.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

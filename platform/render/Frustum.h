@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Maths.h"
-#include "render/Mesh.h"
+#include "platform/core/Maths.h"
+#include "platform/render/Mesh.h"
 
 namespace Platform {
 

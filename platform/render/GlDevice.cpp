@@ -1,11 +1,11 @@
-#include "render/GlDevice.h"
+#include "platform/render/GlDevice.h"
 
 #include <algorithm>
 #include <bit>
 #include <cstring>
 #include <stdexcept>
 
-#include "render/Shaders.h"
+#include "platform/render/Shaders.h"
 
 namespace Platform {
 namespace {

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "render/DrawList.h"
-#include "render/GlObjects.h"
-#include "render/RenderSettings.h"
+#include "platform/render/DrawList.h"
+#include "platform/render/GlObjects.h"
+#include "platform/render/RenderSettings.h"
 
 namespace Platform {
 

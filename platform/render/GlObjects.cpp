@@ -1,4 +1,4 @@
-#include "render/GlObjects.h"
+#include "platform/render/GlObjects.h"
 
 namespace Platform {
 

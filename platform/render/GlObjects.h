@@ -7,7 +7,7 @@
 #include <utility>
 #include <vector>
 
-#include "render/CardCopy.h"
+#include "platform/render/CardCopy.h"
 
 namespace Platform {
 

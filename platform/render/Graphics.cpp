@@ -1,15 +1,15 @@
-#include "render/Graphics.h"
+#include "platform/render/Graphics.h"
 
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "render/Camera.h"
-#include "render/Frustum.h"
-#include "render/GlDevice.h"
-#include "render/Stage.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "scene/StepPoses.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Frustum.h"
+#include "platform/render/GlDevice.h"
+#include "platform/render/Stage.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/StepPoses.h"
 
 namespace Platform {
 namespace {

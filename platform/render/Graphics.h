@@ -5,10 +5,10 @@
 #include <optional>
 #include <vector>
 
-#include "core/Single.h"
-#include "render/DrawList.h"
-#include "render/RenderSettings.h"
-#include "render/Renderer.h"
+#include "platform/core/Single.h"
+#include "platform/render/DrawList.h"
+#include "platform/render/RenderSettings.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

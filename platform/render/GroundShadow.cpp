@@ -1,8 +1,8 @@
-#include "render/GroundShadow.h"
+#include "platform/render/GroundShadow.h"
 
-#include "physics/Collider.h"
-#include "physics/Physics.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

@@ -1,4 +1,4 @@
-#include "render/Jpeg.h"
+#include "platform/render/Jpeg.h"
 
 #include <turbojpeg.h>
 
@@ -6,7 +6,7 @@
 #include <memory>
 #include <stdexcept>
 
-#include "render/PictureFile.h"
+#include "platform/render/PictureFile.h"
 
 namespace Platform {
 namespace {

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "render/Texture.h"
+#include "platform/render/Texture.h"
 
 namespace Platform {
 

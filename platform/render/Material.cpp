@@ -1,4 +1,4 @@
-#include "render/Material.h"
+#include "platform/render/Material.h"
 
 #include <array>
 

@@ -6,10 +6,10 @@
 #include <memory>
 #include <string>
 
-#include "core/Maths.h"
-#include "render/Texture.h"
-#include "resources/Resource.h"
-#include "resources/ResourceSlot.h"
+#include "platform/core/Maths.h"
+#include "platform/render/Texture.h"
+#include "platform/resources/Resource.h"
+#include "platform/resources/ResourceSlot.h"
 
 namespace Platform {
 

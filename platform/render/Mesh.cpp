@@ -1,4 +1,4 @@
-#include "render/Mesh.h"
+#include "platform/render/Mesh.h"
 
 #include <glm/gtc/constants.hpp>
 

@@ -1,6 +1,6 @@
-#include "render/MeshRenderer.h"
+#include "platform/render/MeshRenderer.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

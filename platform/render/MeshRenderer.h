@@ -2,8 +2,8 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "render/Renderer.h"
-#include "resources/ResourceSlot.h"
+#include "platform/render/Renderer.h"
+#include "platform/resources/ResourceSlot.h"
 
 namespace Platform {
 

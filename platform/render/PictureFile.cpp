@@ -1,12 +1,12 @@
-#include "render/PictureFile.h"
+#include "platform/render/PictureFile.h"
 
 #include <nlohmann/json.hpp>
 
-#include "render/Jpeg.h"
-#include "render/Material.h"
-#include "render/Png.h"
-#include "resources/Resources.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Jpeg.h"
+#include "platform/render/Material.h"
+#include "platform/render/Png.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "render/Texture.h"
+#include "platform/render/Texture.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "render/Png.h"
+#include "platform/render/Png.h"
 
 #include <png.h>
 
 #include <stdexcept>
 
-#include "render/PictureFile.h"
+#include "platform/render/PictureFile.h"
 
 namespace Platform {
 namespace {

@@ -1,6 +1,6 @@
-#include "render/RenderSettings.h"
+#include "platform/render/RenderSettings.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

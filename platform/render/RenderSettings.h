@@ -4,9 +4,9 @@
 #include <boost/describe/enum.hpp>
 #include <memory>
 
-#include "core/Json.h"
-#include "core/Maths.h"
-#include "render/Material.h"
+#include "platform/core/Json.h"
+#include "platform/core/Maths.h"
+#include "platform/render/Material.h"
 
 namespace Platform {
 

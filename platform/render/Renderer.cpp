@@ -1,12 +1,12 @@
-#include "render/Renderer.h"
+#include "platform/render/Renderer.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "render/Camera.h"
-#include "render/Stage.h"
-#include "scene/ProjectSettings.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Log.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Stage.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -5,10 +5,10 @@
 #include <string>
 #include <vector>
 
-#include "render/Material.h"
-#include "render/Mesh.h"
-#include "scene/ComponentType.h"
-#include "scene/RunningList.h"
+#include "platform/render/Material.h"
+#include "platform/render/Mesh.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/RunningList.h"
 
 namespace Platform {
 

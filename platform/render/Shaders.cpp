@@ -1,4 +1,4 @@
-#include "render/Shaders.h"
+#include "platform/render/Shaders.h"
 
 #include <array>
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "render/Material.h"
+#include "platform/render/Material.h"
 
 namespace Platform::Shaders {
 

@@ -1,8 +1,8 @@
-#include "render/SpriteRenderer.h"
+#include "platform/render/SpriteRenderer.h"
 
 #include <cmath>
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "render/Renderer.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "render/Stage.h"
+#include "platform/render/Stage.h"
 
 #include <algorithm>
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

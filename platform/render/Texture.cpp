@@ -1,10 +1,10 @@
-#include "render/Texture.h"
+#include "platform/render/Texture.h"
 
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
-#include "core/Json.h"
-#include "render/Graphics.h"
+#include "platform/core/Json.h"
+#include "platform/render/Graphics.h"
 
 namespace Platform {
 

@@ -6,9 +6,9 @@
 #include <string>
 #include <vector>
 
-#include "core/Maths.h"
-#include "render/CardCopy.h"
-#include "resources/Resource.h"
+#include "platform/core/Maths.h"
+#include "platform/render/CardCopy.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

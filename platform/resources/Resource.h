@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/Ref.h"
+#include "platform/core/Ref.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "resources/Resources.h"
+#include "platform/resources/Resources.h"
 
 #include <algorithm>
 #include <fstream>
 #include <utility>
 
-#include "core/Log.h"
-#include "core/Workers.h"
+#include "platform/core/Log.h"
+#include "platform/core/Workers.h"
 
 namespace Platform {
 namespace {

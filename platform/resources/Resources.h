@@ -9,9 +9,9 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/Json.h"
-#include "core/Single.h"
-#include "resources/Resource.h"
+#include "platform/core/Json.h"
+#include "platform/core/Single.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

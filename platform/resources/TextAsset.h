@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "resources/Resources.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "scene/Component.h"
+#include "platform/core/Event.h"
+#include "platform/scene/Component.h"
 
 namespace Platform {
 

@@ -1,10 +1,10 @@
-#include "scene/Component.h"
+#include "platform/scene/Component.h"
 
-#include "core/Log.h"
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
+#include "platform/core/Log.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 namespace Platform {
 

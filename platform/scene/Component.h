@@ -4,9 +4,9 @@
 #include <functional>
 #include <string>
 
-#include "core/Event.h"
-#include "core/Ref.h"
-#include "scene/Routine.h"
+#include "platform/core/Event.h"
+#include "platform/core/Ref.h"
+#include "platform/scene/Routine.h"
 
 namespace Platform {
 

@@ -1,13 +1,13 @@
-#include "scene/ComponentType.h"
+#include "platform/scene/ComponentType.h"
 
 #include <cxxabi.h>
 
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
-#include "core/Log.h"
-#include "resources/Resources.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 namespace {

@@ -6,8 +6,8 @@
 #include <type_traits>
 #include <vector>
 
-#include "core/Json.h"
-#include "scene/Component.h"
+#include "platform/core/Json.h"
+#include "platform/scene/Component.h"
 
 namespace Platform {
 

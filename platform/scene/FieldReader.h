@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/Json.h"
+#include "platform/core/Json.h"
 
 namespace Platform {
 

@@ -1,12 +1,12 @@
-#include "scene/Loop.h"
+#include "platform/scene/Loop.h"
 
 #include <algorithm>
 #include <string>
 
-#include "core/Guard.h"
-#include "scene/Component.h"
-#include "scene/Scenes.h"
-#include "scene/StepPoses.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/Component.h"
+#include "platform/scene/Scenes.h"
+#include "platform/scene/StepPoses.h"
 
 namespace Platform {
 

@@ -3,8 +3,8 @@
 #include <functional>
 #include <vector>
 
-#include "core/Event.h"
-#include "core/Single.h"
+#include "platform/core/Event.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "scene/Object.h"
+#include "platform/scene/Object.h"
 
 #include <algorithm>
 
-#include "core/Guard.h"
-#include "scene/RectTransform.h"
-#include "scene/Scenes.h"
-#include "scene/StepPoses.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/Scenes.h"
+#include "platform/scene/StepPoses.h"
 
 namespace Platform {
 

@@ -5,10 +5,10 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Ref.h"
-#include "scene/Component.h"
-#include "scene/ComponentType.h"
-#include "scene/Transform.h"
+#include "platform/core/Ref.h"
+#include "platform/scene/Component.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Transform.h"
 
 namespace Platform {
 

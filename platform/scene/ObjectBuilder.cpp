@@ -1,17 +1,17 @@
-#include "scene/ObjectBuilder.h"
+#include "platform/scene/ObjectBuilder.h"
 
 #include <nlohmann/json.hpp>
 #include <set>
 
-#include "core/Log.h"
-#include "resources/Resources.h"
-#include "resources/TextAsset.h"
-#include "scene/FieldReader.h"
-#include "scene/Object.h"
-#include "scene/ProjectSettings.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
+#include "platform/resources/TextAsset.h"
+#include "platform/scene/FieldReader.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Platform {
 namespace {

@@ -1,10 +1,10 @@
-#include "scene/ProjectSettings.h"
+#include "platform/scene/ProjectSettings.h"
 
 #include <algorithm>
 #include <nlohmann/json.hpp>
 
-#include "core/Json.h"
-#include "resources/Resources.h"
+#include "platform/core/Json.h"
+#include "platform/resources/Resources.h"
 
 namespace Platform {
 namespace {

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Single.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

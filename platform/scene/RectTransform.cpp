@@ -1,7 +1,7 @@
-#include "scene/RectTransform.h"
+#include "platform/scene/RectTransform.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Maths.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 

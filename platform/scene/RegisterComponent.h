@@ -11,14 +11,14 @@
 #include <nlohmann/json.hpp>
 #include <stdexcept>
 
-#include "core/Curve.h"
-#include "core/Log.h"
-#include "core/Maths.h"
-#include "resources/Resource.h"
-#include "scene/BoundEvent.h"
-#include "scene/ComponentType.h"
-#include "scene/FieldReader.h"
-#include "scene/Object.h"
+#include "platform/core/Curve.h"
+#include "platform/core/Log.h"
+#include "platform/core/Maths.h"
+#include "platform/resources/Resource.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/FieldReader.h"
+#include "platform/scene/Object.h"
 
 namespace Platform::Detail {
 

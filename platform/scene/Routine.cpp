@@ -1,10 +1,10 @@
-#include "scene/Routine.h"
+#include "platform/scene/Routine.h"
 
 #include <algorithm>
 
-#include "core/Guard.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 

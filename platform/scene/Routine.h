@@ -7,8 +7,8 @@
 #include <utility>
 #include <vector>
 
-#include "core/Ref.h"
-#include "core/Single.h"
+#include "platform/core/Ref.h"
+#include "platform/core/Single.h"
 
 namespace Platform {
 

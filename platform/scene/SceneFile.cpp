@@ -1,10 +1,10 @@
-#include "scene/SceneFile.h"
+#include "platform/scene/SceneFile.h"
 
 #include <nlohmann/json.hpp>
 
-#include "resources/Resources.h"
-#include "scene/Object.h"
-#include "scene/ObjectBuilder.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/ObjectBuilder.h"
 
 namespace Platform {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Json.h"
-#include "resources/Resource.h"
+#include "platform/core/Json.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "scene/Scenes.h"
+#include "platform/scene/Scenes.h"
 
 #include <algorithm>
 
-#include "core/Guard.h"
-#include "resources/Resources.h"
-#include "scene/Loop.h"
-#include "scene/SceneFile.h"
+#include "platform/core/Guard.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Platform {
 

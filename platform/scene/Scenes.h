@@ -5,9 +5,9 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Event.h"
-#include "core/Single.h"
-#include "scene/Object.h"
+#include "platform/core/Event.h"
+#include "platform/core/Single.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 

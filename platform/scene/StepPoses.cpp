@@ -1,6 +1,6 @@
-#include "scene/StepPoses.h"
+#include "platform/scene/StepPoses.h"
 
-#include "scene/Loop.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 

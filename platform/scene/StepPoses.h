@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "core/Maths.h"
-#include "core/Single.h"
-#include "scene/Transform.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Single.h"
+#include "platform/scene/Transform.h"
 
 namespace Platform {
 

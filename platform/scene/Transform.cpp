@@ -1,11 +1,11 @@
-#include "scene/Transform.h"
+#include "platform/scene/Transform.h"
 
 #include <glm/gtx/transform.hpp>
 
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "scene/StepPoses.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/StepPoses.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
-#include "screen/AspectRatio.h"
+#include "platform/screen/AspectRatio.h"
 
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/ScreenPart.h"
+#include "platform/screen/ScreenPart.h"
 
 namespace Platform {
 

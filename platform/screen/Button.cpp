@@ -1,6 +1,6 @@
-#include "screen/Button.h"
+#include "platform/screen/Button.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

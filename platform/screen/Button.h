@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/BoundEvent.h"
-#include "screen/Selectable.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/screen/Selectable.h"
 
 namespace Platform {
 

@@ -1,15 +1,15 @@
-#include "screen/Canvas.h"
+#include "platform/screen/Canvas.h"
 
 #include <tuple>
 
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/Object.h"
-#include "scene/ProjectSettings.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
-#include "screen/InputReceiver.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/InputReceiver.h"
 
 namespace Platform {
 

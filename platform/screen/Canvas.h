@@ -2,8 +2,8 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "render/Renderer.h"
-#include "screen/CanvasPainter.h"
+#include "platform/render/Renderer.h"
+#include "platform/screen/CanvasPainter.h"
 
 namespace Platform {
 

@@ -1,12 +1,12 @@
-#include "screen/CanvasPainter.h"
+#include "platform/screen/CanvasPainter.h"
 
 #include <cstring>
 
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "screen/Canvas.h"
-#include "screen/Graphic.h"
-#include "screen/OpacityGroup.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/Graphic.h"
+#include "platform/screen/OpacityGroup.h"
 
 namespace Platform {
 namespace {

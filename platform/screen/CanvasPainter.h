@@ -4,7 +4,7 @@
 #include <memory>
 #include <vector>
 
-#include "render/Renderer.h"
+#include "platform/render/Renderer.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
-#include "screen/Control.h"
+#include "platform/screen/Control.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

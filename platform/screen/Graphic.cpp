@@ -1,6 +1,6 @@
-#include "screen/Graphic.h"
+#include "platform/screen/Graphic.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

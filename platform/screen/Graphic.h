@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Material.h"
-#include "screen/ScreenPart.h"
+#include "platform/render/Material.h"
+#include "platform/screen/ScreenPart.h"
 
 namespace Platform {
 

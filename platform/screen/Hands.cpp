@@ -1,16 +1,16 @@
-#include "screen/Hands.h"
+#include "platform/screen/Hands.h"
 
 #include <stdexcept>
 
-#include "input/Input.h"
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "screen/Canvas.h"
-#include "screen/HitTest.h"
-#include "screen/Pointer.h"
-#include "screen/Text.h"
+#include "platform/input/Input.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/HitTest.h"
+#include "platform/screen/Pointer.h"
+#include "platform/screen/Text.h"
 
 namespace Platform::Hands {
 namespace {

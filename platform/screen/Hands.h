@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

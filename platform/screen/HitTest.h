@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

@@ -1,12 +1,12 @@
-#include "screen/InputField.h"
+#include "platform/screen/InputField.h"
 
-#include "input/OnScreenKeyboard.h"
-#include "scene/Loop.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
-#include "screen/Pointer.h"
-#include "screen/Text.h"
+#include "platform/input/OnScreenKeyboard.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/Pointer.h"
+#include "platform/screen/Text.h"
 
 namespace Platform {
 

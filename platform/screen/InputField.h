@@ -2,9 +2,9 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "core/Event.h"
-#include "screen/Selectable.h"
-#include "text/Text.h"
+#include "platform/core/Event.h"
+#include "platform/screen/Selectable.h"
+#include "platform/text/Text.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
-#include "screen/InputReceiver.h"
+#include "platform/screen/InputReceiver.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,16 +1,16 @@
-#include "screen/KeyboardDisplay.h"
+#include "platform/screen/KeyboardDisplay.h"
 
-#include "input/Input.h"
-#include "input/OnScreenKeyboard.h"
-#include "scene/RectTransform.h"
-#include "scene/Scenes.h"
-#include "screen/Button.h"
-#include "screen/Canvas.h"
-#include "screen/Image.h"
-#include "screen/InputField.h"
-#include "screen/InputReceiver.h"
-#include "screen/Pointer.h"
-#include "screen/Text.h"
+#include "platform/input/Input.h"
+#include "platform/input/OnScreenKeyboard.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/InputField.h"
+#include "platform/screen/InputReceiver.h"
+#include "platform/screen/Pointer.h"
+#include "platform/screen/Text.h"
 
 namespace Platform {
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Ref.h"
+#include "platform/core/Ref.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
-#include "screen/LayoutElement.h"
+#include "platform/screen/LayoutElement.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
-#include "screen/LayoutGroup.h"
+#include "platform/screen/LayoutGroup.h"
 
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "screen/LayoutRule.h"
-#include "text/Text.h"
+#include "platform/screen/LayoutRule.h"
+#include "platform/text/Text.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "screen/LayoutRule.h"
+#include "platform/screen/LayoutRule.h"
 
-#include "scene/RegisterComponent.h"
-#include "screen/LayoutElement.h"
-#include "screen/LayoutGroup.h"
-#include "screen/SizeFitter.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/LayoutElement.h"
+#include "platform/screen/LayoutGroup.h"
+#include "platform/screen/SizeFitter.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/RunningList.h"
-#include "screen/ScreenPart.h"
+#include "platform/scene/RunningList.h"
+#include "platform/screen/ScreenPart.h"
 
 namespace Platform {
 

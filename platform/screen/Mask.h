@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Renderer.h"
-#include "screen/ScreenPart.h"
+#include "platform/render/Renderer.h"
+#include "platform/screen/ScreenPart.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "screen/OpacityGroup.h"
+#include "platform/screen/OpacityGroup.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
-#include "screen/CanvasPainter.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/CanvasPainter.h"
 
 namespace Platform {
 

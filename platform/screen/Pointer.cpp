@@ -1,14 +1,14 @@
-#include "screen/Pointer.h"
+#include "platform/screen/Pointer.h"
 
 #include <algorithm>
 
-#include "core/Guard.h"
-#include "physics/Collider.h"
-#include "physics/Physics.h"
-#include "render/Camera.h"
-#include "scene/Object.h"
-#include "screen/HitTest.h"
-#include "screen/Selectable.h"
+#include "platform/core/Guard.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Object.h"
+#include "platform/screen/HitTest.h"
+#include "platform/screen/Selectable.h"
 
 namespace Platform {
 namespace {

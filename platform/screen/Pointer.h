@@ -2,9 +2,9 @@
 
 #include <vector>
 
-#include "core/Single.h"
-#include "input/Input.h"
-#include "screen/Control.h"
+#include "platform/core/Single.h"
+#include "platform/input/Input.h"
+#include "platform/screen/Control.h"
 
 namespace Platform {
 

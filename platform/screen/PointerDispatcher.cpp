@@ -1,6 +1,6 @@
-#include "screen/PointerDispatcher.h"
+#include "platform/screen/PointerDispatcher.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

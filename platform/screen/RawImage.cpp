@@ -1,9 +1,9 @@
-#include "screen/RawImage.h"
+#include "platform/screen/RawImage.h"
 
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/CanvasPainter.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/CanvasPainter.h"
 
 namespace Platform {
 

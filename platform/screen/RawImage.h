@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Texture.h"
-#include "screen/Graphic.h"
+#include "platform/render/Texture.h"
+#include "platform/screen/Graphic.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "screen/ScreenToolkit.h"
+#include "platform/screen/ScreenToolkit.h"
 
-#include "render/Graphics.h"
-#include "scene/Loop.h"
-#include "screen/Canvas.h"
-#include "screen/LayoutRule.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/LayoutRule.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "screen/KeyboardDisplay.h"
-#include "screen/Pointer.h"
+#include "platform/screen/KeyboardDisplay.h"
+#include "platform/screen/Pointer.h"
 
 namespace Platform {
 

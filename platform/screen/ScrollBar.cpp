@@ -1,8 +1,8 @@
-#include "screen/ScrollBar.h"
+#include "platform/screen/ScrollBar.h"
 
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/HitTest.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/HitTest.h"
 
 namespace Platform {
 

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "screen/Control.h"
+#include "platform/screen/Control.h"
 
 namespace Platform {
 

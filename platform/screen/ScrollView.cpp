@@ -1,10 +1,10 @@
-#include "screen/ScrollView.h"
+#include "platform/screen/ScrollView.h"
 
-#include "scene/Loop.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/HitTest.h"
-#include "screen/ScrollBar.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/HitTest.h"
+#include "platform/screen/ScrollBar.h"
 
 namespace Platform {
 

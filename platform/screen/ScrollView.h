@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/BoundEvent.h"
-#include "screen/Control.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/screen/Control.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "screen/Selectable.h"
+#include "platform/screen/Selectable.h"
 
-#include "scene/Loop.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
-#include "screen/CanvasPainter.h"
-#include "screen/OpacityGroup.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/CanvasPainter.h"
+#include "platform/screen/OpacityGroup.h"
 
 namespace Platform {
 

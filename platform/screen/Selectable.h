@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Texture.h"
-#include "screen/Control.h"
+#include "platform/render/Texture.h"
+#include "platform/screen/Control.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
-#include "screen/Shadow.h"
+#include "platform/screen/Shadow.h"
 
-#include "scene/RegisterComponent.h"
-#include "screen/CanvasPainter.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/CanvasPainter.h"
 
 namespace Platform {
 

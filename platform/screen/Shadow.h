@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Maths.h"
-#include "screen/ScreenPart.h"
+#include "platform/core/Maths.h"
+#include "platform/screen/ScreenPart.h"
 
 namespace Platform {
 

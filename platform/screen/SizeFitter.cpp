@@ -1,8 +1,8 @@
-#include "screen/SizeFitter.h"
+#include "platform/screen/SizeFitter.h"
 
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Text.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Text.h"
 
 namespace Platform {
 

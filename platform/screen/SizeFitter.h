@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/LayoutRule.h"
+#include "platform/screen/LayoutRule.h"
 
 namespace Platform {
 

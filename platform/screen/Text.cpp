@@ -1,10 +1,10 @@
-#include "screen/Text.h"
+#include "platform/screen/Text.h"
 
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/CanvasPainter.h"
-#include "screen/Control.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/CanvasPainter.h"
+#include "platform/screen/Control.h"
 
 namespace Platform {
 

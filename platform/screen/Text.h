@@ -1,7 +1,7 @@
 #pragma once
 
-#include "screen/Graphic.h"
-#include "text/Text.h"
+#include "platform/screen/Graphic.h"
+#include "platform/text/Text.h"
 
 namespace Platform {
 

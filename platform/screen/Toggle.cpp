@@ -1,7 +1,7 @@
-#include "screen/Toggle.h"
+#include "platform/screen/Toggle.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

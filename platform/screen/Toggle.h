@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Event.h"
-#include "screen/Selectable.h"
+#include "platform/core/Event.h"
+#include "platform/screen/Selectable.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "sound/AudioDevices.h"
+#include "platform/sound/AudioDevices.h"
 
 #include <SDL.h>
 #include <dlfcn.h>

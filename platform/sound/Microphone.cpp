@@ -1,14 +1,14 @@
-#include "sound/Microphone.h"
+#include "platform/sound/Microphone.h"
 
 #include <SDL.h>
 
 #include <algorithm>
 #include <cmath>
 
-#include "core/Log.h"
-#include "scene/Loop.h"
-#include "sound/AudioDevices.h"
-#include "sound/SoundClip.h"
+#include "platform/core/Log.h"
+#include "platform/scene/Loop.h"
+#include "platform/sound/AudioDevices.h"
+#include "platform/sound/SoundClip.h"
 
 namespace Platform {
 

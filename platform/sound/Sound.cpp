@@ -1,4 +1,4 @@
-#include "sound/Sound.h"
+#include "platform/sound/Sound.h"
 
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
@@ -9,13 +9,13 @@
 #include <cmath>
 #include <stdexcept>
 
-#include "resources/Resources.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "sound/SoundClip.h"
-#include "sound/SoundListener.h"
-#include "sound/SoundStream.h"
-#include "sound/Speakers.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/sound/SoundClip.h"
+#include "platform/sound/SoundListener.h"
+#include "platform/sound/SoundStream.h"
+#include "platform/sound/Speakers.h"
 
 namespace Platform {
 

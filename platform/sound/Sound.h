@@ -5,9 +5,9 @@
 #include <mutex>
 #include <vector>
 
-#include "core/Ref.h"
-#include "core/Single.h"
-#include "sound/Voice.h"
+#include "platform/core/Ref.h"
+#include "platform/core/Single.h"
+#include "platform/sound/Voice.h"
 
 namespace Platform {
 

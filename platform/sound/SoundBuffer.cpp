@@ -1,8 +1,8 @@
-#include "sound/SoundBuffer.h"
+#include "platform/sound/SoundBuffer.h"
 
 #include <AL/al.h>
 
-#include "sound/Sound.h"
+#include "platform/sound/Sound.h"
 
 namespace Platform {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Ref.h"
-#include "sound/SoundFile.h"
+#include "platform/core/Ref.h"
+#include "platform/sound/SoundFile.h"
 
 namespace Platform {
 

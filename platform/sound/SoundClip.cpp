@@ -1,10 +1,10 @@
-#include "sound/SoundClip.h"
+#include "platform/sound/SoundClip.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "core/Workers.h"
-#include "sound/SoundBuffer.h"
+#include "platform/core/Log.h"
+#include "platform/core/Workers.h"
+#include "platform/sound/SoundBuffer.h"
 
 namespace Platform {
 

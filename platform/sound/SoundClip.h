@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "resources/Resources.h"
-#include "sound/SoundFile.h"
+#include "platform/resources/Resources.h"
+#include "platform/sound/SoundFile.h"
 
 namespace Platform {
 

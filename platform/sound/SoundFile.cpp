@@ -1,4 +1,4 @@
-#include "sound/SoundFile.h"
+#include "platform/sound/SoundFile.h"
 
 #include <sndfile.h>
 

@@ -1,7 +1,7 @@
-#include "sound/SoundListener.h"
+#include "platform/sound/SoundListener.h"
 
-#include "scene/RegisterComponent.h"
-#include "sound/Sound.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/sound/Sound.h"
 
 namespace Platform {
 

@@ -1,9 +1,9 @@
-#include "sound/SoundSource.h"
+#include "platform/sound/SoundSource.h"
 
 #include <algorithm>
 
-#include "scene/RegisterComponent.h"
-#include "sound/Sound.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/sound/Sound.h"
 
 namespace Platform {
 

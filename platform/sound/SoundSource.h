@@ -2,9 +2,9 @@
 
 #include <memory>
 
-#include "scene/ComponentType.h"
-#include "sound/SoundClip.h"
-#include "sound/Voice.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/sound/SoundClip.h"
+#include "platform/sound/Voice.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "sound/SoundStream.h"
+#include "platform/sound/SoundStream.h"
 
 #include <AL/al.h>
 
-#include "sound/Sound.h"
+#include "platform/sound/Sound.h"
 
 namespace Platform {
 

@@ -6,8 +6,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Ref.h"
-#include "sound/SoundFile.h"
+#include "platform/core/Ref.h"
+#include "platform/sound/SoundFile.h"
 
 namespace Platform {
 

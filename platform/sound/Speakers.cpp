@@ -1,8 +1,8 @@
-#include "sound/Speakers.h"
+#include "platform/sound/Speakers.h"
 
 #include <SDL.h>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Platform {
 

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "sound/AudioDevices.h"
+#include "platform/sound/AudioDevices.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "sound/Voice.h"
+#include "platform/sound/Voice.h"
 
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
@@ -6,10 +6,10 @@
 
 #include <algorithm>
 
-#include "sound/Sound.h"
-#include "sound/SoundBuffer.h"
-#include "sound/SoundClip.h"
-#include "sound/SoundStream.h"
+#include "platform/sound/Sound.h"
+#include "platform/sound/SoundBuffer.h"
+#include "platform/sound/SoundClip.h"
+#include "platform/sound/SoundStream.h"
 
 namespace Platform {
 

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "core/Event.h"
-#include "core/Maths.h"
+#include "platform/core/Event.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

@@ -1,8 +1,8 @@
-#include "text/Font.h"
+#include "platform/text/Font.h"
 
-#include "resources/Resources.h"
-#include "text/FontFace.h"
-#include "text/GlyphPages.h"
+#include "platform/resources/Resources.h"
+#include "platform/text/FontFace.h"
+#include "platform/text/GlyphPages.h"
 
 namespace Platform {
 

@@ -4,8 +4,8 @@
 #include <boost/describe/enum.hpp>
 #include <memory>
 
-#include "render/Material.h"
-#include "resources/Resource.h"
+#include "platform/render/Material.h"
+#include "platform/resources/Resource.h"
 
 namespace Platform {
 

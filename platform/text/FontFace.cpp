@@ -1,4 +1,4 @@
-#include "text/FontFace.h"
+#include "platform/text/FontFace.h"
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -8,7 +8,7 @@
 
 #include <stdexcept>
 
-#include "text/GlyphOutline.h"
+#include "platform/text/GlyphOutline.h"
 
 namespace Platform {
 namespace {

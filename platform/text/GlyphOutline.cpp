@@ -1,4 +1,4 @@
-#include "text/GlyphOutline.h"
+#include "platform/text/GlyphOutline.h"
 
 #include <ft2build.h>
 #include FT_OUTLINE_H

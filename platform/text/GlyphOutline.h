@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 struct FT_Outline_;
 

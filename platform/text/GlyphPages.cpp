@@ -1,6 +1,6 @@
-#include "text/GlyphPages.h"
+#include "platform/text/GlyphPages.h"
 
-#include "text/FontFace.h"
+#include "platform/text/FontFace.h"
 
 namespace Platform {
 namespace {

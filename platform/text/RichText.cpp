@@ -1,4 +1,4 @@
-#include "text/RichText.h"
+#include "platform/text/RichText.h"
 
 #include <algorithm>
 #include <charconv>

@@ -1,10 +1,10 @@
-#include "text/Text.h"
+#include "platform/text/Text.h"
 
 #include <algorithm>
 
-#include "text/FontFace.h"
-#include "text/GlyphPages.h"
-#include "text/TextShaper.h"
+#include "platform/text/FontFace.h"
+#include "platform/text/GlyphPages.h"
+#include "platform/text/TextShaper.h"
 
 namespace Platform {
 namespace {

@@ -5,10 +5,10 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Maths.h"
-#include "render/Mesh.h"
-#include "render/Texture.h"
-#include "text/Font.h"
+#include "platform/core/Maths.h"
+#include "platform/render/Mesh.h"
+#include "platform/render/Texture.h"
+#include "platform/text/Font.h"
 
 namespace Platform {
 

@@ -1,6 +1,6 @@
-#include "text/TextMesh.h"
+#include "platform/text/TextMesh.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
 

@@ -2,8 +2,8 @@
 
 #include <optional>
 
-#include "render/Renderer.h"
-#include "text/Text.h"
+#include "platform/render/Renderer.h"
+#include "platform/text/Text.h"
 
 namespace Platform {
 

@@ -1,11 +1,11 @@
-#include "text/TextShaper.h"
+#include "platform/text/TextShaper.h"
 
-#include "core/Log.h"
-#include "core/Utf8.h"
-#include "resources/Resources.h"
-#include "text/FontFace.h"
-#include "text/GlyphPages.h"
-#include "text/RichText.h"
+#include "platform/core/Log.h"
+#include "platform/core/Utf8.h"
+#include "platform/resources/Resources.h"
+#include "platform/text/FontFace.h"
+#include "platform/text/GlyphPages.h"
+#include "platform/text/RichText.h"
 
 namespace Platform {
 namespace {

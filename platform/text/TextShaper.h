@@ -7,9 +7,9 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/Single.h"
-#include "text/GlyphPages.h"
-#include "text/Text.h"
+#include "platform/core/Single.h"
+#include "platform/text/GlyphPages.h"
+#include "platform/text/Text.h"
 
 namespace Platform {
 

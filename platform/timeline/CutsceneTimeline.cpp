@@ -1,11 +1,11 @@
-#include "timeline/CutsceneTimeline.h"
+#include "platform/timeline/CutsceneTimeline.h"
 
 #include <algorithm>
 
-#include "core/Guard.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "timeline/TimelineEvent.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/timeline/TimelineEvent.h"
 
 namespace Platform {
 

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "scene/ComponentType.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 

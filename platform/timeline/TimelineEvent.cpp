@@ -1,7 +1,7 @@
-#include "timeline/TimelineEvent.h"
+#include "platform/timeline/TimelineEvent.h"
 
-#include "scene/RegisterComponent.h"
-#include "timeline/CutsceneTimeline.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/timeline/CutsceneTimeline.h"
 
 namespace Platform {
 

@@ -1,4 +1,4 @@
-#include "video/Film.h"
+#include "platform/video/Film.h"
 
 #include <dlfcn.h>
 #include <mpv/client.h>
@@ -8,7 +8,7 @@
 #include <cstdio>
 #include <stdexcept>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Platform {
 namespace {

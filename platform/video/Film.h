@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "app/Window.h"
-#include "core/Maths.h"
+#include "platform/app/Window.h"
+#include "platform/core/Maths.h"
 
 struct mpv_handle;
 struct mpv_render_context;

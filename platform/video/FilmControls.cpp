@@ -1,11 +1,11 @@
-#include "video/FilmControls.h"
+#include "platform/video/FilmControls.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <initializer_list>
 
-#include "input/Input.h"
-#include "video/Film.h"
+#include "platform/input/Input.h"
+#include "platform/video/Film.h"
 
 namespace Platform {
 namespace {

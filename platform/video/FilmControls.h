@@ -3,7 +3,7 @@
 #include <chrono>
 #include <string>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 

@@ -1,13 +1,13 @@
-#include "video/VideoPlayer.h"
+#include "platform/video/VideoPlayer.h"
 
 #include <chrono>
 #include <filesystem>
 #include <thread>
 
-#include "core/Log.h"
-#include "input/Input.h"
-#include "net/Url.h"
-#include "scene/Loop.h"
+#include "platform/core/Log.h"
+#include "platform/input/Input.h"
+#include "platform/net/Url.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 

@@ -3,9 +3,9 @@
 #include <memory>
 #include <string>
 
-#include "core/Single.h"
-#include "video/Film.h"
-#include "video/FilmControls.h"
+#include "platform/core/Single.h"
+#include "platform/video/Film.h"
+#include "platform/video/FilmControls.h"
 
 namespace Platform {
 

@@ -5,10 +5,10 @@
 #include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "animation/Animator.h"
-#include "animation/Skeleton.h"
-#include "app/Runtime.h"
-#include "scene/SceneFile.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/Skeleton.h"
+#include "platform/app/Runtime.h"
+#include "platform/scene/SceneFile.h"
 
 using namespace Platform;
 

@@ -1,10 +1,10 @@
 // What drawing costs the processor, apart from the pixels.
 #include <benchmark/benchmark.h>
 
-#include "app/Runtime.h"
-#include "render/Camera.h"
-#include "render/DrawList.h"
-#include "render/MeshRenderer.h"
+#include "platform/app/Runtime.h"
+#include "platform/render/Camera.h"
+#include "platform/render/DrawList.h"
+#include "platform/render/MeshRenderer.h"
 
 using namespace Platform;
 

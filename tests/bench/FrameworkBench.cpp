@@ -2,8 +2,8 @@
 // calls without it.
 #include <benchmark/benchmark.h>
 
-#include "framework/events/EventSystem.h"
-#include "framework/tasks/TaskChain.h"
+#include "engine/framework/events/EventSystem.h"
+#include "engine/framework/tasks/TaskChain.h"
 #include "support/TinyGame.h"
 
 namespace {

@@ -5,10 +5,10 @@
 #include <fstream>
 #include <sstream>
 
-#include "app/Runtime.h"
-#include "input/Input.h"
-#include "scene/Object.h"
-#include "scene/Scenes.h"
+#include "platform/app/Runtime.h"
+#include "platform/input/Input.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Platform;
 

@@ -3,13 +3,13 @@
 #include <box2d/box2d.h>
 #include <btBulletDynamicsCommon.h>
 
-#include "app/Runtime.h"
-#include "physics/Body.h"
-#include "physics/BoxCollider.h"
-#include "physics/CharacterMover.h"
-#include "physics2d/Body2D.h"
-#include "physics2d/CircleCollider2D.h"
-#include "scene/Object.h"
+#include "platform/app/Runtime.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/BoxCollider.h"
+#include "platform/physics/CharacterMover.h"
+#include "platform/physics2d/Body2D.h"
+#include "platform/physics2d/CircleCollider2D.h"
+#include "platform/scene/Object.h"
 
 using namespace Platform;
 

@@ -3,8 +3,9 @@
 
 #include <nlohmann/json.hpp>
 
-#include "core/Files.h"
+#include "platform/core/Files.h"
 #include "support/PlayedGame.h"
+#include "game/data/profile/VornProfile.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <fstream>
 #include <sstream>
 
-#include "app/Runtime.h"
-#include "scene/RegisterComponent.h"
+#include "platform/app/Runtime.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

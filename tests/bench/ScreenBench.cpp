@@ -4,16 +4,16 @@
 
 #include <filesystem>
 
-#include "app/Runtime.h"
-#include "scene/RectTransform.h"
-#include "screen/Button.h"
-#include "screen/Canvas.h"
-#include "screen/HitTest.h"
-#include "screen/Image.h"
-#include "screen/InputReceiver.h"
-#include "screen/LayoutElement.h"
-#include "screen/LayoutGroup.h"
-#include "screen/Text.h"
+#include "platform/app/Runtime.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/HitTest.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/InputReceiver.h"
+#include "platform/screen/LayoutElement.h"
+#include "platform/screen/LayoutGroup.h"
+#include "platform/screen/Text.h"
 
 using namespace Platform;
 

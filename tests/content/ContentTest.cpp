@@ -1,14 +1,14 @@
-#include "data/definitions/VUVDefinition.h"
-#include "level/world/Collectable.h"
-#include "level/world/EndGameArea.h"
-#include "level/world/Objective.h"
-#include "resources/Resources.h"
-#include "scene/RectTransform.h"
-#include "scene/SceneFile.h"
-#include "services/localisation/LocalisationHelpers.h"
+#include "game/data/definitions/VUVDefinition.h"
+#include "game/level/pickups/Collectable.h"
+#include "game/level/goals/EndGameArea.h"
+#include "game/level/goals/Objective.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/SceneFile.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
 #include "support/TinyWorld.h"
-#include "ui/tables/UIDefines.h"
-#include "ui/widgets/LocalisedText.h"
+#include "game/ui/UIDefines.h"
+#include "engine/ui/widgets/LocalisedText.h"
 
 using Platform::Resources;
 
@@ -54,7 +54,7 @@ TEST_F(Content, EverySceneIsBuilt) {
 }
 
 TEST_F(Content, SharedIconsLieInTheirSheets) {
-    using namespace Engine::UIDefines;
+    using namespace Game::UIDefines;
     for (const auto* table : {&NOTIFICATION_ICONS, &PRODUCT_ICONS, &OBJECTIVE_ICONS, &OBJECTIVE_LARGE_ICONS})
         for (const auto& [key, icon] : *table)
             EXPECT_TRUE(Resources::Get().LoadAny(icon.StringID + ":" + icon.SpriteName)) << key << ": " << icon.ToString();

@@ -1,10 +1,10 @@
 #include "demo/Crowd.h"
 
-#include "core/Random.h"
-#include "home/CharacterVisuals.h"
-#include "render/GroundShadow.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Random.h"
+#include "game/characters/CharacterVisuals.h"
+#include "platform/render/GroundShadow.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

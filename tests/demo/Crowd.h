@@ -1,8 +1,8 @@
 #pragma once
 
-#include "animation/Animator.h"
-#include "navigation/NavigationAgent.h"
-#include "scene/SceneFile.h"
+#include "platform/animation/Animator.h"
+#include "platform/navigation/NavigationAgent.h"
+#include "platform/scene/SceneFile.h"
 
 // People who stroll about in a square, rest a while, and go on, each in clothes of their own. Needs a NavigationArea there.
 class Crowd : public Platform::Component {

@@ -1,6 +1,6 @@
 #include "demo/DemoCanvas.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 REGISTER_COMPONENT(DemoCanvas)
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "scene/ComponentType.h"
-#include "scene/SceneFile.h"
-#include "screen/Text.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Text.h"
 
 // What the demonstration's buttons do.
 class DemoCanvas : public Platform::Component {

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
-#include "animation/RootMotion.h"
-#include "core/Random.h"
-#include "input/Input.h"
-#include "level/player/PlayerAnimatorController.h"
-#include "physics/Physics.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/RootMotion.h"
+#include "platform/core/Random.h"
+#include "platform/input/Input.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "animation/Animator.h"
-#include "effects/ParticleSystem.h"
-#include "physics/CharacterMover.h"
-#include "sound/SoundSource.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
+#include "platform/physics/CharacterMover.h"
+#include "platform/sound/SoundSource.h"
 
 // A character that runs, jumps and climbs by arrow keys and space. It stands on the avatar, with a mover, a sound source and an animator in
 // steps: the animation makes the way, the mover keeps it out of walls, and gravity comes on top.

@@ -1,7 +1,7 @@
 #include "demo/Dress.h"
 
-#include "home/CharacterVisuals.h"
-#include "scene/RegisterComponent.h"
+#include "game/characters/CharacterVisuals.h"
+#include "platform/scene/RegisterComponent.h"
 
 REGISTER_COMPONENT(Dress)
 

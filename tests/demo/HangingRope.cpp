@@ -1,9 +1,9 @@
 #include "demo/HangingRope.h"
 
-#include "core/Random.h"
-#include "physics/SpringJoint.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Random.h"
+#include "platform/physics/SpringJoint.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "effects/LineRenderer.h"
-#include "physics/Body.h"
+#include "platform/effects/LineRenderer.h"
+#include "platform/physics/Body.h"
 
 // A rope between two things that hangs by its own weight and sways now and then. Its line renderer stands on the same object.
 class HangingRope : public Platform::Component {

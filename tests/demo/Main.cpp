@@ -1,5 +1,5 @@
 // The demonstration of the platform layer: ./play --demo [NAME] opens the scene of that name.
-#include "app/Application.h"
+#include "platform/app/Application.h"
 
 int main(int argumentCount, char** arguments) {
     return Platform::RunApplication(

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "sound/Sound.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/sound/Sound.h"
 
 using namespace Platform;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/ComponentType.h"
-#include "sound/SoundClip.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/sound/SoundClip.h"
 
 // Swells and rings when the ball hits it.
 class Peg : public Platform::Component {

@@ -1,12 +1,12 @@
 #include "demo/SampleGame.h"
 
-#include "framework/tasks/WaitTasks.h"
-#include "resources/Resources.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
-#include "screen/Image.h"
-#include "ui/tween/Animations.h"
-#include "ui/tween/PlayAnimationTask.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Image.h"
+#include "engine/ui/tween/Animations.h"
+#include "engine/ui/tween/PlayAnimationTask.h"
 
 REGISTER_COMPONENT(SampleGameManager)
 REGISTER_COMPONENT(SampleMessage)

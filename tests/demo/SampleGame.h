@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
-#include "framework/game/AbstractLoadingController.h"
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/framework/game/AbstractLoadingController.h"
 
 // The smallest game on the framework: a loading screen, two states and a way back when one can't be built.
 class SampleGameManager : public Engine::AbstractGameManager {

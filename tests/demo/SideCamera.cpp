@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

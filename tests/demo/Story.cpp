@@ -1,8 +1,8 @@
 #include "demo/Story.h"
 
-#include "physics/Collider.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/physics/Collider.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

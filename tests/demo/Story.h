@@ -1,10 +1,10 @@
 #pragma once
 
 #include "demo/DemoPlayer.h"
-#include "scene/BoundEvent.h"
-#include "screen/Text.h"
-#include "timeline/CutsceneTimeline.h"
-#include "timeline/TimelineEvent.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/screen/Text.h"
+#include "platform/timeline/CutsceneTimeline.h"
+#include "platform/timeline/TimelineEvent.h"
 
 // Starts the cutscene on its object when the player comes by. A tap goes on after words that wait; "Skip" leads to the end.
 class Story : public Platform::Component {

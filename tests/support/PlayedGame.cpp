@@ -1,5 +1,5 @@
 #include "support/PlayedGame.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 REGISTER_COMPONENT(TestGameManager)

@@ -1,15 +1,16 @@
 #pragma once
 
-#include "data/tasks/ContentTasks.h"
-#include "home/CharacterPackages.h"
-#include "level/runtime/AbstractVuvBridge.h"
-#include "services/audio/AudioManager.h"
-#include "services/commerce/CommerceManager.h"
-#include "services/devices/PlatformCamera.h"
-#include "services/localisation/LocalisationHelpers.h"
-#include "shell/GameManager.h"
-#include "shell/tutorial/TutorialManager.h"
+#include "game/data/tasks/ContentTasks.h"
+#include "game/characters/CharacterPackages.h"
+#include "game/level/runtime/AbstractVuvBridge.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/services/commerce/CommerceManager.h"
+#include "engine/services/devices/PlatformCamera.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "game/manager/GameManager.h"
+#include "game/tutorial/TutorialManager.h"
 #include "support/TinyGame.h"
+#include "game/data/profile/VornProfile.h"
 
 // The game's own manager, without its screens.
 class TestGameManager : public Game::GameManager {

@@ -2,11 +2,11 @@
 
 #include <nlohmann/json.hpp>
 
-#include "input/Input.h"
-#include "level/player/AbstractPlayerAction.h"
-#include "level/runtime/AbstractVuvBridge.h"
-#include "physics/CharacterMover.h"
-#include "scene/Scenes.h"
+#include "platform/input/Input.h"
+#include "game/level/player/AbstractPlayerAction.h"
+#include "game/level/runtime/AbstractVuvBridge.h"
+#include "platform/physics/CharacterMover.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Platform;
 using namespace Game;

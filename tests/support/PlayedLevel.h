@@ -1,7 +1,7 @@
 #pragma once
 
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/PlayerController.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerController.h"
 #include "support/TinyWorld.h"
 
 // The player in a small level drawn with characters, moved through its real input:

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "input/Input.h"
-#include "scene/RectTransform.h"
-#include "screen/Button.h"
-#include "screen/Canvas.h"
-#include "screen/Hands.h"
-#include "screen/Image.h"
-#include "screen/InputReceiver.h"
+#include "platform/input/Input.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/InputReceiver.h"
 #include "support/TinyWorld.h"
 
 // A tiny world with a screen of 1920 to 1080 that takes touches.

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "physics/BoxCollider.h"
-#include "physics/CharacterMover.h"
-#include "scene/Object.h"
+#include "platform/physics/BoxCollider.h"
+#include "platform/physics/CharacterMover.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 // A tiny world with the game's kinds of layers, and short ways to put solids into it.

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
-#include "framework/game/AbstractLoadingController.h"
-#include "framework/input/InputManager.h"
-#include "scene/Object.h"
-#include "services/assets/AssetDatabase.h"
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/framework/game/AbstractLoadingController.h"
+#include "engine/framework/input/InputManager.h"
+#include "platform/scene/Object.h"
+#include "engine/services/assets/AssetDatabase.h"
 #include "support/TinyWorld.h"
 
 // A loading screen without a picture, and a game manager that remembers what it was told.

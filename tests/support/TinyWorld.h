@@ -7,8 +7,8 @@
 #include <fstream>
 #include <thread>
 
-#include "app/Runtime.h"
-#include "core/Log.h"
+#include "platform/app/Runtime.h"
+#include "platform/core/Log.h"
 
 // A fixture with a running platform, an empty scene and folders of its own. It is noon on 15 June 2020, and chance repeats itself. Its log
 // must stay clean unless a test reads it.

@@ -1,14 +1,14 @@
-#include "framework/debug/DebugManager.h"
+#include "engine/framework/debug/DebugManager.h"
 
-#include "effects/LineRenderer.h"
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
-#include "screen/Canvas.h"
-#include "screen/Text.h"
-#include "text/TextMesh.h"
+#include "platform/effects/LineRenderer.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/Text.h"
+#include "platform/text/TextMesh.h"
 
 namespace Engine {
 

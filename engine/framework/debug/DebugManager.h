@@ -3,11 +3,11 @@
 #include <array>
 #include <string>
 
-#include "core/Maths.h"
-#include "framework/utils/PooledList.h"
-#include "scene/ComponentType.h"
-#include "scene/Object.h"
-#include "text/Text.h"
+#include "platform/core/Maths.h"
+#include "engine/framework/utils/PooledList.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
+#include "platform/text/Text.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "framework/events/EventDispatcher.h"
+#include "engine/framework/events/EventDispatcher.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

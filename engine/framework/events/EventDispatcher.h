@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/events/EventSystem.h"
-#include "scene/ComponentType.h"
+#include "engine/framework/events/EventSystem.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

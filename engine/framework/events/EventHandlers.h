@@ -3,8 +3,8 @@
 #include <concepts>
 #include <list>
 
-#include "core/Event.h"
-#include "framework/events/Events.h"
+#include "platform/core/Event.h"
+#include "engine/framework/events/Events.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "framework/events/EventSystem.h"
+#include "engine/framework/events/EventSystem.h"
 
 namespace Engine {
 

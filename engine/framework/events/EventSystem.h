@@ -4,7 +4,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "framework/events/EventHandlers.h"
+#include "engine/framework/events/EventHandlers.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "framework/utils/Data.h"
+#include "engine/framework/utils/Data.h"
 
 namespace Engine {
 

@@ -11,8 +11,8 @@
 
 #include <boost/mp11/algorithm.hpp>
 
-#include "core/Event.h"
-#include "core/Log.h"
+#include "platform/core/Event.h"
+#include "platform/core/Log.h"
 
 // A state machine over an enumeration. Commands lead from state to state; a transition may take its time.
 namespace QUEX::FSM {

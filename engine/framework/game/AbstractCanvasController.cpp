@@ -1,16 +1,16 @@
-#include "framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/AbstractCanvasController.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/tasks/WaitTasks.h"
-#include "framework/utils/NodeUtils.h"
-#include "render/Graphics.h"
-#include "scene/SceneFile.h"
-#include "screen/Button.h"
-#include "screen/Canvas.h"
-#include "screen/Image.h"
-#include "screen/OpacityGroup.h"
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Canvas.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/OpacityGroup.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 
 namespace Engine {
 

@@ -3,9 +3,9 @@
 #include <unordered_map>
 #include <vector>
 
-#include "framework/game/AbstractController.h"
-#include "scene/RectTransform.h"
-#include "ui/tween/AnimationSequence.h"
+#include "engine/framework/game/AbstractController.h"
+#include "platform/scene/RectTransform.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Platform {
 class Button;

@@ -1,9 +1,9 @@
-#include "framework/game/AbstractController.h"
+#include "engine/framework/game/AbstractController.h"
 
 #include <algorithm>
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/assets/LoadAssetsTask.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 
 namespace Engine {
 

@@ -4,12 +4,12 @@
 #include <string>
 #include <vector>
 
-#include "framework/events/EventDispatcher.h"
-#include "framework/game/ControllerType.h"
-#include "framework/game/Scope.h"
-#include "framework/input/InputState.h"
-#include "framework/tasks/TaskChain.h"
-#include "services/assets/Asset.h"
+#include "engine/framework/events/EventDispatcher.h"
+#include "engine/framework/game/ControllerType.h"
+#include "engine/framework/game/Scope.h"
+#include "engine/framework/input/InputState.h"
+#include "engine/framework/tasks/TaskChain.h"
+#include "engine/services/assets/Asset.h"
 
 namespace Engine {
 

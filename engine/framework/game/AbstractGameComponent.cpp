@@ -1,6 +1,6 @@
-#include "framework/game/AbstractGameComponent.h"
+#include "engine/framework/game/AbstractGameComponent.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

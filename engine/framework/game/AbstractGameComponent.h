@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/input/InputState.h"
-#include "framework/tasks/TaskChain.h"
-#include "scene/ComponentType.h"
+#include "engine/framework/input/InputState.h"
+#include "engine/framework/tasks/TaskChain.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

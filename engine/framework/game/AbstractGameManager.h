@@ -4,12 +4,12 @@
 #include <string>
 #include <vector>
 
-#include "framework/game/AbstractGameComponent.h"
-#include "framework/game/ControllerType.h"
-#include "framework/game/GlobalEntities.h"
-#include "framework/utils/TimerManager.h"
-#include "services/analytics/FaithMetrics.h"
-#include "services/users/UserList.h"
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "engine/framework/game/ControllerType.h"
+#include "engine/framework/game/GlobalEntities.h"
+#include "engine/framework/utils/TimerManager.h"
+#include "engine/services/analytics/FaithMetrics.h"
+#include "engine/services/users/UserList.h"
 
 namespace Engine {
 

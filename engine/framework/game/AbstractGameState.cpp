@@ -1,4 +1,4 @@
-#include "framework/game/AbstractGameState.h"
+#include "engine/framework/game/AbstractGameState.h"
 
 #include <vector>
 

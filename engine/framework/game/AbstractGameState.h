@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractController.h"
-#include "framework/game/AbstractGameManager.h"
+#include "engine/framework/game/AbstractController.h"
+#include "engine/framework/game/AbstractGameManager.h"
 
 namespace Engine {
 

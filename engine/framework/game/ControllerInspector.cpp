@@ -1,6 +1,6 @@
-#include "framework/game/ControllerInspector.h"
+#include "engine/framework/game/ControllerInspector.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

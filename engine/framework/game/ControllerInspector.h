@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractController.h"
-#include "scene/ComponentType.h"
+#include "engine/framework/game/AbstractController.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

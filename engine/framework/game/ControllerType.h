@@ -6,7 +6,7 @@
 #include <type_traits>
 #include <typeinfo>
 
-#include "framework/utils/Data.h"
+#include "engine/framework/utils/Data.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "framework/game/GlobalEntities.h"
+#include "engine/framework/game/GlobalEntities.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

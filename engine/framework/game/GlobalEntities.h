@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/game/AbstractGameComponent.h"
+#include "engine/framework/game/AbstractGameComponent.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "framework/game/PhaseControllers.h"
+#include "engine/framework/game/PhaseControllers.h"
 
-#include "framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <unordered_map>
 
-#include "framework/game/AbstractController.h"
-#include "framework/game/PhaseControllerArgs.h"
+#include "engine/framework/game/AbstractController.h"
+#include "engine/framework/game/PhaseControllerArgs.h"
 
 namespace Engine {
 

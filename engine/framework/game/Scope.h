@@ -3,7 +3,7 @@
 #include <string>
 #include <unordered_map>
 
-#include "framework/utils/Data.h"
+#include "engine/framework/utils/Data.h"
 
 namespace Engine {
 

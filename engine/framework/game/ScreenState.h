@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/game/AbstractGameState.h"
+#include "engine/framework/game/AbstractGameState.h"
 
 namespace Engine {
 

@@ -1,10 +1,10 @@
-#include "framework/input/InputManager.h"
+#include "engine/framework/input/InputManager.h"
 
-#include "framework/events/EventSystem.h"
-#include "framework/utils/NodeUtils.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Canvas.h"
+#include "engine/framework/events/EventSystem.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Canvas.h"
 
 namespace Engine {
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <unordered_map>
 
-#include "framework/game/AbstractGameComponent.h"
+#include "engine/framework/game/AbstractGameComponent.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "framework/input/InputState.h"
+#include "engine/framework/input/InputState.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "framework/utils/PooledList.h"
-#include "input/Input.h"
+#include "engine/framework/utils/PooledList.h"
+#include "platform/input/Input.h"
 
 namespace Engine {
 

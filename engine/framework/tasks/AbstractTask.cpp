@@ -1,9 +1,9 @@
-#include "framework/tasks/AbstractTask.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/game/GlobalEntities.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/game/GlobalEntities.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
 
 namespace Engine {
 

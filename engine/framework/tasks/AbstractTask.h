@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "framework/tasks/ITask.h"
-#include "scene/ComponentType.h"
+#include "engine/framework/tasks/ITask.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "framework/tasks/AbstractTaskChain.h"
+#include "engine/framework/tasks/AbstractTaskChain.h"
 
-#include "core/Log.h"
-#include "framework/tasks/FunctionCallTask.h"
-#include "framework/tasks/TaskChain.h"
-#include "framework/tasks/TaskDelegate.h"
+#include "platform/core/Log.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/TaskChain.h"
+#include "engine/framework/tasks/TaskDelegate.h"
 
 namespace Engine {
 namespace {

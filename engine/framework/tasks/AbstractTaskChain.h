@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "framework/tasks/AbstractTask.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "framework/tasks/WaitTasks.h"
+#include "engine/framework/tasks/WaitTasks.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "framework/tasks/TaskChain.h"
+#include "engine/framework/tasks/TaskChain.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "scene/Loop.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "platform/scene/Loop.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTaskChain.h"
-#include "scene/Routine.h"
+#include "engine/framework/tasks/AbstractTaskChain.h"
+#include "platform/scene/Routine.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "framework/tasks/TaskDelegate.h"
+#include "engine/framework/tasks/TaskDelegate.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "framework/tasks/AbstractTask.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Engine {
 

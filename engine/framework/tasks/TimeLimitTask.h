@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/tasks/WaitTasks.h"
+#include "engine/framework/tasks/WaitTasks.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/game/AbstractGameState.h"
-#include "framework/tasks/AbstractTask.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Engine {
 

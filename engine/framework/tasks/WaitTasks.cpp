@@ -1,6 +1,6 @@
-#include "framework/tasks/WaitTasks.h"
+#include "engine/framework/tasks/WaitTasks.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -2,9 +2,9 @@
 
 #include <functional>
 
-#include "framework/tasks/AbstractTask.h"
-#include "scene/ComponentType.h"
-#include "scene/Routine.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Routine.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "framework/utils/Blender.h"
+#include "engine/framework/utils/Blender.h"
 
 namespace Engine {
 

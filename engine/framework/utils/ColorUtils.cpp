@@ -1,4 +1,4 @@
-#include "framework/utils/ColorUtils.h"
+#include "engine/framework/utils/ColorUtils.h"
 
 #include <cmath>
 

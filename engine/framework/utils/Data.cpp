@@ -1,4 +1,4 @@
-#include "framework/utils/Data.h"
+#include "engine/framework/utils/Data.h"
 
 #include <cxxabi.h>
 

@@ -6,7 +6,7 @@
 #include <type_traits>
 #include <typeinfo>
 
-#include "core/Ref.h"
+#include "platform/core/Ref.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "framework/utils/MathUtils.h"
+#include "engine/framework/utils/MathUtils.h"
 
-#include "core/Random.h"
+#include "platform/core/Random.h"
 
 namespace Engine::MathUtils {
 

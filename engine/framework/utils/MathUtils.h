@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Engine::MathUtils {
 

@@ -1,8 +1,8 @@
-#include "framework/utils/NodeUtils.h"
+#include "engine/framework/utils/NodeUtils.h"
 
-#include "framework/utils/MathUtils.h"
-#include "render/Camera.h"
-#include "scene/RectTransform.h"
+#include "engine/framework/utils/MathUtils.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RectTransform.h"
 
 namespace Engine::NodeUtils {
 

@@ -4,8 +4,8 @@
 #include <string_view>
 #include <vector>
 
-#include "core/Maths.h"
-#include "scene/Object.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 class Camera;

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "framework/utils/OneTimeEventID.h"
+#include "engine/framework/utils/OneTimeEventID.h"
 
 namespace Engine {
 

@@ -5,7 +5,7 @@
 #include <numeric>
 #include <vector>
 
-#include "framework/utils/MathUtils.h"
+#include "engine/framework/utils/MathUtils.h"
 
 namespace Engine {
 

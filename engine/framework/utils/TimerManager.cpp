@@ -1,4 +1,4 @@
-#include "framework/utils/TimerManager.h"
+#include "engine/framework/utils/TimerManager.h"
 
 namespace Engine {
 

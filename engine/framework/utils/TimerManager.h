@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/Event.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "scene/Routine.h"
+#include "platform/scene/Routine.h"
 
 namespace Engine {
 

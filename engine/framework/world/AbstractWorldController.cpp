@@ -1,12 +1,12 @@
-#include "framework/world/AbstractWorldController.h"
+#include "engine/framework/world/AbstractWorldController.h"
 
-#include "framework/world/InteractiveObject.h"
-#include "physics/Collider.h"
-#include "physics/Physics.h"
-#include "render/Camera.h"
-#include "scene/Object.h"
-#include "scene/ProjectSettings.h"
-#include "scene/SceneFile.h"
+#include "engine/framework/world/InteractiveObject.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Engine {
 

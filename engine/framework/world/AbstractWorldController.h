@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractController.h"
-#include "framework/world/World.h"
+#include "engine/framework/game/AbstractController.h"
+#include "engine/framework/world/World.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "framework/world/CameraManagerBehaviour.h"
+#include "engine/framework/world/CameraManagerBehaviour.h"
 
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

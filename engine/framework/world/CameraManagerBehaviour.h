@@ -2,9 +2,9 @@
 
 #include <memory>
 
-#include "framework/world/ManualVectorTween.h"
-#include "scene/ComponentType.h"
-#include "scene/Object.h"
+#include "engine/framework/world/ManualVectorTween.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "framework/world/Cameras.h"
+#include "engine/framework/world/Cameras.h"
 
-#include "framework/utils/NodeUtils.h"
-#include "render/Camera.h"
-#include "scene/RegisterComponent.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Maths.h"
-#include "framework/world/GameEntity.h"
+#include "platform/core/Maths.h"
+#include "engine/framework/world/GameEntity.h"
 
 namespace Platform {
 class Camera;

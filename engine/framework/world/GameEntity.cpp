@@ -1,8 +1,8 @@
-#include "framework/world/GameEntity.h"
+#include "engine/framework/world/GameEntity.h"
 
 #include <algorithm>
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "framework/events/EventDispatcher.h"
+#include "engine/framework/events/EventDispatcher.h"
 
 namespace Engine {
 

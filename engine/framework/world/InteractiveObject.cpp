@@ -1,7 +1,7 @@
-#include "framework/world/InteractiveObject.h"
+#include "engine/framework/world/InteractiveObject.h"
 
-#include "render/Graphics.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

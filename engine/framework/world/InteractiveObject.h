@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "framework/input/InputState.h"
-#include "framework/world/GameEntity.h"
+#include "engine/framework/input/InputState.h"
+#include "engine/framework/world/GameEntity.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Curve.h"
-#include "core/Event.h"
-#include "core/Maths.h"
+#include "platform/core/Curve.h"
+#include "platform/core/Event.h"
+#include "platform/core/Maths.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "framework/world/OrthographicBillboarder.h"
+#include "engine/framework/world/OrthographicBillboarder.h"
 
-#include "render/Camera.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Canvas.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Canvas.h"
 
 namespace Engine {
 

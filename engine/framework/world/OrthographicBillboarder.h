@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/ComponentType.h"
-#include "scene/Object.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
 
 namespace Platform {
 class Camera;

@@ -1,10 +1,10 @@
-#include "framework/world/SceneHelpers.h"
+#include "engine/framework/world/SceneHelpers.h"
 
 #include <glm/gtc/constants.hpp>
 
-#include "render/Renderer.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Renderer.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -3,12 +3,12 @@
 #include <memory>
 #include <string>
 
-#include "animation/Animator.h"
-#include "framework/world/GameEntity.h"
-#include "render/Camera.h"
-#include "render/Material.h"
-#include "scene/BoundEvent.h"
-#include "scene/Object.h"
+#include "platform/animation/Animator.h"
+#include "engine/framework/world/GameEntity.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Material.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/scene/Object.h"
 
 // Small components that scenes attach to their objects.
 namespace Engine {

@@ -1,6 +1,6 @@
-#include "framework/world/TransitionController.h"
+#include "engine/framework/world/TransitionController.h"
 
-#include "ui/tween/Animations.h"
+#include "engine/ui/tween/Animations.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractController.h"
-#include "ui/tween/AnimationSequence.h"
+#include "engine/framework/game/AbstractController.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Engine {
 

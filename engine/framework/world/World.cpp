@@ -1,7 +1,7 @@
-#include "framework/world/World.h"
+#include "engine/framework/world/World.h"
 
-#include "render/Camera.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/world/GameEntity.h"
+#include "engine/framework/world/GameEntity.h"
 
 namespace Platform {
 class Camera;

@@ -1,6 +1,6 @@
-#include "services/analytics/AnalyticsClient.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Engine {
 

@@ -1,13 +1,13 @@
-#include "services/analytics/FaithMetrics.h"
+#include "engine/services/analytics/FaithMetrics.h"
 
 #include <algorithm>
 #include <array>
 #include <map>
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/config/Properties.h"
-#include "services/web/TransactionProcessor.h"
-#include "services/web/WebServiceTask.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "engine/services/web/WebServiceTask.h"
 
 using Platform::JsonNode;
 

@@ -1,6 +1,6 @@
-#include "services/analytics/GoogleAnalyticsDispatcher.h"
+#include "engine/services/analytics/GoogleAnalyticsDispatcher.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

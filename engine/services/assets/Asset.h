@@ -6,7 +6,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "resources/Resource.h"
+#include "platform/resources/Resource.h"
 
 namespace Engine {
 

@@ -1,14 +1,14 @@
-#include "services/assets/AssetDatabase.h"
+#include "engine/services/assets/AssetDatabase.h"
 
 #include <algorithm>
 #include <boost/describe/enum_from_string.hpp>
 
-#include "core/Files.h"
-#include "core/Guard.h"
-#include "scene/RegisterComponent.h"
-#include "services/assets/DownloadAssetTask.h"
-#include "services/assets/LoadCachedAssetTask.h"
-#include "services/assets/LoadShippedAssetTask.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/assets/DownloadAssetTask.h"
+#include "engine/services/assets/LoadCachedAssetTask.h"
+#include "engine/services/assets/LoadShippedAssetTask.h"
 
 using Platform::JsonNode;
 

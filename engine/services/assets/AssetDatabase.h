@@ -5,8 +5,8 @@
 #include <unordered_map>
 #include <vector>
 
-#include "framework/game/AbstractGameComponent.h"
-#include "services/assets/LocalAssetManifest.h"
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "engine/services/assets/LocalAssetManifest.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "services/assets/DownloadAssetTask.h"
+#include "engine/services/assets/DownloadAssetTask.h"
 
-#include "core/Files.h"
+#include "platform/core/Files.h"
 
 namespace Engine {
 

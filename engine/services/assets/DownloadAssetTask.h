@@ -1,7 +1,7 @@
 #pragma once
 
-#include "services/assets/Asset.h"
-#include "services/web/WebServiceTask.h"
+#include "engine/services/assets/Asset.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "services/assets/LoadAssetsTask.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/assets/AssetDatabase.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/assets/AssetDatabase.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "services/assets/Asset.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/services/assets/Asset.h"
 
 namespace Engine {
 

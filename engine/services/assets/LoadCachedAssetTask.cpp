@@ -1,8 +1,8 @@
-#include "services/assets/LoadCachedAssetTask.h"
+#include "engine/services/assets/LoadCachedAssetTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/utils/WaitFor.h"
-#include "render/Texture.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/utils/WaitFor.h"
+#include "platform/render/Texture.h"
 
 namespace Engine {
 

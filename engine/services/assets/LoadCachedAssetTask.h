@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "net/UrlLoader.h"
-#include "services/assets/Asset.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "platform/net/UrlLoader.h"
+#include "engine/services/assets/Asset.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "services/assets/LoadShippedAssetTask.h"
+#include "engine/services/assets/LoadShippedAssetTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/utils/WaitFor.h"
-#include "resources/Resources.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/utils/WaitFor.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "services/assets/LocalAssetManifest.h"
+#include "engine/services/assets/LocalAssetManifest.h"
 
 #include <boost/describe/enum_to_string.hpp>
 
-#include "core/Files.h"
-#include "core/Guard.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
 
 using Platform::Files;
 using Platform::JsonNode;

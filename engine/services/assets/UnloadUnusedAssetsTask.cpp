@@ -1,10 +1,10 @@
-#include "services/assets/UnloadUnusedAssetsTask.h"
+#include "engine/services/assets/UnloadUnusedAssetsTask.h"
 
 #include <malloc.h>
 
-#include "framework/game/AbstractGameManager.h"
-#include "resources/Resources.h"
-#include "services/assets/AssetDatabase.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "platform/resources/Resources.h"
+#include "engine/services/assets/AssetDatabase.h"
 
 namespace Engine {
 namespace {

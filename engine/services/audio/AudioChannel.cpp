@@ -1,10 +1,10 @@
-#include "services/audio/AudioChannel.h"
+#include "engine/services/audio/AudioChannel.h"
 
 #include <boost/describe/enum_to_string.hpp>
 
-#include "core/Log.h"
-#include "scene/Object.h"
-#include "sound/Sound.h"
+#include "platform/core/Log.h"
+#include "platform/scene/Object.h"
+#include "platform/sound/Sound.h"
 
 namespace Engine {
 

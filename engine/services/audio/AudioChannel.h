@@ -5,9 +5,9 @@
 #include <optional>
 #include <string>
 
-#include "core/OrderedMap.h"
-#include "services/audio/GameAudio.h"
-#include "services/audio/SoundLibrary.h"
+#include "platform/core/OrderedMap.h"
+#include "engine/services/audio/GameAudio.h"
+#include "engine/services/audio/SoundLibrary.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/assets/Asset.h"
+#include "engine/services/assets/Asset.h"
 
 // The music and the effects that several features share.
 namespace Engine::AudioDefines {

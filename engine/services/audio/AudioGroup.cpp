@@ -1,7 +1,7 @@
-#include "services/audio/AudioGroup.h"
+#include "engine/services/audio/AudioGroup.h"
 
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 namespace Engine {
 

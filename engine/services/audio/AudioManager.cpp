@@ -1,10 +1,10 @@
-#include "services/audio/AudioManager.h"
+#include "engine/services/audio/AudioManager.h"
 
-#include "resources/Resources.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
-#include "sound/Sound.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/sound/Sound.h"
 
 namespace Engine {
 

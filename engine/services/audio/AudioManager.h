@@ -4,10 +4,10 @@
 #include <memory>
 #include <string>
 
-#include "framework/game/AbstractGameComponent.h"
-#include "services/audio/AudioChannel.h"
-#include "services/audio/AudioGroup.h"
-#include "services/audio/StreamAudioTask.h"
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "engine/services/audio/AudioChannel.h"
+#include "engine/services/audio/AudioGroup.h"
+#include "engine/services/audio/StreamAudioTask.h"
 
 namespace Engine {
 

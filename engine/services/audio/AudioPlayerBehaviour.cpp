@@ -1,7 +1,7 @@
-#include "services/audio/AudioPlayerBehaviour.h"
+#include "engine/services/audio/AudioPlayerBehaviour.h"
 
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 namespace Engine {
 

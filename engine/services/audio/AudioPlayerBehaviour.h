@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "services/audio/AudioManager.h"
+#include "engine/services/audio/AudioManager.h"
 
 namespace Engine {
 

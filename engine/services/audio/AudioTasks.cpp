@@ -1,7 +1,7 @@
-#include "services/audio/AudioTasks.h"
+#include "engine/services/audio/AudioTasks.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/audio/AudioDefines.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioDefines.h"
 
 namespace Engine {
 

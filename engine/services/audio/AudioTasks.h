@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "services/audio/AudioManager.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/services/audio/AudioManager.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "services/audio/GameAudio.h"
+#include "engine/services/audio/GameAudio.h"
 
-#include "scene/Object.h"
+#include "platform/scene/Object.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "core/Event.h"
-#include "sound/SoundSource.h"
+#include "platform/core/Event.h"
+#include "platform/sound/SoundSource.h"
 
 namespace Engine {
 

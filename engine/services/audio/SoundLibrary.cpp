@@ -1,6 +1,6 @@
-#include "services/audio/SoundLibrary.h"
+#include "engine/services/audio/SoundLibrary.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

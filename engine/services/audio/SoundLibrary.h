@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "scene/ComponentType.h"
-#include "sound/SoundClip.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/sound/SoundClip.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "services/audio/StreamAudioTask.h"
+#include "engine/services/audio/StreamAudioTask.h"
 
-#include "scene/RegisterComponent.h"
-#include "services/config/Properties.h"
-#include "sound/SoundClip.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/config/Properties.h"
+#include "platform/sound/SoundClip.h"
 
 namespace Engine {
 

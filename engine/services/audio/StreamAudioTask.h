@@ -3,9 +3,9 @@
 #include <memory>
 #include <string>
 
-#include "framework/tasks/AbstractTask.h"
-#include "net/UrlLoader.h"
-#include "scene/Routine.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "platform/net/UrlLoader.h"
+#include "platform/scene/Routine.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "services/commerce/ClothingData.h"
+#include "engine/services/commerce/ClothingData.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

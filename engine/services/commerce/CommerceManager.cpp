@@ -1,6 +1,6 @@
-#include "services/commerce/CommerceManager.h"
+#include "engine/services/commerce/CommerceManager.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

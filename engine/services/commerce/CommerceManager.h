@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "core/OrderedMap.h"
-#include "framework/game/AbstractGameComponent.h"
-#include "services/commerce/Product.h"
+#include "platform/core/OrderedMap.h"
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "engine/services/commerce/Product.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "services/commerce/Inventory.h"
+#include "engine/services/commerce/Inventory.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

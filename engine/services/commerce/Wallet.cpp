@@ -1,6 +1,6 @@
-#include "services/commerce/Wallet.h"
+#include "engine/services/commerce/Wallet.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "services/config/AppSettings.h"
+#include "engine/services/config/AppSettings.h"
 
-#include "core/Files.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Files.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

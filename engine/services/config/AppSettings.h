@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/persistence/RootPersistable.h"
+#include "engine/services/persistence/RootPersistable.h"
 
 namespace Engine {
 

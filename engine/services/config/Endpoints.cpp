@@ -1,8 +1,8 @@
-#include "services/config/Endpoints.h"
+#include "engine/services/config/Endpoints.h"
 
-#include "services/config/Properties.h"
-#include "services/localisation/LocalisationHelpers.h"
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

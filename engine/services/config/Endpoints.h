@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

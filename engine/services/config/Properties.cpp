@@ -1,9 +1,9 @@
-#include "services/config/Properties.h"
+#include "engine/services/config/Properties.h"
 
 #include <stdexcept>
 
-#include "core/JsonNode.h"
-#include "resources/Resources.h"
+#include "platform/core/JsonNode.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 

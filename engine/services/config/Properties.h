@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "services/config/Endpoints.h"
+#include "engine/services/config/Endpoints.h"
 
 namespace Engine {
 

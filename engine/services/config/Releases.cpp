@@ -1,7 +1,7 @@
-#include "services/config/Releases.h"
+#include "engine/services/config/Releases.h"
 
-#include "resources/Resources.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/resources/Resources.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

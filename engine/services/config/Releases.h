@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

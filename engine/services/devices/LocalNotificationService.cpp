@@ -1,8 +1,8 @@
-#include "services/devices/LocalNotificationService.h"
+#include "engine/services/devices/LocalNotificationService.h"
 
-#include "core/Preferences.h"
-#include "devices/Notifications.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Preferences.h"
+#include "platform/devices/Notifications.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "core/DateTime.h"
-#include "framework/game/AbstractGameComponent.h"
+#include "platform/core/DateTime.h"
+#include "engine/framework/game/AbstractGameComponent.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "services/devices/PermissionsController.h"
+#include "engine/services/devices/PermissionsController.h"
 
-#include "devices/Cameras.h"
-#include "net/UrlLoader.h"
-#include "services/config/Properties.h"
+#include "platform/devices/Cameras.h"
+#include "platform/net/UrlLoader.h"
+#include "engine/services/config/Properties.h"
 
 namespace Engine {
 

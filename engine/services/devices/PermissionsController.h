@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "core/Event.h"
-#include "devices/CameraDevice.h"
-#include "scene/Routine.h"
+#include "platform/core/Event.h"
+#include "platform/devices/CameraDevice.h"
+#include "platform/scene/Routine.h"
 
 namespace Engine {
 

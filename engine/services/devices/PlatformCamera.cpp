@@ -1,6 +1,6 @@
-#include "services/devices/PlatformCamera.h"
+#include "engine/services/devices/PlatformCamera.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

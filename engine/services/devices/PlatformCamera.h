@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractGameComponent.h"
-#include "services/devices/PermissionsController.h"
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "engine/services/devices/PermissionsController.h"
 
 namespace Engine {
 

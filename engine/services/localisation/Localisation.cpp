@@ -1,9 +1,9 @@
-#include "services/localisation/Localisation.h"
+#include "engine/services/localisation/Localisation.h"
 
 #include <nlohmann/json.hpp>
 
-#include "core/Log.h"
-#include "resources/Resources.h"
+#include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 

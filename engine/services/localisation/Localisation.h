@@ -3,7 +3,7 @@
 #include <map>
 #include <string>
 
-#include "services/localisation/LocalisationGroup.h"
+#include "engine/services/localisation/LocalisationGroup.h"
 
 namespace Engine {
 

@@ -1,10 +1,10 @@
-#include "services/localisation/LocalisationGroup.h"
+#include "engine/services/localisation/LocalisationGroup.h"
 
 #include <boost/describe/enum_from_string.hpp>
 #include <boost/describe/enum_to_string.hpp>
 #include <nlohmann/json.hpp>
 
-#include "core/Log.h"
+#include "platform/core/Log.h"
 
 namespace Engine {
 

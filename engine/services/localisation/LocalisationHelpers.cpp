@@ -1,15 +1,15 @@
-#include "services/localisation/LocalisationHelpers.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
 
 #include <array>
 #include <boost/describe/enum_to_string.hpp>
 #include <set>
 
-#include "core/Files.h"
-#include "core/Log.h"
-#include "database/Database.h"
-#include "resources/Resources.h"
-#include "services/localisation/Localisation.h"
-#include "sound/SoundClip.h"
+#include "platform/core/Files.h"
+#include "platform/core/Log.h"
+#include "platform/database/Database.h"
+#include "platform/resources/Resources.h"
+#include "engine/services/localisation/Localisation.h"
+#include "platform/sound/SoundClip.h"
 
 namespace Engine::LocalisationHelpers {
 namespace {

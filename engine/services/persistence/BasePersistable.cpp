@@ -1,9 +1,9 @@
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "services/persistence/PersistedTable.h"
+#include "platform/core/Log.h"
+#include "engine/services/persistence/PersistedTable.h"
 
 using Platform::JsonNode;
 

@@ -5,8 +5,8 @@
 #include <string>
 #include <utility>
 
-#include "core/JsonNode.h"
-#include "core/Ref.h"
+#include "platform/core/JsonNode.h"
+#include "platform/core/Ref.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "services/persistence/ListWrapper.h"
+#include "engine/services/persistence/ListWrapper.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

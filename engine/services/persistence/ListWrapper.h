@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 #include <algorithm>
 #include <cctype>

@@ -5,7 +5,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "services/persistence/RootPersistable.h"
+#include "engine/services/persistence/RootPersistable.h"
 
-#include "core/Files.h"
-#include "core/Guard.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
 
 using Platform::Files;
 using Platform::JsonNode;

@@ -1,10 +1,10 @@
-#include "services/users/AccountTasks.h"
+#include "engine/services/users/AccountTasks.h"
 
-#include "core/Device.h"
-#include "framework/game/AbstractGameManager.h"
-#include "services/config/Properties.h"
-#include "services/localisation/LocalisationHelpers.h"
-#include "services/web/WebSession.h"
+#include "platform/core/Device.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/web/WebSession.h"
 
 using Platform::JsonNode;
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "services/users/User.h"
-#include "services/web/WebServiceTask.h"
+#include "engine/services/users/User.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Engine {
 

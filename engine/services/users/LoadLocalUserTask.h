@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "services/users/User.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/services/users/User.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "services/users/SyncUserTask.h"
+#include "engine/services/users/SyncUserTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/config/Properties.h"
-#include "services/web/ProfileSaveService.h"
-#include "services/web/WebSession.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/ProfileSaveService.h"
+#include "engine/services/web/WebSession.h"
 
 using Platform::DateTime;
 using Platform::JsonNode;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/users/AccountTasks.h"
+#include "engine/services/users/AccountTasks.h"
 
 namespace Engine {
 

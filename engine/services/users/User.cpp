@@ -1,7 +1,7 @@
-#include "services/users/User.h"
+#include "engine/services/users/User.h"
 
-#include "core/Guard.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Guard.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 namespace {

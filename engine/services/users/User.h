@@ -5,12 +5,12 @@
 #include <optional>
 #include <string>
 
-#include "services/commerce/ClothingData.h"
-#include "services/commerce/Inventory.h"
-#include "services/commerce/Wallet.h"
-#include "services/persistence/RootPersistable.h"
-#include "services/users/UserDescriptor.h"
-#include "services/web/Contact.h"
+#include "engine/services/commerce/ClothingData.h"
+#include "engine/services/commerce/Inventory.h"
+#include "engine/services/commerce/Wallet.h"
+#include "engine/services/persistence/RootPersistable.h"
+#include "engine/services/users/UserDescriptor.h"
+#include "engine/services/web/Contact.h"
 
 namespace Engine {
 

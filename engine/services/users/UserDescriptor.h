@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

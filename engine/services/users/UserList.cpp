@@ -1,14 +1,14 @@
-#include "services/users/UserList.h"
+#include "engine/services/users/UserList.h"
 
 #include <charconv>
 
-#include "core/Files.h"
-#include "core/Log.h"
-#include "devices/Credentials.h"
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
-#include "services/localisation/Localisation.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Files.h"
+#include "platform/core/Log.h"
+#include "platform/devices/Credentials.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/localisation/Localisation.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "core/OrderedMap.h"
-#include "services/persistence/RootPersistable.h"
-#include "services/users/User.h"
+#include "platform/core/OrderedMap.h"
+#include "engine/services/persistence/RootPersistable.h"
+#include "engine/services/users/User.h"
 
 namespace Engine {
 

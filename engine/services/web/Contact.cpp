@@ -1,6 +1,6 @@
-#include "services/web/Contact.h"
+#include "engine/services/web/Contact.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "core/OrderedMap.h"
-#include "services/commerce/ClothingData.h"
+#include "platform/core/OrderedMap.h"
+#include "engine/services/commerce/ClothingData.h"
 
 namespace Engine {
 

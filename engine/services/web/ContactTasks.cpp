@@ -1,10 +1,10 @@
-#include "services/web/ContactTasks.h"
+#include "engine/services/web/ContactTasks.h"
 
-#include "core/FormatText.h"
-#include "framework/game/AbstractGameManager.h"
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
-#include "services/config/Properties.h"
+#include "platform/core/FormatText.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/config/Properties.h"
 
 using Platform::FormatText;
 using Platform::JsonNode;

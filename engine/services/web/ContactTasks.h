@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "services/users/User.h"
-#include "services/web/Contact.h"
-#include "services/web/WebServiceTask.h"
+#include "engine/services/users/User.h"
+#include "engine/services/web/Contact.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Engine {
 

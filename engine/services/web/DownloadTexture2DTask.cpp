@@ -1,9 +1,9 @@
-#include "services/web/DownloadTexture2DTask.h"
+#include "engine/services/web/DownloadTexture2DTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/utils/WaitFor.h"
-#include "resources/Resources.h"
-#include "services/web/ImageHelper.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/utils/WaitFor.h"
+#include "platform/resources/Resources.h"
+#include "engine/services/web/ImageHelper.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Texture.h"
-#include "services/web/WebServiceTask.h"
+#include "platform/render/Texture.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "services/web/ImageHelper.h"
+#include "engine/services/web/ImageHelper.h"
 
 #include <cstdint>
 #include <stdexcept>
 
-#include "render/PictureFile.h"
+#include "platform/render/PictureFile.h"
 
 using namespace std::string_view_literals;
 

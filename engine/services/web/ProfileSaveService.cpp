@@ -1,8 +1,8 @@
-#include "services/web/ProfileSaveService.h"
+#include "engine/services/web/ProfileSaveService.h"
 
-#include "services/config/Properties.h"
-#include "services/web/WebServiceTask.h"
-#include "services/web/WebSession.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/WebServiceTask.h"
+#include "engine/services/web/WebSession.h"
 
 namespace Engine {
 

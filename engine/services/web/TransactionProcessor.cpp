@@ -1,7 +1,7 @@
-#include "services/web/TransactionProcessor.h"
+#include "engine/services/web/TransactionProcessor.h"
 
-#include "services/web/WebServiceTask.h"
-#include "services/web/WebSession.h"
+#include "engine/services/web/WebServiceTask.h"
+#include "engine/services/web/WebSession.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "framework/events/EventSystem.h"
-#include "services/web/WebServiceTransaction.h"
+#include "engine/framework/events/EventSystem.h"
+#include "engine/services/web/WebServiceTransaction.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "services/web/WebConnectivityUtility.h"
+#include "engine/services/web/WebConnectivityUtility.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "core/Event.h"
-#include "net/Network.h"
+#include "platform/core/Event.h"
+#include "platform/net/Network.h"
 
 namespace Engine {
 

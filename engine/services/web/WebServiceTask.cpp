@@ -1,8 +1,8 @@
-#include "services/web/WebServiceTask.h"
+#include "engine/services/web/WebServiceTask.h"
 
 #include <boost/describe/enum_to_string.hpp>
 
-#include "services/config/Properties.h"
+#include "engine/services/config/Properties.h"
 
 namespace Engine {
 

@@ -5,10 +5,10 @@
 #include <optional>
 #include <string>
 
-#include "core/JsonNode.h"
-#include "framework/tasks/AbstractTask.h"
-#include "net/HttpClient.h"
-#include "services/web/WebServiceTransaction.h"
+#include "platform/core/JsonNode.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "platform/net/HttpClient.h"
+#include "engine/services/web/WebServiceTransaction.h"
 
 namespace Engine {
 

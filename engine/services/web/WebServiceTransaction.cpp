@@ -1,11 +1,11 @@
-#include "services/web/WebServiceTransaction.h"
+#include "engine/services/web/WebServiceTransaction.h"
 
 #include <algorithm>
 
-#include "core/Files.h"
-#include "core/Guard.h"
-#include "core/Log.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
+#include "platform/core/Log.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::Files;
 using Platform::JsonNode;

@@ -1,6 +1,6 @@
-#include "services/web/WebSession.h"
+#include "engine/services/web/WebSession.h"
 
-#include "net/HttpClient.h"
+#include "platform/net/HttpClient.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "core/Event.h"
-#include "services/users/UserDescriptor.h"
+#include "platform/core/Event.h"
+#include "engine/services/users/UserDescriptor.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "ui/dialogs/DisplayMessageController.h"
+#include "engine/ui/dialogs/DisplayMessageController.h"
 
-#include "scene/RegisterComponent.h"
-#include "ui/tables/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 
@@ -14,7 +14,7 @@ std::shared_ptr<TaskChain> DisplayMessageController::GetInitialisationTasks(Data
     initData.As<Args>();
     args = initData.Shared<Args>();
     auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::DisplayMessageCanvas}));
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::DisplayMessageCanvas}));
     return chain;
 }
 
@@ -25,7 +25,7 @@ std::shared_ptr<TaskChain> DisplayMessageController::GetActivationTasks(Data act
 }
 
 void DisplayMessageController::BuildUI() {
-    const DisplayMessageElements& elements = *InstantiateRootElement(UICanvasNames::DisplayMessageCanvas).Get<DisplayMessageElements>();
+    const DisplayMessageElements& elements = *InstantiateRootElement(DialogCanvases::DisplayMessageCanvas).Get<DisplayMessageElements>();
     elements.topMessageTextElement->Localise(args->TopMessage);
     elements.bottomMessageTextElement->Localise(args->BottomMessage);
     if (args->TopMessage.LocalisationId.empty()) {  // the other one takes its room
@@ -43,7 +43,7 @@ std::shared_ptr<TaskChain> CharacterDisplayMessageCanvasController::GetInitialis
     initData.As<Args>();
     args = initData.Shared<Args>();
     auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::CharacterMessageCanvas}));
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::CharacterMessageCanvas}));
     return chain;
 }
 
@@ -54,7 +54,7 @@ std::shared_ptr<TaskChain> CharacterDisplayMessageCanvasController::GetActivatio
 }
 
 void CharacterDisplayMessageCanvasController::BuildUI() {
-    elements = InstantiateRootElement(UICanvasNames::CharacterMessageCanvas).Get<CharacterSpeechboxDisplayElements>();
+    elements = InstantiateRootElement(DialogCanvases::CharacterMessageCanvas).Get<CharacterSpeechboxDisplayElements>();
     UpdateMessage();
     AddButtonListener(elements->closeButton.Get(), CloseWith(OnClose));
 }

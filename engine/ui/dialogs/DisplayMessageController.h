@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/game/AbstractCanvasController.h"
-#include "screen/Button.h"
-#include "ui/widgets/LocalisedText.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/screen/Button.h"
+#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "ui/dialogs/FadeCanvasController.h"
+#include "engine/ui/dialogs/FadeCanvasController.h"
 
-#include "framework/tasks/WaitTasks.h"
-#include "screen/Image.h"
-#include "ui/tables/UICanvasNames.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "platform/screen/Image.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 
@@ -10,8 +10,8 @@ namespace Engine {
 
 std::shared_ptr<TaskChain> FadeCanvasController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::FadeCanvas}));
-    chain->AddFunctionCallTask([this] { InstantiateRootElement(UICanvasNames::FadeCanvas); });
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::FadeCanvas}));
+    chain->AddFunctionCallTask([this] { InstantiateRootElement(DialogCanvases::FadeCanvas); });
     return chain;
 }
 

@@ -1,12 +1,12 @@
-#include "ui/dialogs/GenericPopupController.h"
+#include "engine/ui/dialogs/GenericPopupController.h"
 
-#include "framework/utils/NodeUtils.h"
-#include "render/Graphics.h"
-#include "screen/Button.h"
-#include "screen/Image.h"
-#include "screen/SizeFitter.h"
-#include "screen/Text.h"
-#include "ui/tables/UICanvasNames.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "platform/render/Graphics.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/SizeFitter.h"
+#include "platform/screen/Text.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 namespace {
@@ -46,13 +46,13 @@ std::shared_ptr<TaskChain> GenericPopupController::GetInitialisationTasks(Data i
     initData.As<GenericPopupInitArgs>();
     args = initData.Shared<GenericPopupInitArgs>();
     auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::GenericPopup, BUTTON}));
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::GenericPopup, BUTTON}));
     chain->AddFunctionCallTask([this] { BuildUI(); });
     return chain;
 }
 
 void GenericPopupController::BuildUI() {
-    Object& root = InstantiateRootElement(UICanvasNames::GenericPopup);
+    Object& root = InstantiateRootElement(DialogCanvases::GenericPopup);
     FitPanel(root);
     AddButtons(*root.Find("Options"));
 }

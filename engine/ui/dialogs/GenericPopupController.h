@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "core/Maths.h"
-#include "framework/game/AbstractCanvasController.h"
+#include "platform/core/Maths.h"
+#include "engine/framework/game/AbstractCanvasController.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "ui/dialogs/LayerCountWarningController.h"
+#include "engine/ui/dialogs/LayerCountWarningController.h"
 
-#include "scene/RegisterComponent.h"
-#include "ui/tables/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 
@@ -9,8 +9,8 @@ REGISTER_COMPONENT(LayerCountWarningElements)
 
 std::shared_ptr<TaskChain> LayerCountWarningController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::LayerCountWarningCanvas}));
-    chain->AddFunctionCallTask([this] { InstantiateRootElement(UICanvasNames::LayerCountWarningCanvas); });
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::LayerCountWarningCanvas}));
+    chain->AddFunctionCallTask([this] { InstantiateRootElement(DialogCanvases::LayerCountWarningCanvas); });
     return chain;
 }
 

@@ -1,7 +1,7 @@
-#include "ui/dialogs/ModalDialogController.h"
+#include "engine/ui/dialogs/ModalDialogController.h"
 
-#include "scene/RegisterComponent.h"
-#include "ui/tables/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 
@@ -11,7 +11,7 @@ std::shared_ptr<TaskChain> ModalDialogController::GetInitialisationTasks(Data in
     initData.As<Args>();
     args = initData.Shared<Args>();
     auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::ModalDialogCanvas}));
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::ModalDialogCanvas}));
     return chain;
 }
 
@@ -22,7 +22,7 @@ std::shared_ptr<TaskChain> ModalDialogController::GetActivationTasks(Data activa
 }
 
 void ModalDialogController::BuildUI() {
-    elements = InstantiateRootElement(UICanvasNames::ModalDialogCanvas).Get<ModalDialogElements>();
+    elements = InstantiateRootElement(DialogCanvases::ModalDialogCanvas).Get<ModalDialogElements>();
     elements->topMessageTextElement->Localise(args->TopMessage);
     elements->bottomMessageTextElement->Localise(args->BottomMessage);
     elements->confirmButtonLabelTextElement->Localise(args->ConfirmButtonLabel);

@@ -1,9 +1,9 @@
-#include "ui/firebugs/AnimatedFirebug.h"
+#include "engine/ui/firebugs/AnimatedFirebug.h"
 
-#include "core/Random.h"
-#include "framework/game/GlobalEntities.h"
-#include "scene/Object.h"
-#include "screen/Image.h"
+#include "platform/core/Random.h"
+#include "engine/framework/game/GlobalEntities.h"
+#include "platform/scene/Object.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 

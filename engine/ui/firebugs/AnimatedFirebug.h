@@ -1,9 +1,9 @@
 #pragma once
 
-#include "core/Curve.h"
-#include "core/Ref.h"
-#include "render/Texture.h"
-#include "scene/RectTransform.h"
+#include "platform/core/Curve.h"
+#include "platform/core/Ref.h"
+#include "platform/render/Texture.h"
+#include "platform/scene/RectTransform.h"
 
 namespace Engine {
 

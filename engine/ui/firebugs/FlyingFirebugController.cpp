@@ -1,8 +1,8 @@
-#include "ui/firebugs/FlyingFirebugController.h"
+#include "engine/ui/firebugs/FlyingFirebugController.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "screen/Canvas.h"
-#include "services/audio/AudioDefines.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "platform/screen/Canvas.h"
+#include "engine/services/audio/AudioDefines.h"
 
 namespace Engine {
 

@@ -3,10 +3,10 @@
 #include <deque>
 #include <optional>
 
-#include "framework/game/AbstractCanvasController.h"
-#include "framework/utils/PooledList.h"
-#include "services/audio/AudioManager.h"
-#include "ui/firebugs/AnimatedFirebug.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/utils/PooledList.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/ui/firebugs/AnimatedFirebug.h"
 
 namespace Engine {
 

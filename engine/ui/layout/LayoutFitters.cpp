@@ -1,12 +1,12 @@
-#include "ui/layout/LayoutFitters.h"
+#include "engine/ui/layout/LayoutFitters.h"
 
 #include <cmath>
 
-#include "render/Graphics.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
-#include "screen/LayoutElement.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/LayoutElement.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "ui/layout/LayoutGroupExtensions.h"
+#include "engine/ui/layout/LayoutGroupExtensions.h"
 
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
-#include "screen/LayoutElement.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/LayoutElement.h"
 
 namespace Engine::LayoutGroupExtensions {
 

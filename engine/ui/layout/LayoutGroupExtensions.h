@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/LayoutGroup.h"
+#include "platform/screen/LayoutGroup.h"
 
 namespace Engine::LayoutGroupExtensions {
 

@@ -1,6 +1,6 @@
-#include "ui/layout/ScaleConstraint.h"
+#include "engine/ui/layout/ScaleConstraint.h"
 
-#include "render/Graphics.h"
+#include "platform/render/Graphics.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 
 #include <boost/describe/enum.hpp>
 
-#include "core/Maths.h"
+#include "platform/core/Maths.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
-#include "ui/layout/UINineSlicer.h"
+#include "engine/ui/layout/UINineSlicer.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 

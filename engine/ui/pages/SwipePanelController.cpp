@@ -1,7 +1,7 @@
-#include "ui/pages/SwipePanelController.h"
+#include "engine/ui/pages/SwipePanelController.h"
 
-#include "framework/tasks/WaitTasks.h"
-#include "framework/utils/NodeUtils.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "engine/framework/utils/NodeUtils.h"
 
 namespace Engine {
 

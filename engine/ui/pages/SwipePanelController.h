@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractCanvasController.h"
-#include "screen/ScrollView.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/screen/ScrollView.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "ui/pages/TutorialCanvasController.h"
+#include "engine/ui/pages/TutorialCanvasController.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "services/audio/AudioManager.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioManager.h"
 
 namespace Engine {
 

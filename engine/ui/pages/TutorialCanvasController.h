@@ -2,8 +2,8 @@
 
 #include <deque>
 
-#include "framework/game/AbstractCanvasController.h"
-#include "ui/holders/TutorialElements.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/ui/pages/TutorialElements.h"
 
 namespace Engine {
 

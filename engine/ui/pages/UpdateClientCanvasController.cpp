@@ -1,9 +1,9 @@
-#include "ui/pages/UpdateClientCanvasController.h"
+#include "engine/ui/pages/UpdateClientCanvasController.h"
 
-#include "devices/Browser.h"
-#include "scene/RegisterComponent.h"
-#include "services/config/Properties.h"
-#include "ui/tables/UICanvasNames.h"
+#include "platform/devices/Browser.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/config/Properties.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 
@@ -11,13 +11,13 @@ REGISTER_COMPONENT(UpdateClientCanvasElements)
 
 std::shared_ptr<TaskChain> UpdateClientCanvasController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::UpdateClientCanvas}));
+    chain->Add(CreateLoadAssetsTask({DialogCanvases::UpdateClientCanvas}));
     chain->AddFunctionCallTask([this] { SetupUI(); });
     return chain;
 }
 
 void UpdateClientCanvasController::SetupUI() {
-    const auto& elements = *InstantiateRootElement(UICanvasNames::UpdateClientCanvas).Get<UpdateClientCanvasElements>();
+    const auto& elements = *InstantiateRootElement(DialogCanvases::UpdateClientCanvas).Get<UpdateClientCanvasElements>();
     elements.CloseButton->Clicked += Platform::Bind<&UpdateClientCanvasController::Close>(this);
     elements.UpdateButton->Clicked += Platform::Bind<&UpdateClientCanvasController::HandleUpdateClicked>(this);
 }

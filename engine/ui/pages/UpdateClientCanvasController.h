@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/AbstractCanvasController.h"
-#include "screen/Button.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/screen/Button.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "ui/particles/UIParticle.h"
+#include "engine/ui/particles/UIParticle.h"
 
-#include "scene/Object.h"
+#include "platform/scene/Object.h"
 
 namespace Engine {
 

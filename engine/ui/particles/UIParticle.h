@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "scene/RectTransform.h"
-#include "screen/Image.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "ui/particles/UIParticleEmitter.h"
+#include "engine/ui/particles/UIParticleEmitter.h"
 
-#include "core/Random.h"
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Random.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Curve.h"
-#include "framework/utils/PooledList.h"
-#include "ui/particles/UIParticle.h"
+#include "platform/core/Curve.h"
+#include "engine/framework/utils/PooledList.h"
+#include "engine/ui/particles/UIParticle.h"
 
 namespace Engine {
 

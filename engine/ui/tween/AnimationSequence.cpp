@@ -1,7 +1,7 @@
-#include "ui/tween/AnimationSequence.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
-#include "render/SpriteRenderer.h"
-#include "ui/tween/Animations.h"
+#include "platform/render/SpriteRenderer.h"
+#include "engine/ui/tween/Animations.h"
 
 namespace Engine {
 namespace {

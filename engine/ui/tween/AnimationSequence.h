@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "ui/tween/TweenedAnimation.h"
+#include "engine/ui/tween/TweenedAnimation.h"
 
 namespace Platform {
 class SpriteRenderer;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/tween/AnimationSequence.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 // Movements that several screens share.
 namespace Engine::AnimationTypes {

@@ -1,12 +1,12 @@
-#include "ui/tween/Animations.h"
+#include "engine/ui/tween/Animations.h"
 
 #include <stdexcept>
 
-#include "render/SpriteRenderer.h"
-#include "screen/Graphic.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Text.h"
-#include "ui/tween/AnimationSequence.h"
+#include "platform/render/SpriteRenderer.h"
+#include "platform/screen/Graphic.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "ui/tween/Ease.h"
+#include "engine/ui/tween/Ease.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "ui/tween/Easing.h"
+#include "engine/ui/tween/Easing.h"
 
 #include <cmath>
 #include <stdexcept>

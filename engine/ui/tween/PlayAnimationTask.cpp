@@ -1,7 +1,7 @@
-#include "ui/tween/PlayAnimationTask.h"
+#include "engine/ui/tween/PlayAnimationTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/tasks/WaitTasks.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/tasks/WaitTasks.h"
 
 namespace Engine {
 

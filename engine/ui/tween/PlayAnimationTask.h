@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "ui/tween/TweenedAnimation.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/ui/tween/TweenedAnimation.h"
 
 namespace Engine {
 

@@ -1,4 +1,4 @@
-#include "ui/tween/TweenedAnimation.h"
+#include "engine/ui/tween/TweenedAnimation.h"
 
 namespace Engine {
 

@@ -2,10 +2,10 @@
 
 #include <memory>
 
-#include "core/Event.h"
-#include "core/Maths.h"
-#include "scene/Object.h"
-#include "ui/tween/Ease.h"
+#include "platform/core/Event.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/Object.h"
+#include "engine/ui/tween/Ease.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "ui/widgets/AdvancedButton.h"
+#include "engine/ui/widgets/AdvancedButton.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

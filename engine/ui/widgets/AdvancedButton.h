@@ -1,6 +1,6 @@
 #pragma once
 
-#include "screen/Button.h"
+#include "platform/screen/Button.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
-#include "ui/widgets/AnimatedNarrativeTextController.h"
+#include "engine/ui/widgets/AnimatedNarrativeTextController.h"
 
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/MeshRenderer.h"
-#include "scene/ComponentType.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

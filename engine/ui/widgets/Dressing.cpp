@@ -1,16 +1,16 @@
-#include "ui/widgets/Dressing.h"
+#include "engine/ui/widgets/Dressing.h"
 
 #include <numbers>
 
-#include "core/Log.h"
-#include "core/Random.h"
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "scene/Scenes.h"
-#include "services/audio/AudioManager.h"
-#include "ui/widgets/ClickableObject.h"
+#include "platform/core/Log.h"
+#include "platform/core/Random.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/ui/widgets/ClickableObject.h"
 
 namespace Engine {
 

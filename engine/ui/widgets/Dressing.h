@@ -1,9 +1,9 @@
 #pragma once
 
-#include "render/MeshRenderer.h"
-#include "scene/Object.h"
-#include "screen/Button.h"
-#include "sound/SoundClip.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/scene/Object.h"
+#include "platform/screen/Button.h"
+#include "platform/sound/SoundClip.h"
 
 // Small sounds and movements that files hang on their objects.
 namespace Engine {

@@ -1,8 +1,8 @@
-#include "ui/widgets/LiveView.h"
+#include "engine/ui/widgets/LiveView.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
-#include "screen/RawImage.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/RawImage.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "render/Camera.h"
-#include "scene/ComponentType.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "ui/widgets/LocalisedText.h"
+#include "engine/ui/widgets/LocalisedText.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

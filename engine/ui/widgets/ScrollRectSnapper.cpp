@@ -1,9 +1,9 @@
-#include "ui/widgets/ScrollRectSnapper.h"
+#include "engine/ui/widgets/ScrollRectSnapper.h"
 
-#include "input/Input.h"
-#include "render/Graphics.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/input/Input.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

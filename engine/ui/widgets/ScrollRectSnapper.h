@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "scene/ComponentType.h"
-#include "screen/ScrollView.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/screen/ScrollView.h"
 
 namespace Engine {
 

@@ -1,10 +1,10 @@
-#include "ui/widgets/Sway.h"
+#include "engine/ui/widgets/Sway.h"
 
 #include <glm/gtc/constants.hpp>
 
-#include "scene/Loop.h"
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
-#include "ui/widgets/SwipeDetector.h"
+#include "engine/ui/widgets/SwipeDetector.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/ComponentType.h"
-#include "screen/PointerDispatcher.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/screen/PointerDispatcher.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "ui/widgets/TabNavigation.h"
+#include "engine/ui/widgets/TabNavigation.h"
 
-#include "input/Input.h"
-#include "scene/RegisterComponent.h"
-#include "screen/InputField.h"
-#include "screen/Pointer.h"
+#include "platform/input/Input.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/InputField.h"
+#include "platform/screen/Pointer.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
-#include "ui/widgets/TextEffects.h"
+#include "engine/ui/widgets/TextEffects.h"
 
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Text.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Text.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/utils/ColorUtils.h"
-#include "screen/Shadow.h"
-#include "text/TextMesh.h"
+#include "engine/framework/utils/ColorUtils.h"
+#include "platform/screen/Shadow.h"
+#include "platform/text/TextMesh.h"
 
 namespace Platform {
 class Text;

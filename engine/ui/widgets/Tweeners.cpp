@@ -1,8 +1,8 @@
-#include "ui/widgets/Tweeners.h"
+#include "engine/ui/widgets/Tweeners.h"
 
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 

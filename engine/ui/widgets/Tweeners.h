@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/world/ManualVectorTween.h"
-#include "scene/ComponentType.h"
-#include "ui/tween/Easing.h"
+#include "engine/framework/world/ManualVectorTween.h"
+#include "platform/scene/ComponentType.h"
+#include "engine/ui/tween/Easing.h"
 
 namespace Platform {
 class Image;

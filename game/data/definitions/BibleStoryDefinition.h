@@ -1,8 +1,8 @@
 #pragma once
 
-#include "data/definitions/ContentDefines.h"
-#include "data/definitions/ContentItemDefinition.h"
-#include "data/definitions/StoryPagingData.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/ContentItemDefinition.h"
+#include "game/data/definitions/StoryPagingData.h"
 
 namespace Game {
 

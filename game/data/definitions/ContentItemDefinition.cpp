@@ -1,7 +1,7 @@
-#include "data/definitions/ContentItemDefinition.h"
+#include "game/data/definitions/ContentItemDefinition.h"
 
-#include "data/definitions/ContentDefines.h"
-#include "data/definitions/ContentJson.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/ContentJson.h"
 
 namespace Game {
 

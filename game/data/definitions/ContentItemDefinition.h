@@ -4,12 +4,12 @@
 #include <optional>
 #include <string>
 
-#include "core/DateTime.h"
-#include "core/JsonNode.h"
-#include "core/Maths.h"
-#include "framework/tasks/ITask.h"
-#include "services/assets/Asset.h"
-#include "services/localisation/Localisation.h"
+#include "platform/core/DateTime.h"
+#include "platform/core/JsonNode.h"
+#include "platform/core/Maths.h"
+#include "engine/framework/tasks/ITask.h"
+#include "engine/services/assets/Asset.h"
+#include "engine/services/localisation/Localisation.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
-#include "data/definitions/ContentJson.h"
+#include "game/data/definitions/ContentJson.h"
 
 #include <algorithm>
 
-#include "resources/TextAsset.h"
-#include "services/assets/LoadAssetsTask.h"
+#include "platform/resources/TextAsset.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 
 using Platform::JsonNode;
 

@@ -1,11 +1,11 @@
-#include "data/definitions/ContentTasks.h"
+#include "game/data/definitions/ContentTasks.h"
 
 #include <algorithm>
 
-#include "data/definitions/ContentJson.h"
-#include "data/definitions/GameDefinitions.h"
-#include "resources/Resources.h"
-#include "resources/TextAsset.h"
+#include "game/data/definitions/ContentJson.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "platform/resources/Resources.h"
+#include "platform/resources/TextAsset.h"
 
 using Platform::JsonNode;
 

@@ -1,7 +1,7 @@
-#include "data/definitions/DistrictDefinition.h"
+#include "game/data/definitions/DistrictDefinition.h"
 
-#include "data/definitions/ContentJson.h"
-#include "services/persistence/PersistedRecord.h"
+#include "game/data/definitions/ContentJson.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::JsonNode;
 

@@ -1,10 +1,10 @@
-#include "data/definitions/GameDefinitions.h"
+#include "game/data/definitions/GameDefinitions.h"
 
-#include "data/definitions/ContentJson.h"
-#include "data/definitions/ContentTasks.h"
-#include "data/definitions/ReadAsset.h"
-#include "framework/tasks/TaskChain.h"
-#include "services/assets/LoadAssetsTask.h"
+#include "game/data/definitions/ContentJson.h"
+#include "game/data/definitions/ContentTasks.h"
+#include "game/data/definitions/ReadAsset.h"
+#include "engine/framework/tasks/TaskChain.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 
 using Engine::TaskChain;
 using Engine::TaskPointer;

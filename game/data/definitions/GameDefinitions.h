@@ -4,14 +4,14 @@
 #include <string>
 #include <vector>
 
-#include "core/OrderedMap.h"
-#include "data/definitions/DistrictDefinition.h"
-#include "data/definitions/QuizDefinitions.h"
-#include "data/definitions/RankDefinitions.h"
-#include "data/definitions/SmallDefinitions.h"
-#include "data/definitions/StickerDefinitions.h"
-#include "data/definitions/Timeline.h"
-#include "data/definitions/VUVDefinition.h"
+#include "platform/core/OrderedMap.h"
+#include "game/data/definitions/DistrictDefinition.h"
+#include "game/data/definitions/QuizDefinitions.h"
+#include "game/data/definitions/RankDefinitions.h"
+#include "game/data/definitions/SmallDefinitions.h"
+#include "game/data/definitions/StickerDefinitions.h"
+#include "game/data/definitions/Timeline.h"
+#include "game/data/definitions/VUVDefinition.h"
 
 namespace Game {
 

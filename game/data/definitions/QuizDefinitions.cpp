@@ -1,7 +1,7 @@
-#include "data/definitions/QuizDefinitions.h"
+#include "game/data/definitions/QuizDefinitions.h"
 
-#include "core/Random.h"
-#include "data/definitions/ContentDefines.h"
+#include "platform/core/Random.h"
+#include "game/data/definitions/ContentDefines.h"
 
 namespace Game {
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "data/definitions/ContentItemDefinition.h"
+#include "game/data/definitions/ContentItemDefinition.h"
 
 namespace Game {
 

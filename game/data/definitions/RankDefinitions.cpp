@@ -1,4 +1,4 @@
-#include "data/definitions/RankDefinitions.h"
+#include "game/data/definitions/RankDefinitions.h"
 
 #include <stdexcept>
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/Curve.h"
-#include "core/Json.h"
+#include "platform/core/Curve.h"
+#include "platform/core/Json.h"
 
 namespace Game {
 

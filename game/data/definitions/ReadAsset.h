@@ -5,10 +5,10 @@
 #include <stdexcept>
 #include <string>
 
-#include "core/Json.h"
-#include "resources/Resources.h"
-#include "resources/TextAsset.h"
-#include "scene/RegisterComponent.h"
+#include "platform/core/Json.h"
+#include "platform/resources/Resources.h"
+#include "platform/resources/TextAsset.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

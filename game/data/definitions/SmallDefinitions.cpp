@@ -1,6 +1,6 @@
-#include "data/definitions/SmallDefinitions.h"
+#include "game/data/definitions/SmallDefinitions.h"
 
-#include "core/Random.h"
+#include "platform/core/Random.h"
 
 namespace Game {
 

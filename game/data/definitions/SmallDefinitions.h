@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "data/definitions/ContentDefines.h"
-#include "data/definitions/ContentItemDefinition.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/ContentItemDefinition.h"
 
 // Definitions that are little more than their fields.
 namespace Game {

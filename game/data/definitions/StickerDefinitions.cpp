@@ -1,7 +1,7 @@
-#include "data/definitions/StickerDefinitions.h"
+#include "game/data/definitions/StickerDefinitions.h"
 
-#include "data/definitions/ContentJson.h"
-#include "framework/utils/ColorUtils.h"
+#include "game/data/definitions/ContentJson.h"
+#include "engine/framework/utils/ColorUtils.h"
 
 using Engine::SpriteAssetID;
 using Platform::JsonNode;

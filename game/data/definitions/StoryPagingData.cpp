@@ -1,4 +1,4 @@
-#include "data/definitions/StoryPagingData.h"
+#include "game/data/definitions/StoryPagingData.h"
 
 #include <boost/describe/enum_to_string.hpp>
 

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "data/definitions/BibleStoryDefinition.h"
+#include "game/data/definitions/BibleStoryDefinition.h"
 
 namespace Game {
 

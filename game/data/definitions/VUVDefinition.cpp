@@ -1,17 +1,17 @@
-#include "data/definitions/VUVDefinition.h"
+#include "game/data/definitions/VUVDefinition.h"
 
 #include <boost/describe/enum_from_string.hpp>
 
-#include "data/definitions/ContentDefines.h"
-#include "data/definitions/ContentJson.h"
-#include "ui/tables/UIDefines.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/ContentJson.h"
+#include "game/ui/UIDefines.h"
 
 using Engine::SpriteAssetID;
 using Platform::JsonNode;
 
 namespace Game {
 
-const SpriteAssetID& ObjectiveDef::Thumbnail() const { return Engine::UIDefines::OBJECTIVE_ICONS.at(id); }
+const SpriteAssetID& ObjectiveDef::Thumbnail() const { return UIDefines::OBJECTIVE_ICONS.at(id); }
 
 VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const JsonNode& config)
     : ParentDefinition(&story),

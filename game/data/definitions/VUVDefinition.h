@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "core/OrderedMap.h"
-#include "data/definitions/ContentItemDefinition.h"
+#include "platform/core/OrderedMap.h"
+#include "game/data/definitions/ContentItemDefinition.h"
 
 namespace Game {
 

@@ -1,10 +1,11 @@
-#include "data/inventory/InventoryManager.h"
+#include "game/data/inventory/InventoryManager.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "services/commerce/CommerceManager.h"
-#include "shell/GameManager.h"
+#include "platform/core/Log.h"
+#include "engine/services/commerce/CommerceManager.h"
+#include "game/manager/GameManager.h"
+#include "game/data/definitions/GameDefinitions.h"
 
 namespace Game {
 

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "data/definitions/GameDefinitions.h"
-#include "services/commerce/Inventory.h"
+#include "platform/core/Event.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "engine/services/commerce/Inventory.h"
 
 namespace Engine {
 class User;

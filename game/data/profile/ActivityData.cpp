@@ -1,9 +1,9 @@
-#include "data/profile/ActivityData.h"
+#include "game/data/profile/ActivityData.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
-#include "shell/GameConfig.h"
+#include "engine/services/persistence/PersistedRecord.h"
+#include "game/manager/GameConfig.h"
 
 using Platform::DateTime;
 

@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
-#include "core/DateTime.h"
-#include "core/Event.h"
-#include "core/OrderedMap.h"
-#include "data/definitions/GameDefinitions.h"
-#include "data/quests/Quest.h"
+#include "platform/core/DateTime.h"
+#include "platform/core/Event.h"
+#include "platform/core/OrderedMap.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/quests/Quest.h"
 
 // Small records of what the player does in the city.
 namespace Game {

@@ -1,8 +1,8 @@
-#include "data/profile/AttributePointData.h"
+#include "game/data/profile/AttributePointData.h"
 
 #include <array>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/OrderedMap.h"
-#include "services/persistence/BasePersistable.h"
+#include "platform/core/OrderedMap.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

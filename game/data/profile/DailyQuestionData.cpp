@@ -1,8 +1,8 @@
-#include "data/profile/DailyQuestionData.h"
+#include "game/data/profile/DailyQuestionData.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::DateTime;
 

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "core/DateTime.h"
-#include "services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

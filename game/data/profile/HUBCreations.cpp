@@ -1,6 +1,6 @@
-#include "data/profile/HUBCreations.h"
+#include "game/data/profile/HUBCreations.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "hub/PrayerDef.h"
+#include "game/data/profile/PrayerDef.h"
 
 namespace Game {
 

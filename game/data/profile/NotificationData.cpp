@@ -1,8 +1,8 @@
-#include "data/profile/NotificationData.h"
+#include "game/data/profile/NotificationData.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

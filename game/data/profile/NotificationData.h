@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "services/commerce/Product.h"
-#include "services/persistence/BasePersistable.h"
+#include "platform/core/Event.h"
+#include "engine/services/commerce/Product.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

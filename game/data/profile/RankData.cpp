@@ -1,10 +1,10 @@
-#include "data/profile/RankData.h"
+#include "game/data/profile/RankData.h"
 
 #include <algorithm>
 
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

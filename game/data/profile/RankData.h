@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Event.h"
-#include "data/definitions/RankDefinitions.h"
-#include "services/persistence/BasePersistable.h"
+#include "platform/core/Event.h"
+#include "game/data/definitions/RankDefinitions.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

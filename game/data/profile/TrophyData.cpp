@@ -1,12 +1,12 @@
-#include "data/profile/TrophyData.h"
+#include "game/data/profile/TrophyData.h"
 
 #include <algorithm>
 #include <array>
 
-#include "core/Log.h"
-#include "resources/Resources.h"
-#include "resources/TextAsset.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
+#include "platform/resources/TextAsset.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::JsonNode;
 

@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-#include "core/OrderedMap.h"
-#include "data/definitions/ContentDefines.h"
-#include "services/persistence/ListWrapper.h"
+#include "platform/core/OrderedMap.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "engine/services/persistence/ListWrapper.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
-#include "data/profile/TutorialData.h"
+#include "game/data/profile/TutorialData.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "framework/utils/OneTimeEventManager.h"
-#include "services/persistence/BasePersistable.h"
+#include "engine/framework/utils/OneTimeEventManager.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

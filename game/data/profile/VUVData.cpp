@@ -1,12 +1,12 @@
-#include "data/profile/VUVData.h"
+#include "game/data/profile/VUVData.h"
 
 #include <algorithm>
 
-#include "core/Log.h"
-#include "data/definitions/GameDefinitions.h"
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Log.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
-#include "core/DateTime.h"
-#include "core/Event.h"
-#include "core/OrderedMap.h"
-#include "data/definitions/VUVDefinition.h"
-#include "services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
+#include "platform/core/Event.h"
+#include "platform/core/OrderedMap.h"
+#include "game/data/definitions/VUVDefinition.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
-#include "data/profile/VornProfile.h"
+#include "game/data/profile/VornProfile.h"
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

@@ -2,17 +2,17 @@
 
 #include <memory>
 
-#include "data/profile/ActivityData.h"
-#include "data/profile/AttributePointData.h"
-#include "data/profile/DailyQuestionData.h"
-#include "data/profile/HUBCreations.h"
-#include "data/profile/NotificationData.h"
-#include "data/profile/RankData.h"
-#include "data/profile/TrophyData.h"
-#include "data/profile/TutorialData.h"
-#include "data/profile/VUVData.h"
-#include "data/profile/WalletTransactions.h"
-#include "services/web/WebServiceTransaction.h"
+#include "game/data/profile/ActivityData.h"
+#include "game/data/profile/AttributePointData.h"
+#include "game/data/profile/DailyQuestionData.h"
+#include "game/data/profile/HUBCreations.h"
+#include "game/data/profile/NotificationData.h"
+#include "game/data/profile/RankData.h"
+#include "game/data/profile/TrophyData.h"
+#include "game/data/profile/TutorialData.h"
+#include "game/data/profile/VUVData.h"
+#include "game/data/profile/WalletTransactions.h"
+#include "engine/services/web/WebServiceTransaction.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
-#include "data/profile/WalletTransactions.h"
+#include "game/data/profile/WalletTransactions.h"
 
 #include <algorithm>
 
-#include "services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

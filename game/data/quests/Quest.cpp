@@ -1,7 +1,7 @@
-#include "data/quests/Quest.h"
+#include "game/data/quests/Quest.h"
 
-#include "core/Random.h"
-#include "services/persistence/PersistedRecord.h"
+#include "platform/core/Random.h"
+#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
 

@@ -3,7 +3,7 @@
 #include <optional>
 #include <string>
 
-#include "services/persistence/BasePersistable.h"
+#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

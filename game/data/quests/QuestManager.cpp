@@ -1,9 +1,12 @@
-#include "data/quests/QuestManager.h"
+#include "game/data/quests/QuestManager.h"
 
 #include <algorithm>
 #include <array>
 
-#include "shell/GameManager.h"
+#include "game/manager/GameManager.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
 
 using Platform::DateTime;
 

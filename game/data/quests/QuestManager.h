@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "data/profile/VornProfile.h"
-#include "data/quests/Quest.h"
-#include "framework/utils/Randomizer.h"
+#include "platform/core/Event.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/Quest.h"
+#include "engine/framework/utils/Randomizer.h"
 
 namespace Engine {
 class User;

@@ -1,11 +1,13 @@
-#include "data/tasks/ContentTasks.h"
+#include "game/data/tasks/ContentTasks.h"
 
-#include "core/Log.h"
-#include "data/tasks/NotificationTasks.h"
-#include "scene/Scenes.h"
-#include "services/commerce/CommerceManager.h"
-#include "shell/GameConfig.h"
-#include "shell/GameManager.h"
+#include "platform/core/Log.h"
+#include "game/data/tasks/NotificationTasks.h"
+#include "platform/scene/Scenes.h"
+#include "engine/services/commerce/CommerceManager.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/inventory/InventoryManager.h"
 
 namespace Game {
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "framework/tasks/AbstractTask.h"
-#include "services/commerce/Product.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/services/commerce/Product.h"
 
 namespace Game {
 

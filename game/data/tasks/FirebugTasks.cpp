@@ -1,8 +1,8 @@
-#include "data/tasks/FirebugTasks.h"
+#include "game/data/tasks/FirebugTasks.h"
 
-#include "services/config/Properties.h"
-#include "services/web/TransactionProcessor.h"
-#include "shell/GameManager.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/manager/GameManager.h"
 
 using Platform::JsonNode;
 

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "data/profile/WalletTransactions.h"
-#include "framework/tasks/AbstractTask.h"
+#include "game/data/profile/WalletTransactions.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Game {
 

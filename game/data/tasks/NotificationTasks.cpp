@@ -1,6 +1,7 @@
-#include "data/tasks/NotificationTasks.h"
+#include "game/data/tasks/NotificationTasks.h"
 
-#include "shell/GameManager.h"
+#include "game/manager/GameManager.h"
+#include "game/data/profile/VornProfile.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
-#include "data/tasks/RecruitTasks.h"
+#include "game/data/tasks/RecruitTasks.h"
 
-#include "core/FormatText.h"
-#include "net/Url.h"
-#include "services/analytics/AnalyticEvents.h"
-#include "services/analytics/AnalyticsClient.h"
-#include "services/config/Properties.h"
-#include "shell/GameManager.h"
+#include "platform/core/FormatText.h"
+#include "platform/net/Url.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/config/Properties.h"
+#include "game/manager/GameManager.h"
 
 using Engine::HttpAnswer;
 using Engine::HttpVerb;

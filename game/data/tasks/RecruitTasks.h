@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "services/web/WebServiceTask.h"
+#include "engine/services/web/WebServiceTask.h"
 
 namespace Game {
 

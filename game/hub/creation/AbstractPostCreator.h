@@ -1,6 +1,6 @@
 #pragma once
 
-#include "scene/RectTransform.h"
+#include "platform/scene/RectTransform.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
-#include "hub/creation/CachedPrayerCreator.h"
+#include "game/hub/creation/CachedPrayerCreator.h"
 
-#include "render/Graphics.h"
-#include "scene/RegisterComponent.h"
-#include "shell/GameConfig.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/manager/GameConfig.h"
 
 namespace Game {
 

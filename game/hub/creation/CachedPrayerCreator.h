@@ -1,8 +1,8 @@
 #pragma once
 
-#include "hub/creation/AbstractPostCreator.h"
-#include "hub/creation/PrayerPrefabElements.h"
-#include "render/Camera.h"
+#include "game/hub/creation/AbstractPostCreator.h"
+#include "game/hub/creation/PrayerPrefabElements.h"
+#include "platform/render/Camera.h"
 
 namespace Game {
 

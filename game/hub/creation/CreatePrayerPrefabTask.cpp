@@ -1,11 +1,11 @@
-#include "hub/creation/CreatePrayerPrefabTask.h"
+#include "game/hub/creation/CreatePrayerPrefabTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "hub/creation/CachedPrayerCreator.h"
-#include "resources/Resources.h"
-#include "scene/SceneFile.h"
-#include "scene/Scenes.h"
-#include "screen/LayoutGroup.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "game/hub/creation/CachedPrayerCreator.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/LayoutGroup.h"
 
 namespace Game {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
-#include "scene/Routine.h"
+#include "engine/framework/tasks/AbstractTask.h"
+#include "platform/scene/Routine.h"
 
 namespace Game {
 

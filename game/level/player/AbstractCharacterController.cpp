@@ -1,6 +1,6 @@
-#include "level/player/AbstractCharacterController.h"
+#include "game/level/player/AbstractCharacterController.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

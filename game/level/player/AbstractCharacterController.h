@@ -1,7 +1,7 @@
 #pragma once
 
-#include "scene/ComponentType.h"
-#include "scene/Loop.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/scene/Loop.h"
 
 namespace Platform {
 class Animator;

@@ -1,12 +1,12 @@
-#include "level/player/AbstractPlayerAction.h"
+#include "game/level/player/AbstractPlayerAction.h"
 
-#include "animation/Animator.h"
-#include "effects/ParticleSystem.h"
-#include "framework/utils/MathUtils.h"
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/PlayerAudio.h"
-#include "level/runtime/MathVUV.h"
-#include "physics/CharacterMover.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
+#include "engine/framework/utils/MathUtils.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerAudio.h"
+#include "game/level/runtime/MathVUV.h"
+#include "platform/physics/CharacterMover.h"
 
 using namespace Platform;
 using Engine::MathUtils::UnitDot;

@@ -6,10 +6,10 @@
 #include <utility>
 #include <vector>
 
-#include "level/player/PlayerActionArgs.h"
-#include "level/player/PlayerAnimationDefines.h"
-#include "level/player/PlayerController.h"
-#include "scene/Object.h"
+#include "game/level/player/PlayerActionArgs.h"
+#include "game/level/player/PlayerAnimationDefines.h"
+#include "game/level/player/PlayerController.h"
+#include "platform/scene/Object.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "animation/AnimatorGraph.h"
+#include "platform/animation/AnimatorGraph.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
-#include "level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerAnimatorController.h"
 
-#include "animation/Animator.h"
-#include "animation/RootMotion.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/RootMotion.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

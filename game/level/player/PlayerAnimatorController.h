@@ -2,9 +2,9 @@
 
 #include <string>
 
-#include "core/Event.h"
-#include "core/Maths.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Event.h"
+#include "platform/core/Maths.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 class Animator;

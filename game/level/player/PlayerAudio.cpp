@@ -1,10 +1,10 @@
-#include "level/player/PlayerAudio.h"
+#include "game/level/player/PlayerAudio.h"
 
 #include <boost/mp11/algorithm.hpp>
 
-#include "framework/utils/MathUtils.h"
-#include "level/runtime/VUVAudioManager.h"
-#include "scene/RegisterComponent.h"
+#include "engine/framework/utils/MathUtils.h"
+#include "game/level/runtime/VUVAudioManager.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

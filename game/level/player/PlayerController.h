@@ -4,12 +4,12 @@
 #include <memory>
 #include <string>
 
-#include "core/Event.h"
-#include "data/definitions/ContentDefines.h"
-#include "level/player/AbstractCharacterController.h"
-#include "level/player/PlayerActionArgs.h"
-#include "level/player/Tweeners.h"
-#include "level/world/Grid.h"
+#include "platform/core/Event.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/level/player/AbstractCharacterController.h"
+#include "game/level/player/PlayerActionArgs.h"
+#include "game/level/player/Tweeners.h"
+#include "game/level/grid/Grid.h"
 
 namespace Platform {
 class CharacterMover;

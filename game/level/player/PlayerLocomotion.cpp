@@ -1,13 +1,13 @@
-#include "animation/Animator.h"
-#include "data/profile/AttributePointData.h"
-#include "framework/utils/MathUtils.h"
-#include "level/player/AbstractPlayerAction.h"
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/UserInput.h"
-#include "level/world/Checkpoint.h"
-#include "level/world/DynamicSensor.h"
-#include "level/world/Tilemap.h"
-#include "physics/CharacterMover.h"
+#include "platform/animation/Animator.h"
+#include "game/data/profile/AttributePointData.h"
+#include "engine/framework/utils/MathUtils.h"
+#include "game/level/player/AbstractPlayerAction.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/dangers/Checkpoint.h"
+#include "game/level/sensors/DynamicSensor.h"
+#include "game/level/grid/Tilemap.h"
+#include "platform/physics/CharacterMover.h"
 
 using namespace Platform;
 using Engine::MathUtils::Interpclamp;

@@ -1,4 +1,4 @@
-#include "level/player/Tweeners.h"
+#include "game/level/player/Tweeners.h"
 
 #include <utility>
 

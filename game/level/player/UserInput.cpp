@@ -1,8 +1,8 @@
-#include "level/player/UserInput.h"
+#include "game/level/player/UserInput.h"
 
-#include "input/Input.h"
-#include "level/runtime/VUVMainCamera.h"
-#include "render/Camera.h"
+#include "platform/input/Input.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "platform/render/Camera.h"
 
 using namespace Platform;
 

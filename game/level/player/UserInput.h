@@ -2,9 +2,9 @@
 
 #include <memory>
 
-#include "level/player/UIInput.h"
-#include "level/world/AutoMovePlanner.h"
-#include "physics/Physics.h"
+#include "game/level/player/UIInput.h"
+#include "game/level/grid/AutoMovePlanner.h"
+#include "platform/physics/Physics.h"
 
 namespace Platform {
 class Camera;

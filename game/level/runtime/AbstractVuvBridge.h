@@ -3,9 +3,9 @@
 #include <memory>
 #include <string>
 
-#include "core/Event.h"
-#include "data/definitions/VUVDefinition.h"
-#include "scene/Object.h"
+#include "platform/core/Event.h"
+#include "game/data/definitions/VUVDefinition.h"
+#include "platform/scene/Object.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
-#include "level/runtime/ActivateSceneObject.h"
+#include "game/level/runtime/ActivateSceneObject.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
-#include "level/runtime/AmbientSounds.h"
+#include "game/level/runtime/AmbientSounds.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "scene/ComponentType.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Game {
 

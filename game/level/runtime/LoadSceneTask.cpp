@@ -1,8 +1,8 @@
-#include "level/runtime/LoadSceneTask.h"
+#include "game/level/runtime/LoadSceneTask.h"
 
-#include "framework/game/AbstractGameManager.h"
-#include "framework/utils/WaitFor.h"
-#include "scene/Scenes.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/utils/WaitFor.h"
+#include "platform/scene/Scenes.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/tasks/AbstractTask.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Game {
 

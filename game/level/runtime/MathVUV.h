@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Maths.h"
-#include "core/Random.h"
+#include "platform/core/Maths.h"
+#include "platform/core/Random.h"
 
 // Small measures of story levels.
 namespace Game::MathVUV {

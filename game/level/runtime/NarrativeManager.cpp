@@ -1,16 +1,16 @@
-#include "level/runtime/NarrativeManager.h"
+#include "game/level/runtime/NarrativeManager.h"
 
-#include "core/Random.h"
-#include "level/player/PlayerController.h"
-#include "level/runtime/VUVAudioManager.h"
-#include "level/runtime/VUVManager.h"
-#include "resources/Resources.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
-#include "services/localisation/LocalisationGroup.h"
-#include "services/localisation/LocalisationHelpers.h"
-#include "ui/tween/Animations.h"
+#include "platform/core/Random.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/VUVAudioManager.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
+#include "engine/services/localisation/LocalisationGroup.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/ui/tween/Animations.h"
 
 using namespace Platform;
 

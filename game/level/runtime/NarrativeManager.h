@@ -4,12 +4,12 @@
 #include <string>
 #include <vector>
 
-#include "framework/utils/TimerManager.h"
-#include "screen/Image.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Text.h"
-#include "sound/SoundClip.h"
-#include "ui/tween/AnimationSequence.h"
+#include "engine/framework/utils/TimerManager.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
+#include "platform/sound/SoundClip.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "data/profile/VUVData.h"
-#include "framework/game/AbstractController.h"
+#include "game/data/profile/VUVData.h"
+#include "engine/framework/game/AbstractController.h"
 
 namespace Game {
 

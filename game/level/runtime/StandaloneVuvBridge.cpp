@@ -1,8 +1,8 @@
-#include "level/runtime/StandaloneVuvBridge.h"
+#include "game/level/runtime/StandaloneVuvBridge.h"
 
-#include "core/Random.h"
-#include "level/runtime/VUVMainCamera.h"
-#include "sound/SoundListener.h"
+#include "platform/core/Random.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "platform/sound/SoundListener.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/runtime/AbstractVuvBridge.h"
+#include "game/level/runtime/AbstractVuvBridge.h"
 
 namespace Game {
 

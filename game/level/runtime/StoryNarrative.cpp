@@ -1,7 +1,7 @@
-#include "level/runtime/StoryNarrative.h"
+#include "game/level/runtime/StoryNarrative.h"
 
-#include "level/runtime/VUVManager.h"
-#include "scene/RegisterComponent.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/runtime/NarrativeManager.h"
+#include "game/level/runtime/NarrativeManager.h"
 
 namespace Game {
 

@@ -1,6 +1,7 @@
-#include "level/runtime/StoryTutorial.h"
+#include "game/level/runtime/StoryTutorial.h"
 
-#include "shell/GameManager.h"
+#include "game/manager/GameManager.h"
+#include "game/data/profile/VornProfile.h"
 
 namespace Game::StoryTutorial {
 namespace {

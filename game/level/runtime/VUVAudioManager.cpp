@@ -1,4 +1,4 @@
-#include "level/runtime/VUVAudioManager.h"
+#include "game/level/runtime/VUVAudioManager.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "services/audio/AudioManager.h"
+#include "engine/services/audio/AudioManager.h"
 
 namespace Game {
 

@@ -1,13 +1,13 @@
-#include "level/runtime/VUVCamera.h"
+#include "game/level/runtime/VUVCamera.h"
 
-#include "input/Input.h"
-#include "level/player/PlayerController.h"
-#include "level/runtime/VUVMainCamera.h"
-#include "level/runtime/VUVManager.h"
-#include "level/world/StaticSensor.h"
-#include "render/Camera.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
+#include "platform/input/Input.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/sensors/StaticSensor.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "core/Event.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Event.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 class Camera;

@@ -1,16 +1,16 @@
-#include "level/runtime/VUVMainCamera.h"
+#include "game/level/runtime/VUVMainCamera.h"
 
 #include <algorithm>
 
-#include "input/Input.h"
-#include "level/player/PlayerController.h"
-#include "level/player/UserInput.h"
-#include "level/runtime/MathVUV.h"
-#include "level/runtime/VUVManager.h"
-#include "render/Camera.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
+#include "platform/input/Input.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/runtime/MathVUV.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
 
 using namespace Platform;
 

@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "core/Event.h"
-#include "core/Maths.h"
-#include "level/runtime/VUVCamera.h"
-#include "scene/ComponentType.h"
+#include "platform/core/Event.h"
+#include "platform/core/Maths.h"
+#include "game/level/runtime/VUVCamera.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 class Camera;

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "framework/utils/TimerManager.h"
-#include "scene/ComponentType.h"
+#include "engine/framework/utils/TimerManager.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Game {
 

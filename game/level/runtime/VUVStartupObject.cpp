@@ -1,11 +1,11 @@
-#include "level/runtime/VUVStartupObject.h"
+#include "game/level/runtime/VUVStartupObject.h"
 
-#include "level/player/PlayerController.h"
-#include "level/runtime/StoryNarrative.h"
-#include "level/runtime/VUVMainCamera.h"
-#include "scene/Loop.h"
-#include "scene/RegisterComponent.h"
-#include "screen/Image.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/StoryNarrative.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Image.h"
 
 using namespace Platform;
 

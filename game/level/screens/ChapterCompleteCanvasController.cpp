@@ -1,16 +1,16 @@
-#include "level/screens/ChapterCompleteCanvasController.h"
+#include "game/level/screens/ChapterCompleteCanvasController.h"
 
-#include "level/player/PlayerAudio.h"
-#include "level/player/PlayerController.h"
-#include "level/runtime/PlayModuleState.h"
-#include "level/runtime/StoryTutorial.h"
-#include "level/runtime/VUVManager.h"
-#include "level/screens/VuvSelectorController.h"
-#include "render/Graphics.h"
-#include "scene/RegisterComponent.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UICanvasNames.h"
-#include "ui/tables/UIDefines.h"
+#include "game/level/player/PlayerAudio.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/PlayModuleState.h"
+#include "game/level/runtime/StoryTutorial.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/screens/VuvSelectorController.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "game/ui/UIDefines.h"
 
 using namespace Engine;
 using Platform::Bind;

@@ -1,15 +1,15 @@
 #pragma once
 
-#include "data/profile/VUVData.h"
-#include "framework/game/AbstractCanvasController.h"
-#include "level/screens/ChapterCompleteWorldBehaviour.h"
-#include "screen/Button.h"
-#include "screen/Image.h"
-#include "screen/LayoutGroup.h"
-#include "screen/Mask.h"
-#include "screen/OpacityGroup.h"
-#include "screen/RawImage.h"
-#include "ui/widgets/LocalisedText.h"
+#include "game/data/profile/VUVData.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "game/level/screens/ChapterCompleteWorldBehaviour.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/LayoutGroup.h"
+#include "platform/screen/Mask.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/RawImage.h"
+#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

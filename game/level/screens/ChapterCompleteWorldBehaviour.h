@@ -1,9 +1,9 @@
 #pragma once
 
-#include "animation/Animator.h"
-#include "effects/ParticleSystem.h"
-#include "home/CharacterVisuals.h"
-#include "render/Camera.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
+#include "game/characters/CharacterVisuals.h"
+#include "platform/render/Camera.h"
 
 namespace Engine {
 class User;

@@ -1,4 +1,4 @@
-#include "level/screens/DavidUdezuState.h"
+#include "game/level/screens/DavidUdezuState.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/game/ScreenState.h"
-#include "level/screens/VuvSelectorController.h"
+#include "engine/framework/game/ScreenState.h"
+#include "game/level/screens/VuvSelectorController.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
-#include "level/screens/OrbPickupCanvasController.h"
+#include "game/level/screens/OrbPickupCanvasController.h"
 
-#include "resources/Resources.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
-#include "screen/OpacityGroup.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/OpacityGroup.h"
 
 using Engine::Tween::Fade;
 using Engine::Tween::Scale;

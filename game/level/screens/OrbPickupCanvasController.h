@@ -2,10 +2,10 @@
 
 #include <memory>
 
-#include "framework/utils/TimerManager.h"
-#include "scene/RectTransform.h"
-#include "screen/Text.h"
-#include "ui/tween/AnimationSequence.h"
+#include "engine/framework/utils/TimerManager.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Text.h"
+#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Game {
 

@@ -1,11 +1,12 @@
-#include "level/screens/PlayerInventoryCanvasController.h"
+#include "game/level/screens/PlayerInventoryCanvasController.h"
 
 #include <boost/describe/enum_from_string.hpp>
 
-#include "level/runtime/VUVAudioManager.h"
-#include "shell/GameManager.h"
-#include "ui/holders/PlayerInventoryCanvasElements.h"
-#include "ui/tables/UICanvasNames.h"
+#include "game/level/runtime/VUVAudioManager.h"
+#include "game/manager/GameManager.h"
+#include "game/level/screens/PlayerInventoryCanvasElements.h"
+#include "game/ui/UICanvasNames.h"
+#include "game/data/inventory/InventoryManager.h"
 
 using namespace Engine;
 using Platform::Bind;

@@ -1,6 +1,6 @@
-#include "level/screens/StoryItems.h"
+#include "game/level/screens/StoryItems.h"
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
-#include "level/screens/VUVItemScaling.h"
+#include "game/level/screens/VUVItemScaling.h"
 
-#include "scene/Object.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

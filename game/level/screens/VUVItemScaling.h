@@ -1,8 +1,8 @@
 #pragma once
 
-#include "core/Event.h"
-#include "scene/ComponentType.h"
-#include "screen/ScrollView.h"
+#include "platform/core/Event.h"
+#include "platform/scene/ComponentType.h"
+#include "platform/screen/ScrollView.h"
 
 namespace Game {
 

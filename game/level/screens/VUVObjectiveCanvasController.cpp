@@ -1,12 +1,12 @@
-#include "level/screens/VUVObjectiveCanvasController.h"
+#include "game/level/screens/VUVObjectiveCanvasController.h"
 
-#include "level/player/UserInput.h"
-#include "level/runtime/VUVManager.h"
-#include "level/screens/OrbPickupCanvasController.h"
-#include "level/screens/VuvSelectorController.h"
-#include "scene/RegisterComponent.h"
-#include "ui/tables/UICanvasNames.h"
-#include "ui/tables/UIDefines.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/screens/OrbPickupCanvasController.h"
+#include "game/level/screens/VuvSelectorController.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/ui/UICanvasNames.h"
+#include "game/ui/UIDefines.h"
 
 using namespace Engine;
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "data/profile/VUVData.h"
-#include "framework/game/AbstractCanvasController.h"
-#include "screen/Button.h"
-#include "screen/Image.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Text.h"
+#include "game/data/profile/VUVData.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
-#include "level/screens/VUVSelectorCanvasController.h"
+#include "game/level/screens/VUVSelectorCanvasController.h"
 
-#include "framework/tasks/WaitTasks.h"
-#include "level/runtime/WaysOut.h"
-#include "scene/RegisterComponent.h"
-#include "ui/layout/LayoutGroupExtensions.h"
-#include "ui/tables/UICanvasNames.h"
-#include "ui/widgets/ScrollRectSnapper.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "game/manager/WaysOut.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/ui/layout/LayoutGroupExtensions.h"
+#include "game/ui/UICanvasNames.h"
+#include "engine/ui/widgets/ScrollRectSnapper.h"
 
 using namespace Engine;
 

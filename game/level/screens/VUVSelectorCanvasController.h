@@ -1,9 +1,9 @@
 #pragma once
 
-#include "data/definitions/VUVDefinition.h"
-#include "framework/game/AbstractCanvasController.h"
-#include "level/screens/StoryItems.h"
-#include "scene/SceneFile.h"
+#include "game/data/definitions/VUVDefinition.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "game/level/screens/StoryItems.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
-#include "level/screens/VUVSelectorModuleCanvasController.h"
+#include "game/level/screens/VUVSelectorModuleCanvasController.h"
 
-#include "framework/utils/NodeUtils.h"
-#include "scene/RegisterComponent.h"
-#include "ui/layout/LayoutGroupExtensions.h"
-#include "ui/tables/UICanvasNames.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/ui/layout/LayoutGroupExtensions.h"
+#include "game/ui/UICanvasNames.h"
 
 using namespace Engine;
 

@@ -1,15 +1,16 @@
-#include "level/screens/VuvHudController.h"
+#include "game/level/screens/VuvHudController.h"
 
-#include "framework/events/EventSystem.h"
-#include "level/player/UserInput.h"
-#include "level/runtime/StoryTutorial.h"
-#include "level/runtime/VUVManager.h"
-#include "level/screens/OrbPickupCanvasController.h"
-#include "level/screens/PlayerInventoryCanvasController.h"
-#include "level/screens/VuvPauseController.h"
-#include "scene/RegisterComponent.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UICanvasNames.h"
+#include "game/data/profile/VornProfile.h"
+#include "engine/framework/events/EventSystem.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/runtime/StoryTutorial.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/screens/OrbPickupCanvasController.h"
+#include "game/level/screens/PlayerInventoryCanvasController.h"
+#include "game/level/screens/VuvPauseController.h"
+#include "platform/scene/RegisterComponent.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/game/AbstractCanvasController.h"
-#include "home/SelfieController.h"
-#include "screen/Button.h"
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "game/level/screens/SelfieController.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 

@@ -1,13 +1,14 @@
-#include "level/screens/VuvPauseController.h"
+#include "game/level/screens/VuvPauseController.h"
 
-#include "level/player/PlayerController.h"
-#include "level/player/UserInput.h"
-#include "level/runtime/StoryTutorial.h"
-#include "level/runtime/VUVManager.h"
-#include "scene/Loop.h"
-#include "services/analytics/FaithMetrics.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UICanvasNames.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/runtime/StoryTutorial.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/scene/Loop.h"
+#include "engine/services/analytics/FaithMetrics.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "game/data/profile/VornProfile.h"
 
 using namespace Engine;
 

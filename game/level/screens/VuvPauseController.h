@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/AbstractCanvasController.h"
 
 namespace Game {
 

@@ -1,13 +1,14 @@
-#include "level/screens/VuvSelectorController.h"
+#include "game/level/screens/VuvSelectorController.h"
 
 #include <algorithm>
 
-#include "level/runtime/PlayModuleState.h"
-#include "level/runtime/WaysOut.h"
-#include "level/screens/VUVSelectorCanvasController.h"
-#include "level/screens/VUVSelectorModuleCanvasController.h"
-#include "shell/GameManager.h"
-#include "ui/tables/UIDefines.h"
+#include "game/level/runtime/PlayModuleState.h"
+#include "game/manager/WaysOut.h"
+#include "game/level/screens/VUVSelectorCanvasController.h"
+#include "game/level/screens/VUVSelectorModuleCanvasController.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UIDefines.h"
+#include "game/data/profile/VornProfile.h"
 
 using namespace Engine;
 using Platform::Bind;

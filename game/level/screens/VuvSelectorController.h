@@ -1,8 +1,8 @@
 #pragma once
 
-#include "data/profile/VUVData.h"
-#include "framework/game/AbstractController.h"
-#include "level/screens/StoryItems.h"
+#include "game/data/profile/VUVData.h"
+#include "engine/framework/game/AbstractController.h"
+#include "game/level/screens/StoryItems.h"
 
 namespace Game {
 

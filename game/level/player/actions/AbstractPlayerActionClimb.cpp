@@ -1,10 +1,10 @@
-#include "level/player/actions/AbstractPlayerActionClimb.h"
+#include "game/level/player/actions/AbstractPlayerActionClimb.h"
 
-#include "animation/Animator.h"
-#include "level/player/PlayerAudio.h"
-#include "level/world/AutoMovePlanner.h"
-#include "level/world/DynamicSensor.h"
-#include "physics/SphereCollider.h"
+#include "platform/animation/Animator.h"
+#include "game/level/player/PlayerAudio.h"
+#include "game/level/grid/AutoMovePlanner.h"
+#include "game/level/sensors/DynamicSensor.h"
+#include "platform/physics/SphereCollider.h"
 
 using namespace Platform;
 

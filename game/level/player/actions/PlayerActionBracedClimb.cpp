@@ -1,7 +1,7 @@
-#include "level/player/actions/PlayerActionBracedClimb.h"
+#include "game/level/player/actions/PlayerActionBracedClimb.h"
 
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/PlayerAudio.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerAudio.h"
 
 namespace Game {
 

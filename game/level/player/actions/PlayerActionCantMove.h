@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/Animator.h"
-#include "level/player/AbstractPlayerAction.h"
+#include "platform/animation/Animator.h"
+#include "game/level/player/AbstractPlayerAction.h"
 
 namespace Game {
 

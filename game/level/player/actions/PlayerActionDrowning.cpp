@@ -1,7 +1,7 @@
-#include "level/player/actions/PlayerActionDrowning.h"
+#include "game/level/player/actions/PlayerActionDrowning.h"
 
-#include "animation/Animator.h"
-#include "level/player/PlayerAudio.h"
+#include "platform/animation/Animator.h"
+#include "game/level/player/PlayerAudio.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/player/AbstractPlayerAction.h"
+#include "game/level/player/AbstractPlayerAction.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
-#include "level/player/actions/PlayerActionFalling.h"
+#include "game/level/player/actions/PlayerActionFalling.h"
 
-#include "animation/Animator.h"
-#include "effects/ParticleSystem.h"
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/PlayerAudio.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerAudio.h"
 
 namespace Game {
 

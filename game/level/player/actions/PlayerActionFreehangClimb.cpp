@@ -1,7 +1,7 @@
-#include "level/player/actions/PlayerActionFreehangClimb.h"
+#include "game/level/player/actions/PlayerActionFreehangClimb.h"
 
-#include "effects/ParticleSystem.h"
-#include "level/player/PlayerAudio.h"
+#include "platform/effects/ParticleSystem.h"
+#include "game/level/player/PlayerAudio.h"
 
 namespace Game {
 

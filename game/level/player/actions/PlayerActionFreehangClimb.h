@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/player/actions/AbstractPlayerActionClimb.h"
+#include "game/level/player/actions/AbstractPlayerActionClimb.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
-#include "level/player/actions/PlayerActionIdle.h"
+#include "game/level/player/actions/PlayerActionIdle.h"
 
-#include "animation/Animator.h"
-#include "core/Random.h"
+#include "platform/animation/Animator.h"
+#include "platform/core/Random.h"
 
 using namespace Platform;
 

@@ -1,10 +1,10 @@
-#include "level/player/actions/PlayerActionJumpSmall.h"
+#include "game/level/player/actions/PlayerActionJumpSmall.h"
 
-#include "animation/Animator.h"
-#include "level/player/PlayerAnimatorController.h"
-#include "level/player/PlayerAudio.h"
-#include "level/player/UserInput.h"
-#include "level/world/Tile.h"
+#include "platform/animation/Animator.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "game/level/player/PlayerAudio.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/grid/Tile.h"
 
 namespace Game {
 

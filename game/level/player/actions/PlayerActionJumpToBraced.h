@@ -1,7 +1,7 @@
 #pragma once
 
-#include "animation/Animator.h"
-#include "level/player/actions/PlayerActionBracedClimb.h"
+#include "platform/animation/Animator.h"
+#include "game/level/player/actions/PlayerActionBracedClimb.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
-#include "level/player/actions/PlayerActionJumpToFreehang.h"
+#include "game/level/player/actions/PlayerActionJumpToFreehang.h"
 
-#include "animation/Animator.h"
-#include "level/world/AutoMovePlanner.h"
-#include "level/world/DeathWaterSurface.h"
-#include "physics/Collider.h"
-#include "physics/Physics.h"
-#include "scene/ProjectSettings.h"
+#include "platform/animation/Animator.h"
+#include "game/level/grid/AutoMovePlanner.h"
+#include "game/level/dangers/DeathWaterSurface.h"
+#include "platform/physics/Collider.h"
+#include "platform/physics/Physics.h"
+#include "platform/scene/ProjectSettings.h"
 
 using namespace Platform;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/player/actions/PlayerActionFreehangClimb.h"
+#include "game/level/player/actions/PlayerActionFreehangClimb.h"
 
 namespace Game {
 

@@ -1,6 +1,6 @@
-#include "level/player/actions/PlayerActionTurn.h"
+#include "game/level/player/actions/PlayerActionTurn.h"
 
-#include "animation/Animator.h"
+#include "platform/animation/Animator.h"
 
 namespace Game {
 

@@ -1,4 +1,4 @@
-#include "framework/events/EventDispatcher.h"
+#include "engine/framework/events/EventDispatcher.h"
 
 #include <gtest/gtest.h>
 

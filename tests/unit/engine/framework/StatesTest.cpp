@@ -1,10 +1,10 @@
 // Controllers, game states and what the game manager does around them.
 #include <malloc.h>
 
-#include "framework/debug/DebugManager.h"
-#include "framework/game/PhaseControllers.h"
-#include "framework/tasks/FunctionCallTask.h"
-#include "render/Camera.h"
+#include "engine/framework/debug/DebugManager.h"
+#include "engine/framework/game/PhaseControllers.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
+#include "platform/render/Camera.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;

@@ -1,6 +1,6 @@
-#include "framework/tasks/FunctionCallTask.h"
-#include "framework/tasks/TaskDelegate.h"
-#include "framework/tasks/WaitTasks.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/TaskDelegate.h"
+#include "engine/framework/tasks/WaitTasks.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;

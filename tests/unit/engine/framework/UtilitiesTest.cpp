@@ -1,17 +1,17 @@
 #include <gtest/gtest.h>
 
-#include "framework/fsm/FiniteStateMachine.h"
-#include "framework/game/Scope.h"
-#include "framework/utils/Blender.h"
-#include "framework/utils/ColorUtils.h"
-#include "framework/utils/MathUtils.h"
-#include "framework/utils/PooledList.h"
-#include "framework/utils/Randomizer.h"
-#include "framework/utils/SerializableDictionary.h"
-#include "framework/utils/TimerManager.h"
+#include "engine/framework/fsm/FiniteStateMachine.h"
+#include "engine/framework/game/Scope.h"
+#include "engine/framework/utils/Blender.h"
+#include "engine/framework/utils/ColorUtils.h"
+#include "engine/framework/utils/MathUtils.h"
+#include "engine/framework/utils/PooledList.h"
+#include "engine/framework/utils/Randomizer.h"
+#include "engine/framework/utils/SerializableDictionary.h"
+#include "engine/framework/utils/TimerManager.h"
 #include "support/TinyWorld.h"
-#include "ui/tween/Ease.h"
-#include "ui/tween/Easing.h"
+#include "engine/ui/tween/Ease.h"
+#include "engine/ui/tween/Easing.h"
 
 using namespace Engine;
 

@@ -1,6 +1,6 @@
-#include "services/commerce/CommerceManager.h"
-#include "services/commerce/Inventory.h"
-#include "services/commerce/Wallet.h"
+#include "engine/services/commerce/CommerceManager.h"
+#include "engine/services/commerce/Inventory.h"
+#include "engine/services/commerce/Wallet.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;

@@ -1,9 +1,9 @@
-#include "services/localisation/Localisation.h"
+#include "engine/services/localisation/Localisation.h"
 
-#include "core/Files.h"
-#include "services/localisation/LocalisationHelpers.h"
+#include "platform/core/Files.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
 #include "support/TinyWorld.h"
-#include "ui/widgets/LocalisedText.h"
+#include "engine/ui/widgets/LocalisedText.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
-#include "devices/Credentials.h"
-#include "services/localisation/Localisation.h"
-#include "services/persistence/PersistedRecord.h"
-#include "services/users/LoadLocalUserTask.h"
-#include "services/users/UserList.h"
+#include "platform/devices/Credentials.h"
+#include "engine/services/localisation/Localisation.h"
+#include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/users/LoadLocalUserTask.h"
+#include "engine/services/users/UserList.h"
 #include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"
 

@@ -1,11 +1,11 @@
 // The shared dialogs with their real canvases, answered by taps.
-#include "screen/Hands.h"
+#include "platform/screen/Hands.h"
 #include "support/TinyGame.h"
-#include "ui/dialogs/DisplayMessageController.h"
-#include "ui/dialogs/FadeCanvasController.h"
-#include "ui/dialogs/GenericPopupController.h"
-#include "ui/dialogs/LayerCountWarningController.h"
-#include "ui/dialogs/ModalDialogController.h"
+#include "engine/ui/dialogs/DisplayMessageController.h"
+#include "engine/ui/dialogs/FadeCanvasController.h"
+#include "engine/ui/dialogs/GenericPopupController.h"
+#include "engine/ui/dialogs/LayerCountWarningController.h"
+#include "engine/ui/dialogs/ModalDialogController.h"
 
 using namespace Engine;
 namespace Hands = Platform::Hands;

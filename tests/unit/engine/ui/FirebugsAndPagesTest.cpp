@@ -1,12 +1,12 @@
 // Flying firebugs, tutorial pages and the update prompt, with their real canvases.
-#include "resources/Resources.h"
-#include "screen/Hands.h"
+#include "platform/resources/Resources.h"
+#include "platform/screen/Hands.h"
 #include "support/TinyGame.h"
-#include "ui/firebugs/FlyingFirebugController.h"
-#include "ui/pages/SwipePanelController.h"
-#include "ui/pages/TutorialCanvasController.h"
-#include "ui/pages/UpdateClientCanvasController.h"
-#include "ui/tables/UICanvasNames.h"
+#include "engine/ui/firebugs/FlyingFirebugController.h"
+#include "engine/ui/pages/SwipePanelController.h"
+#include "engine/ui/pages/TutorialCanvasController.h"
+#include "engine/ui/pages/UpdateClientCanvasController.h"
+#include "game/ui/UICanvasNames.h"
 
 using namespace Engine;
 namespace Hands = Platform::Hands;
@@ -128,7 +128,7 @@ TEST_F(FirebugsAndPages, APageShowsOneTextATapAndClosesAfterTheLast) {
         EXPECT_TRUE(page.IsActive) << "told before it closes";
         page.Destroy();
     };
-    page.GetInitialiseAndActivateTasks(UICanvasNames::TimelineTutorialCanvas)->Execute();
+    page.GetInitialiseAndActivateTasks(Engine::AssetID("Prefabs/UI/Canvas/TimelineTutorialCanvas"))->Execute();
     Frames(3);
     for (const char* text : {"One", "Two"}) {
         EXPECT_NE(Hands::FindText(text), nullptr) << text;

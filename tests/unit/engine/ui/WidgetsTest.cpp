@@ -1,16 +1,16 @@
 // Small widgets under the finger.
-#include "screen/LayoutElement.h"
-#include "screen/ScrollView.h"
+#include "platform/screen/LayoutElement.h"
+#include "platform/screen/ScrollView.h"
 #include "support/ScreenWorld.h"
-#include "ui/layout/LayoutFitters.h"
-#include "ui/layout/LayoutGroupExtensions.h"
-#include "ui/layout/UINineSlicer.h"
-#include "ui/particles/UIParticleEmitter.h"
-#include "ui/widgets/AdvancedButton.h"
-#include "ui/widgets/ScrollRectSnapper.h"
-#include "ui/widgets/SwipeDetector.h"
-#include "ui/widgets/TextEffects.h"
-#include "ui/widgets/Tweeners.h"
+#include "engine/ui/layout/LayoutFitters.h"
+#include "engine/ui/layout/LayoutGroupExtensions.h"
+#include "engine/ui/layout/UINineSlicer.h"
+#include "engine/ui/particles/UIParticleEmitter.h"
+#include "engine/ui/widgets/AdvancedButton.h"
+#include "engine/ui/widgets/ScrollRectSnapper.h"
+#include "engine/ui/widgets/SwipeDetector.h"
+#include "engine/ui/widgets/TextEffects.h"
+#include "engine/ui/widgets/Tweeners.h"
 
 using namespace Engine;
 using Platform::Object;

@@ -1,4 +1,4 @@
-#include "data/definitions/ContentTasks.h"
+#include "game/data/definitions/ContentTasks.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;

@@ -1,8 +1,14 @@
-#include "core/Clock.h"
-#include "core/Files.h"
-#include "data/tasks/FirebugTasks.h"
-#include "services/web/TransactionProcessor.h"
+#include "platform/core/Clock.h"
+#include "platform/core/Files.h"
+#include "game/data/tasks/FirebugTasks.h"
+#include "engine/services/web/TransactionProcessor.h"
 #include "support/PlayedGame.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/data/inventory/InventoryManager.h"
+#include "engine/framework/utils/OneTimeEventManager.h"
 
 using namespace Game;
 using Platform::DateTime;

@@ -1,8 +1,8 @@
 // The people's movements against what the code that moves them counts on.
-#include "animation/AnimationClip.h"
-#include "animation/Animator.h"
-#include "animation/Model.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/AnimationClip.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/Model.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,7 +1,7 @@
-#include "home/CharacterPackages.h"
-#include "home/CharacterVisuals.h"
-#include "home/ClothingTasks.h"
-#include "scene/Object.h"
+#include "game/characters/CharacterPackages.h"
+#include "game/characters/CharacterVisuals.h"
+#include "game/characters/ClothingTasks.h"
+#include "platform/scene/Object.h"
 #include "support/PlayedGame.h"
 
 using namespace Game::Home;

@@ -1,12 +1,12 @@
 // Dressing the people: every model in every outfit, players' records, and what a model lacks.
-#include "home/CharacterVisuals.h"
+#include "game/characters/CharacterVisuals.h"
 
 #include <nlohmann/json.hpp>
 
-#include "animation/SkinnedMeshRenderer.h"
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "scene/SceneFile.h"
+#include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"
 
 using namespace Game::Home;

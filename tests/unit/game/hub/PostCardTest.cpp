@@ -1,9 +1,9 @@
 // The card that every post in a feed copies.
-#include "hub/creation/CachedPrayerCreator.h"
-#include "hub/creation/CreatePrayerPrefabTask.h"
-#include "scene/SceneFile.h"
-#include "scene/Scenes.h"
-#include "shell/GameConfig.h"
+#include "game/hub/creation/CachedPrayerCreator.h"
+#include "game/hub/creation/CreatePrayerPrefabTask.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
+#include "game/manager/GameConfig.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;

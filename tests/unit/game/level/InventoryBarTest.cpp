@@ -1,9 +1,10 @@
 // The bag of a level, with the real tools.
-#include "level/screens/PlayerInventoryCanvasController.h"
-#include "screen/Hands.h"
-#include "screen/OpacityGroup.h"
+#include "game/level/screens/PlayerInventoryCanvasController.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/PlayedGame.h"
-#include "ui/holders/InventoryItemView.h"
+#include "game/ui/InventoryItemView.h"
+#include "game/data/inventory/InventoryManager.h"
 
 using Items = Game::ContentDefines::PlayerInventoryItemTypes;
 namespace Hands = Platform::Hands;

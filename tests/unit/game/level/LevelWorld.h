@@ -1,9 +1,9 @@
 #pragma once
 
-#include "level/world/DynamicTile.h"
-#include "level/world/Tilemap.h"
-#include "physics/SphereCollider.h"
-#include "scene/Object.h"
+#include "game/level/grid/DynamicTile.h"
+#include "game/level/grid/Tilemap.h"
+#include "platform/physics/SphereCollider.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 // A tiny world with the game's own content, where tiles are put by cell.

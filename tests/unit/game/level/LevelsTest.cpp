@@ -3,8 +3,8 @@
 #include <random>
 
 #include "LevelRunner.h"
-#include "level/world/Checkpoint.h"
-#include "level/world/Tilemap.h"
+#include "game/level/dangers/Checkpoint.h"
+#include "game/level/grid/Tilemap.h"
 
 // The scenes of all chapters of all stories.
 static std::vector<std::string> Chapters() {

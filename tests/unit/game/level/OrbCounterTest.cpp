@@ -1,7 +1,7 @@
 // The orb counter, driven step by step.
-#include "level/screens/OrbPickupCanvasController.h"
-#include "screen/Hands.h"
-#include "screen/OpacityGroup.h"
+#include "game/level/screens/OrbPickupCanvasController.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/TinyGame.h"
 
 class OrbCounter : public TinyWorld {

@@ -1,5 +1,5 @@
 #include "LevelWorld.h"
-#include "level/world/PathFinding.h"
+#include "game/level/grid/PathFinding.h"
 
 using namespace Platform;
 using namespace Game;

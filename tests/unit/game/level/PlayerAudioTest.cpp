@@ -1,6 +1,6 @@
-#include "level/player/PlayerAudio.h"
-#include "level/runtime/VUVAudioManager.h"
-#include "sound/SoundSource.h"
+#include "game/level/player/PlayerAudio.h"
+#include "game/level/runtime/VUVAudioManager.h"
+#include "platform/sound/SoundSource.h"
 #include "support/PlayedGame.h"
 
 using namespace Platform;

@@ -1,7 +1,7 @@
-#include "level/player/PlayerController.h"
-#include "level/world/ActiveInHierachyTrigger.h"
-#include "level/world/DynamicSensor.h"
-#include "physics/Body.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/sensors/ActiveInHierachyTrigger.h"
+#include "game/level/sensors/DynamicSensor.h"
+#include "platform/physics/Body.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

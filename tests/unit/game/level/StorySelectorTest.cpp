@@ -1,9 +1,11 @@
 // The choice of a story and a chapter, made with real taps.
-#include "level/screens/DavidUdezuState.h"
-#include "level/screens/VuvSelectorController.h"
-#include "screen/Hands.h"
-#include "screen/Image.h"
+#include "game/level/screens/DavidUdezuState.h"
+#include "game/level/screens/VuvSelectorController.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
 #include "support/PlayedGame.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/definitions/GameDefinitions.h"
 
 using namespace Game;
 namespace Hands = Platform::Hands;

@@ -1,8 +1,8 @@
-#include "input/Input.h"
-#include "level/player/UserInput.h"
-#include "resources/Resources.h"
-#include "screen/Hands.h"
-#include "screen/Image.h"
+#include "platform/input/Input.h"
+#include "game/level/player/UserInput.h"
+#include "platform/resources/Resources.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,20 +1,20 @@
 // The screens round an account, against a web server of this machine.
 #include <atomic>
 
-#include "map/OlvaneMapState.h"
-#include "screen/Hands.h"
-#include "services/config/Properties.h"
-#include "services/web/WebConnectivityUtility.h"
-#include "shell/AuthorizationState.h"
-#include "shell/ProfileStickers.h"
-#include "shell/SelectProfilePictureCanvasController.h"
-#include "shell/account/AccountLinkingController.h"
-#include "shell/account/LoginCanvasController.h"
-#include "shell/account/RecruitFriendController.h"
-#include "shell/account/RegisterState.h"
-#include "shell/account/RegistrationScreenController.h"
-#include "shell/account/SwiftsTowerSpeechboxController.h"
-#include "shell/account/SyncUserScreenController.h"
+#include "game/map/OlvaneMapState.h"
+#include "platform/screen/Hands.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/players/AuthorizationState.h"
+#include "game/manager/ProfileStickers.h"
+#include "game/players/creation/SelectProfilePictureCanvasController.h"
+#include "game/players/account/AccountLinkingController.h"
+#include "game/players/account/LoginCanvasController.h"
+#include "game/players/account/RecruitFriendController.h"
+#include "game/players/account/RegisterState.h"
+#include "game/players/account/RegistrationScreenController.h"
+#include "game/players/account/SwiftsTowerSpeechboxController.h"
+#include "game/players/account/SyncUserScreenController.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 
@@ -120,8 +120,8 @@ TEST_F(AccountScreens, NamesPasswordsAndCodesHaveTheirLengths) {
 // --- Conversations ---
 
 TEST_F(AccountScreens, AConversationEndsWithItsLastBoxOrWithAnAnswer) {
-    const std::vector<Engine::DivivSpeechboxOptions> two(
-        2, {"interface.GENERIC.YES", true, false, Engine::DivivSpeechboxSpeaker::Diviv, false});
+    const std::vector<Game::DivivSpeechboxOptions> two(
+        2, {"interface.GENERIC.YES", true, false, Game::DivivSpeechboxSpeaker::Diviv, false});
     const auto play = [&](std::size_t boxes, bool modal, const std::vector<const char*>& taps) {
         auto& sequence = Open<SwiftsTowerSpeechboxController>();
         std::string answers;

@@ -1,9 +1,9 @@
 // The menus for developers and testers.
-#include "screen/Hands.h"
-#include "services/config/Releases.h"
-#include "shell/developer/CheatMenu.h"
-#include "shell/developer/DebugMenuController.h"
-#include "shell/developer/TestState.h"
+#include "platform/screen/Hands.h"
+#include "engine/services/config/Releases.h"
+#include "game/developer/CheatMenu.h"
+#include "game/developer/DebugMenuController.h"
+#include "game/developer/TestState.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;

@@ -1,8 +1,9 @@
 // The tutorial's frame, with phases that end on a word.
-#include "shell/tutorial/PhaseParts.h"
-#include "shell/tutorial/VerifyGameStateTask.h"
-#include "shell/tutorial/TutorialManager.h"
+#include "game/tutorial/PhaseParts.h"
+#include "game/tutorial/VerifyGameStateTask.h"
+#include "game/tutorial/TutorialManager.h"
 #include "support/PlayedGame.h"
+#include "game/data/profile/VornProfile.h"
 
 using namespace Game;
 

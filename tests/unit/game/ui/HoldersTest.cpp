@@ -1,19 +1,19 @@
 // The holders that do something themselves, on canvases with nothing but their controls.
-#include "hud/InvitationRewardDisplay.h"
-#include "scene/SceneFile.h"
-#include "screen/Hands.h"
-#include "services/localisation/Localisation.h"
-#include "services/users/User.h"
+#include "game/hud/InvitationRewardDisplay.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Hands.h"
+#include "engine/services/localisation/Localisation.h"
+#include "engine/services/users/User.h"
 #include "support/ScreenWorld.h"
-#include "ui/holders/ExperienceBarElements.h"
-#include "ui/holders/LoginCanvasElements.h"
-#include "ui/holders/PlayerInventoryCanvasElements.h"
-#include "ui/holders/QuizLauncherElements.h"
-#include "ui/holders/SettingsCanvasElements.h"
-#include "ui/holders/StoryResponseElements.h"
+#include "game/hud/ExperienceBarElements.h"
+#include "game/players/account/LoginCanvasElements.h"
+#include "game/level/screens/PlayerInventoryCanvasElements.h"
+#include "game/quiz/QuizLauncherElements.h"
+#include "game/settings/SettingsCanvasElements.h"
+#include "game/hub/StoryResponseElements.h"
 
-using Engine::LoginCanvasElements;
-using Engine::SettingsCanvasElements;
+using Game::LoginCanvasElements;
+using Game::SettingsCanvasElements;
 using Platform::Input;
 namespace Hands = Platform::Hands;
 
@@ -129,7 +129,7 @@ TEST_F(Holders, TheToolInTheHandFadesOnce) {
 }
 
 TEST_F(Holders, TheBarOfExperienceFillsUpToWhatItShowsAtOnce) {
-    auto& summary = Make<Engine::ProfileSummaryCanvasElements>(
+    auto& summary = Make<Game::ProfileSummaryCanvasElements>(
         "ProfileSummaryCanvasElements", {"Button CharacterCustomizeButton", "Text Level Experience userName", "LocalisedText nextRankUp",
                                          "Object ExperienceIndicator ExperienceTrueIndicator"});
     summary.SetExperience(50, 200);
@@ -142,7 +142,7 @@ TEST_F(Holders, TheBarOfExperienceFillsUpToWhatItShowsAtOnce) {
 }
 
 TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
-    auto& box = MakePicture("Box", {0, 0}, {900, 100}).Add<Engine::StoryResponseCreator>();
+    auto& box = MakePicture("Box", {0, 0}, {900, 100}).Add<Game::StoryResponseCreator>();
     const auto element = [&](const char* name) { return MakePicture(name, {0, 0}, {100, 100}).Rect(); };
     box.DialogBox = box.Owner().Rect();
     box.BoxLayoutElement = &box.Owner().Add<Platform::LayoutElement>();
@@ -154,7 +154,7 @@ TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
 }
 
 TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
-    auto& quiz = Make<Engine::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
+    auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
                                                                  {"Text score correctAnswers timeBonus description"});
     quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
     EXPECT_EQ(quiz.timeBonus->text, "9:07");

@@ -1,6 +1,6 @@
 // States, travel, events and poses of animators.
-#include "animation/Animator.h"
-#include "scene/RegisterComponent.h"
+#include "platform/animation/Animator.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

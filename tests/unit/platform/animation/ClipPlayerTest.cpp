@@ -1,8 +1,8 @@
 // Clips on things without a skeleton.
-#include "animation/ClipPlayer.h"
-#include "render/SpriteRenderer.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/animation/ClipPlayer.h"
+#include "platform/render/SpriteRenderer.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,7 +1,7 @@
 // Models from glTF files: trees, meshes, bones and clips in the game's axes.
-#include "animation/Animator.h"
-#include "animation/Model.h"
-#include "animation/SkinnedMeshRenderer.h"
+#include "platform/animation/Animator.h"
+#include "platform/animation/Model.h"
+#include "platform/animation/SkinnedMeshRenderer.h"
 #include "support/TinyGlb.h"
 #include "support/TinyWorld.h"
 

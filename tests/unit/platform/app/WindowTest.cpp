@@ -3,8 +3,8 @@
 
 #include <atomic>
 
-#include "app/Window.h"
-#include "scene/RegisterComponent.h"
+#include "platform/app/Window.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,5 +1,5 @@
 // Dates and the clock that tells them.
-#include "core/DateTime.h"
+#include "platform/core/DateTime.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

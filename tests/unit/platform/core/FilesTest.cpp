@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/Device.h"
-#include "core/Files.h"
-#include "core/FolderLock.h"
-#include "core/Preferences.h"
+#include "platform/core/Device.h"
+#include "platform/core/Files.h"
+#include "platform/core/FolderLock.h"
+#include "platform/core/Preferences.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/FormatText.h"
+#include "platform/core/FormatText.h"
 
 using Platform::FormatText;
 

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/JsonNode.h"
+#include "platform/core/JsonNode.h"
 
 using Platform::JsonNode;
 

@@ -3,8 +3,8 @@
 
 #include <set>
 
-#include "core/Random.h"
-#include "core/StableHash.h"
+#include "platform/core/Random.h"
+#include "platform/core/StableHash.h"
 
 using namespace Platform;
 

@@ -3,7 +3,7 @@
 
 #include <fstream>
 
-#include "database/Database.h"
+#include "platform/database/Database.h"
 
 using Platform::Database;
 

@@ -1,4 +1,4 @@
-#include "devices/Browser.h"
+#include "platform/devices/Browser.h"
 #include "support/TinyWorld.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "devices/Cameras.h"
+#include "platform/devices/Cameras.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

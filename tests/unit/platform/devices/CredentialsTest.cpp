@@ -1,4 +1,4 @@
-#include "devices/Credentials.h"
+#include "platform/devices/Credentials.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

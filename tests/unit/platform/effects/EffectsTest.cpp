@@ -1,9 +1,9 @@
 // Particles, lines and trails: what code reads and writes, and what appears.
-#include "effects/LineRenderer.h"
-#include "effects/ParticleSystem.h"
-#include "effects/TrailRenderer.h"
-#include "render/Camera.h"
-#include "render/Graphics.h"
+#include "platform/effects/LineRenderer.h"
+#include "platform/effects/ParticleSystem.h"
+#include "platform/effects/TrailRenderer.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,6 +1,6 @@
 // How what the window feeds becomes the touches, keys and axes of a frame.
-#include "input/Input.h"
-#include "input/OnScreenKeyboard.h"
+#include "platform/input/Input.h"
+#include "platform/input/OnScreenKeyboard.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

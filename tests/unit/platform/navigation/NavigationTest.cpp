@@ -1,6 +1,6 @@
 // Agents on a floor with walls, blocks and ramps.
-#include "navigation/NavigationAgent.h"
-#include "navigation/NavigationArea.h"
+#include "platform/navigation/NavigationAgent.h"
+#include "platform/navigation/NavigationArea.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

@@ -1,8 +1,8 @@
 // The web client against real servers: well-behaved, slow, rude and encrypted ones.
 #include <future>
 
-#include "net/CurlHttpClient.h"
-#include "net/Url.h"
+#include "platform/net/CurlHttpClient.h"
+#include "platform/net/Url.h"
 #include "support/TinyWorld.h"
 #include "support/WebServer.h"
 

@@ -1,7 +1,7 @@
 // Addresses, names, pings and the loader.
-#include "net/Network.h"
-#include "net/Url.h"
-#include "net/UrlLoader.h"
+#include "platform/net/Network.h"
+#include "platform/net/Url.h"
+#include "platform/net/UrlLoader.h"
 #include "support/TinyWorld.h"
 #include "support/WebServer.h"
 

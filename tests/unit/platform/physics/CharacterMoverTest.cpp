@@ -1,6 +1,6 @@
 // The mover, driven as the game drives it: the last velocity is handed back, gravity is added, the way ahead is given anew.
-#include "physics/MeshCollider.h"
-#include "render/Mesh.h"
+#include "platform/physics/MeshCollider.h"
+#include "platform/render/Mesh.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

@@ -1,11 +1,11 @@
 // Triggers, rays and bodies.
-#include "physics/Body.h"
-#include "physics/HingeJoint.h"
-#include "physics/Physics.h"
-#include "physics/SphereCollider.h"
-#include "physics/SpringJoint.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/physics/Body.h"
+#include "platform/physics/HingeJoint.h"
+#include "platform/physics/Physics.h"
+#include "platform/physics/SphereCollider.h"
+#include "platform/physics/SpringJoint.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

@@ -1,11 +1,11 @@
 // The peg game's world: a fast ball, pegs that change while they are hit, triggers and rays.
-#include "physics2d/Body2D.h"
-#include "physics2d/BoxCollider2D.h"
-#include "physics2d/CircleCollider2D.h"
-#include "physics2d/Physics2D.h"
-#include "physics2d/PolygonCollider2D.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/physics2d/Body2D.h"
+#include "platform/physics2d/BoxCollider2D.h"
+#include "platform/physics2d/CircleCollider2D.h"
+#include "platform/physics2d/Physics2D.h"
+#include "platform/physics2d/PolygonCollider2D.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

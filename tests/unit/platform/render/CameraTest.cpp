@@ -1,8 +1,8 @@
 // What cameras answer without drawing anything.
-#include "render/Camera.h"
-#include "render/MeshRenderer.h"
-#include "render/SpriteRenderer.h"
-#include "render/Stage.h"
+#include "platform/render/Camera.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/render/SpriteRenderer.h"
+#include "platform/render/Stage.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -3,7 +3,7 @@
 
 #include <random>
 
-#include "render/DrawList.h"
+#include "platform/render/DrawList.h"
 
 using namespace Platform;
 

@@ -1,10 +1,10 @@
 // What really appears: small pictures drawn without a display, compared by the colours at some places.
-#include "render/Camera.h"
-#include "render/Graphics.h"
-#include "render/MeshRenderer.h"
-#include "render/SpriteRenderer.h"
-#include "render/Stage.h"
-#include "scene/RegisterComponent.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/render/SpriteRenderer.h"
+#include "platform/render/Stage.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

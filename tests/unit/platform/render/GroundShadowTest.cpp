@@ -1,5 +1,5 @@
-#include "render/Camera.h"
-#include "render/GroundShadow.h"
+#include "platform/render/Camera.h"
+#include "platform/render/GroundShadow.h"
 #include "support/SolidWorld.h"
 
 using namespace Platform;

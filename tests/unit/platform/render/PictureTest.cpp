@@ -1,8 +1,8 @@
 // Pictures, their sprites, and who may change a shared resource.
-#include "render/Graphics.h"
-#include "render/MeshRenderer.h"
-#include "render/PictureFile.h"
-#include "render/SpriteRenderer.h"
+#include "platform/render/Graphics.h"
+#include "platform/render/MeshRenderer.h"
+#include "platform/render/PictureFile.h"
+#include "platform/render/SpriteRenderer.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

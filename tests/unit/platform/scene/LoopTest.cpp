@@ -1,5 +1,5 @@
 // Time, steps, routines and events.
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,5 +1,5 @@
 // Hooks, their order, destruction, references and copies.
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,8 +1,8 @@
 // The format of scenes and templates, and how its faults are told.
-#include "scene/BoundEvent.h"
-#include "scene/RectTransform.h"
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/scene/BoundEvent.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

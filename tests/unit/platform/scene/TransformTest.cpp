@@ -1,5 +1,5 @@
-#include "scene/Object.h"
-#include "scene/RectTransform.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/RectTransform.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

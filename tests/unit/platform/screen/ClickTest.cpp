@@ -1,12 +1,12 @@
 // What a finger does to controls, and which of them hears of it.
 #include <deque>
 
-#include "physics/BoxCollider.h"
-#include "render/Camera.h"
-#include "scene/RegisterComponent.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Pointer.h"
-#include "screen/PointerDispatcher.h"
+#include "platform/physics/BoxCollider.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Pointer.h"
+#include "platform/screen/PointerDispatcher.h"
 #include "support/ScreenWorld.h"
 
 using namespace Platform;

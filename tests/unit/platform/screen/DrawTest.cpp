@@ -1,9 +1,9 @@
 // What reaches the renderer: opacity, order, effects and pictures.
-#include "render/Camera.h"
-#include "screen/Mask.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Shadow.h"
-#include "screen/Text.h"
+#include "platform/render/Camera.h"
+#include "platform/screen/Mask.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Shadow.h"
+#include "platform/screen/Text.h"
 #include "support/ScreenWorld.h"
 
 using namespace Platform;

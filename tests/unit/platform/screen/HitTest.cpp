@@ -1,8 +1,8 @@
 // Which element lies under a finger, and how elements are found by name.
-#include "render/Camera.h"
-#include "screen/Mask.h"
-#include "screen/OpacityGroup.h"
-#include "screen/Text.h"
+#include "platform/render/Camera.h"
+#include "platform/screen/Mask.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
 #include "support/ScreenWorld.h"
 
 using namespace Platform;

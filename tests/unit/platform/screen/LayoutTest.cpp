@@ -1,10 +1,10 @@
 // Where elements lie: groups, fitted sizes, and what is known before a screen is shown.
-#include "scene/SceneFile.h"
-#include "screen/AspectRatio.h"
-#include "screen/LayoutElement.h"
-#include "screen/LayoutGroup.h"
-#include "screen/SizeFitter.h"
-#include "screen/Text.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/AspectRatio.h"
+#include "platform/screen/LayoutElement.h"
+#include "platform/screen/LayoutGroup.h"
+#include "platform/screen/SizeFitter.h"
+#include "platform/screen/Text.h"
 #include "support/ScreenWorld.h"
 
 using namespace Platform;

@@ -3,10 +3,10 @@
 #include <cmath>
 #include <numbers>
 
-#include "sound/Microphone.h"
-#include "sound/Sound.h"
-#include "sound/SoundListener.h"
-#include "sound/SoundSource.h"
+#include "platform/sound/Microphone.h"
+#include "platform/sound/Sound.h"
+#include "platform/sound/SoundListener.h"
+#include "platform/sound/SoundSource.h"
 #include "support/TinyWorld.h"
 
 // A tiny world with an ear: keeps all that is mixed, and measures it.

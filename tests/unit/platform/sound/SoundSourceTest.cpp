@@ -1,6 +1,6 @@
 // What sources do, measured in what is heard.
 #include "Hearing.h"
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
 

@@ -1,7 +1,7 @@
 // Measuring, wrapping and placing letters.
 #include "support/TinyWorld.h"
-#include "text/Text.h"
-#include "text/TextMesh.h"
+#include "platform/text/Text.h"
+#include "platform/text/TextMesh.h"
 
 using namespace Platform;
 

@@ -1,8 +1,8 @@
-#include "scene/RegisterComponent.h"
-#include "scene/SceneFile.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"
-#include "timeline/CutsceneTimeline.h"
-#include "timeline/TimelineEvent.h"
+#include "platform/timeline/CutsceneTimeline.h"
+#include "platform/timeline/TimelineEvent.h"
 
 using namespace Platform;
 

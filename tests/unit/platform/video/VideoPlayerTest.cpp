@@ -1,7 +1,7 @@
 // Films: whatever happens to them, the game hears of the pause and of its end, and stands between.
 #include <chrono>
 
-#include "scene/RegisterComponent.h"
+#include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "core/Files.h"
-#include "services/persistence/ListWrapper.h"
-#include "services/persistence/PersistedRecord.h"
-#include "services/persistence/RootPersistable.h"
+#include "platform/core/Files.h"
+#include "engine/services/persistence/ListWrapper.h"
+#include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/RootPersistable.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;

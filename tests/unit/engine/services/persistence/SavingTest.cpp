@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "services/persistence/PersistedRecord.h"
-#include "services/persistence/RootPersistable.h"
+#include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/persistence/RootPersistable.h"
 #include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"
 

@@ -1,11 +1,11 @@
 // What comes from servers, from other players and from damaged disks may hold anything.
 #include <random>
 
-#include "core/Files.h"
-#include "hub/PrayerDef.h"
-#include "render/PictureFile.h"
-#include "services/web/ContactTasks.h"
-#include "sound/SoundClip.h"
+#include "platform/core/Files.h"
+#include "game/data/profile/PrayerDef.h"
+#include "platform/render/PictureFile.h"
+#include "engine/services/web/ContactTasks.h"
+#include "platform/sound/SoundClip.h"
 #include "support/PlayedGame.h"
 
 using namespace Engine;

@@ -2,11 +2,11 @@
 // the service.
 #include <random>
 
-#include "data/tasks/FirebugTasks.h"
-#include "services/users/SyncUserTask.h"
-#include "services/web/ProfileSaveService.h"
-#include "services/web/TransactionProcessor.h"
-#include "shell/SignInTasks.h"
+#include "game/data/tasks/FirebugTasks.h"
+#include "engine/services/users/SyncUserTask.h"
+#include "engine/services/web/ProfileSaveService.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/players/SignInTasks.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;

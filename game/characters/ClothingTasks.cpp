@@ -1,0 +1,46 @@
+#include "game/characters/ClothingTasks.h"
+
+#include "platform/core/FormatText.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/config/Properties.h"
+
+using Engine::HttpAnswer;
+using Engine::HttpVerb;
+using Platform::JsonNode;
+
+namespace Game::Home {
+namespace {
+
+const Engine::Endpoints& Paths() {
+    return Engine::Properties::Get().Endpoints;
+}
+
+}  // namespace
+
+GetUserClothesTask::GetUserClothesTask(int userID)
+    : WebServiceTask(Platform::FormatText(Paths().UserClothes, {userID})), userID(userID), asking(GameManager().User) {}
+
+void GetUserClothesTask::HandleResult(const HttpAnswer& response) {
+    if (!response->Okay()) return NotifyFault("The outfit did not come", response->Bytes);
+    const Outfit outfit = std::make_shared<Engine::ClothingData>(response->Bytes.empty() ? "Avatar_Female" : "");
+    if (!response->Bytes.empty()) {
+        const JsonNode answer = JsonNode::Parse(response->Bytes);
+        outfit->FromJson(answer["clothingData"]);
+    }
+    auto* contact = asking->ContactList.Following.Find(userID);
+    if (!contact) contact = asking->ContactList.Followers.Find(userID);
+    if (contact) (*contact)->ClothingData = outfit;
+    NotifyResult(call.Url, outfit);
+}
+
+SaveClothingOnlineTask::SaveClothingOnlineTask(const Engine::ClothingData& clothingData)
+    : WebServiceTask(Paths().Clothes, HttpVerb::Put, true,
+                     JsonNode::Object({{"data", JsonNode::Object({{"clothingData", clothingData.ToJson()}})}})) {}
+
+void UpdateClothesTask::RunTask() {
+    for (const auto& [bodyPart, item] : newClothingData) userToChange->Clothes.ChangeClothes(bodyPart, item);
+    if (runOnlineTask) std::make_shared<SaveClothingOnlineTask>(userToChange->Clothes)->Execute();
+    NotifyResult();
+}
+
+}  // namespace Game::Home

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <map>
+#include <memory>
+
+#include "platform/core/OrderedMap.h"
+#include "engine/services/commerce/ClothingData.h"
+#include "engine/services/users/User.h"
+#include "engine/services/web/WebServiceTask.h"
+
+namespace Game::Home {
+
+using Outfit = std::shared_ptr<Engine::ClothingData>;
+
+// What another player wears; their contact remembers it.
+class GetUserClothesTask : public Engine::WebServiceTask<Outfit> {
+public:
+    explicit GetUserClothesTask(int userID);
+
+protected:
+    void HandleResult(const Engine::HttpAnswer& response) override;
+
+private:
+    int userID;
+    std::shared_ptr<Engine::User> asking;
+};
+
+// Shows the player's outfit to others, as it is when the task is made.
+class SaveClothingOnlineTask : public Engine::WebServiceTask<Outfit> {
+public:
+    explicit SaveClothingOnlineTask(const Engine::ClothingData& clothingData);
+};
+
+// Changes the body parts that are named. The caller saves.
+class UpdateClothesTask : public Engine::AbstractTask<Outfit> {
+public:
+    using Items = Platform::OrderedMap<std::string, Engine::ClothingItemConfig>;  // by body part
+    UpdateClothesTask(std::shared_ptr<Engine::User> user, Items clothingItems, bool updateOnline)
+        : userToChange(std::move(user)), newClothingData(std::move(clothingItems)), runOnlineTask(updateOnline) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    std::shared_ptr<Engine::User> userToChange;
+    Items newClothingData;
+    bool runOnlineTask;
+};
+
+}  // namespace Game::Home

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/services/users/User.h"
+#include "engine/services/web/WebServiceTask.h"
+
+namespace Game {
+
+// A player of the community, as its screens show one: who plays here, a contact, or somebody who made a post.
+class VaZuridIVEUser {
+public:
+    explicit VaZuridIVEUser(const std::shared_ptr<Engine::User>& user);
+    explicit VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact);
+    VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID);
+
+    int ID;
+    int ProfileStickerID;
+    std::string Displayname;
+    std::shared_ptr<Engine::ContactList> ContactList;  // of who plays here: the one that is saved
+    int NumCreations = 0, NumFollowing = 0, NumFollowers = 0;
+    bool HUBInfoPulled = false;                        // the three counts are known
+    std::shared_ptr<Engine::User> OriginalUser;        // only for who plays here
+    std::shared_ptr<Engine::Contact> OriginalContact;  // for everybody else
+
+    void SetCounts(int numCreations, int numFollowing, int numFollowers);
+};
+
+// Brings a player's counts; without the service, those that are known here.
+class GetHUBUserTask : public Engine::WebServiceTask<std::shared_ptr<VaZuridIVEUser>> {
+public:
+    explicit GetHUBUserTask(std::shared_ptr<VaZuridIVEUser> hubUser);
+
+protected:
+    void HandleResult(const Engine::HttpAnswer& response) override;
+    void HandleFault(const Engine::HttpAnswer& response) override;
+
+private:
+    std::shared_ptr<VaZuridIVEUser> user;
+};
+
+}  // namespace Game

@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/framework/game/ScreenState.h"
+#include "game/developer/AbstractDebugMenuController.h"
+
+namespace Game {
+
+// A short menu for testers.
+class CheatMenuCanvasController : public AbstractDebugMenuController {
+public:
+    using AbstractDebugMenuController::AbstractDebugMenuController;
+
+protected:
+    void SetupUI() override;
+    void ActivateUI() override;
+};
+
+class CheatMenuState : public Engine::ScreenState<CheatMenuCanvasController> {
+public:
+    using ScreenState::ScreenState;
+};
+
+// Invisible buttons: pressed in their order, they open the cheat menu.
+class CheatMenuAccessorCanvasElements : public Platform::Component {
+public:
+    std::vector<Platform::Ref<Platform::Button>> buttons;
+    int currentIndex = 0;  // of the button that is due
+    Platform::Event<> OnCheatSequenceActivated;
+
+    void OnStart() override;
+
+    COMPONENT(CheatMenuAccessorCanvasElements, Platform::Component, buttons)
+
+private:
+    void OnPressed(int index);
+};
+
+class CheatMenuAccessorCanvasController : public Engine::AbstractCanvasController {
+public:
+    CheatMenuAccessorCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+
+private:
+    void OpenMenu();
+    Platform::Ref<CheatMenuAccessorCanvasElements> elements;
+};
+
+}  // namespace Game

@@ -1,0 +1,146 @@
+#include "game/developer/DebugMenuController.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "engine/framework/utils/NodeUtils.h"
+#include "game/map/OlvaneMapState.h"
+#include "platform/scene/Scenes.h"
+#include "game/players/creation/CreateAvatarCanvasController.h"
+#include "game/manager/GameManager.h"
+#include "game/tutorial/TutorialManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "engine/ui/widgets/LocalisedText.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
+
+namespace Game {
+namespace {
+
+constexpr int DEZOD_LEVELS = 30;
+constexpr int EXPERIENCE = 500;
+
+}  // namespace
+
+void DebugMenuController::SetupUI() {
+    AbstractDebugMenuController::SetupUI();
+    releases.Load();
+    const Engine::ReleaseInfo* latest = releases.LatestRelease();
+    Engine::NodeUtils::GetFirstInChildren<Platform::Text>(elements->releaseInfoButton->Owner())->text =
+        latest ? "V" + latest->VersionID.ToText() : "";
+    AddCommands();
+}
+
+void DebugMenuController::AddCommands() {
+    const auto profile = [this]() -> VornProfile& { return gameManager.Profile(); };
+    AddButton("Increase Speed", [=] { profile().AttributeData.AssignAttributePoint(AttributeType::Speedy); });
+    AddButton("Decrease Speed", [=] { profile().AttributeData.DecreaseAttributePoint(AttributeType::Speedy); });
+    AddButton("Add Attribute Point", [=] { profile().AttributeData.AwardAttributePoints(1); });
+    AddButton("Clear Cache", [this] { HandleClearCacheClicked(); });
+    AddButton("Clear one time events", [this] { HandleClearOneTimeEventsClicked(); });
+    AddButton("Add RewardCache", [=, this] {
+        profile().RankData.AddRewardCache();
+        GoToMap();
+    });
+    AddButton("Skip Tutorial", [this] { SkipTutorial(); });
+    AddButton("Restart Tutorial", [this] { RestartTutorial(); });
+    AddButton("Olvane Map", [this] { GoToMap(); });
+    AddButton("Select Avatar Screen", [this] { SelectAvatar(); });
+    AddButton("Rate", [] {});
+    AddToggleButton(
+        "Toggle Language", [this] { return ToggleLanguage(); }, "English");
+    AddButton("Lock Districts", [=] {
+        for (const auto& [id, district] : profile().DistrictData.Districts) district->Lock();
+    });
+    AddButton(
+        "Make it Rain!", [this] { HandleAddFirebugsClicked(); }, "Adds firebugs");
+    AddButton(
+        "Stretch Mind",
+        [=, this] {
+            profile().RankData.AddXP(EXPERIENCE);
+            gameManager.Save();
+        },
+        "Adds Extra_Experience");
+    AddButton(
+        "Give me everything",
+        [this] {
+            GiveContent();
+            gameManager.TrophyManager->UnlockAllTrophies();
+        },
+        "Gives all content");
+    AddToggleButton(
+        "Toggle Dezod Level", [this] { return ToggleDezodLevel(); }, "01");
+    AddButton(
+        "Refresh Daily Quests",
+        [this] {
+            gameManager.QuestManager->ForceRefreshQuests();
+            GoToMap();
+        },
+        "Refresh Quests");
+}
+
+void DebugMenuController::ActivateUI() {
+    AbstractDebugMenuController::ActivateUI();
+    AddButtonListener(elements->releaseInfoButton.Get(),
+                      Platform::Bind(this, [this] { CreateController<VersionInfoController>().Activate({}, releases.LatestRelease()); }));
+}
+
+void DebugMenuController::ForceToTop() {
+    SetRootTransformActive(false);
+    SetRootTransformActive(true);
+}
+
+// --- Commands ---
+
+void DebugMenuController::GoToMap() {
+    gameManager.SetNextState<OlvaneMapState>();
+}
+
+void DebugMenuController::SkipTutorial() {
+    gameManager.Profile().TutorialData.Skip();
+    gameManager.TutorialManager->Deinitialise();
+    GoToMap();
+}
+
+void DebugMenuController::RestartTutorial() {
+    gameManager.Profile().TutorialData.Restart();
+    gameManager.TutorialManager->GetActivationTasks()->Execute(Platform::Bind(this, [this] { Deactivate(); }));
+}
+
+void DebugMenuController::SelectAvatar() {
+    Deactivate();  // first: it takes its active children along
+    CreateController<CreateAvatarCanvasController>().GetInitialiseAndActivateTasks()->Execute();
+}
+
+std::string DebugMenuController::ToggleLanguage() {
+    Engine::Localisation& texts = Engine::Localisation::Get();
+    texts.ToggleLanguage();
+    for (const Platform::Object* root : Platform::Scenes::Get().Roots())
+        for (auto* label : root->GetAllBelow<Engine::LocalisedText>()) label->RefreshText();
+    return boost::describe::enum_to_string(texts.ActiveLanguage, "");
+}
+
+std::string DebugMenuController::ToggleDezodLevel() {
+    dezodLevelIdSuffix = (dezodLevelIdSuffix + 1) % DEZOD_LEVELS;
+    const int number = (dezodLevelIdSuffix + 1) % DEZOD_LEVELS;  // levels are counted from 1; the last one ends in 00
+    return (number < 10 ? "0" : "") + std::to_string(number);
+}
+
+// --- VersionInfoController ---
+
+std::shared_ptr<Engine::TaskChain> VersionInfoController::GetActivationTasks(Engine::Data activationData) {
+    const auto* release = activationData ? &activationData.As<Engine::ReleaseInfo>() : nullptr;
+    const std::string notes = release ? release->GetReleaseNotes() : "";
+    auto chain = AbstractCanvasController::GetActivationTasks();
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::ReleaseInfoCanvas}));
+    chain->AddFunctionCallTask([this, notes] { SetupUI(notes); });
+    return chain;
+}
+
+void VersionInfoController::SetupUI(const std::string& notes) {
+    Platform::Object& root = InstantiateRootElement(UICanvasNames::ReleaseInfoCanvas);
+    Engine::NodeUtils::GetComponentNamed<Platform::Text>(root, "Text")->text = notes;
+    AddButtonListener(root, "ExitButton", Platform::Bind<&VersionInfoController::Destroy>(this));
+}
+
+}  // namespace Game

@@ -1,0 +1,43 @@
+#include "game/developer/LevelTrial.h"
+
+#include "platform/core/Log.h"
+#include "game/level/runtime/PlayModuleState.h"
+#include "engine/services/localisation/Localisation.h"
+#include "game/manager/GameManager.h"
+#include "game/players/SignInTasks.h"
+#include "game/data/profile/VornProfile.h"
+
+namespace Game {
+
+std::string LevelTrial::Chapter;
+
+static std::shared_ptr<PlayModuleStateArgs> FindChapter(const GameDefinitions& definitions) {
+    std::string known;
+    for (const auto& [id, story] : definitions.BPMs) {
+        if (const auto* chapter = story->GetChapter(LevelTrial::Chapter)) return std::make_shared<PlayModuleStateArgs>(*story, *chapter);
+        for (const auto& other : story->OrderedChapter) known += " " + other->Id();
+    }
+    Platform::Log::Error("There is no chapter " + LevelTrial::Chapter + ". These are there:" + known);
+    return {};
+}
+
+static AvatarSelection SomeAvatar() {
+    AvatarSelection avatar;
+    avatar.CharacterID = "Avatar_Female";
+    return avatar;
+}
+
+void LevelTrial::Begin(GameManager& gameManager) {
+    const auto chapter = Chapter.empty() ? nullptr : FindChapter(*gameManager.GameDefinitions);
+    if (!chapter) return;
+    Engine::Localisation::Get().SetLanguage(Engine::Language::English);
+    const auto play = [&gameManager, chapter] {
+        gameManager.Profile().TutorialData.Skip();
+        gameManager.SetNextState<PlayModuleState>(chapter);
+    };
+    std::make_shared<CreateUserTask>(SomeAvatar())->Execute([play](const std::shared_ptr<Engine::User>& user) {
+        std::make_shared<LoadUserTask>(user)->Execute(play);
+    });
+}
+
+}  // namespace Game

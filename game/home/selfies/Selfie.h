@@ -1,0 +1,36 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <string>
+
+#include "platform/core/Maths.h"
+#include "engine/framework/utils/Data.h"
+#include "platform/render/Texture.h"
+
+namespace Platform {
+class Camera;
+}
+
+namespace Game {
+
+// The photo that a player has taken of themselves in one story. A new one takes the place of the old.
+class Selfie : public Engine::Args {
+public:
+    Selfie(int userId, std::string id);  // loads what there is
+
+    const std::string Id;  // of the story
+    std::shared_ptr<Platform::Texture> Image;
+    bool HasPicture = false;  // there was one when this was made
+
+    static std::filesystem::path GetPath(int userId);
+    void Load();
+    void Take(Platform::Camera& camera);
+    void Save() const;
+
+private:
+    std::filesystem::path filePath;
+    Platform::Vector2 screenSize;
+};
+
+}  // namespace Game

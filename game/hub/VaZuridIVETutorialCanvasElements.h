@@ -1,0 +1,16 @@
+#pragma once
+
+#include "platform/screen/Button.h"
+#include "engine/ui/widgets/LocalisedText.h"
+
+namespace Game {
+
+// A hint over the community's screens.
+class VaZuridIVETutorialCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> button;
+    Platform::Ref<Engine::LocalisedText> text;
+    COMPONENT(VaZuridIVETutorialCanvasElements, Platform::Component, button, text)
+};
+
+}  // namespace Game

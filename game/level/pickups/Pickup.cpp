@@ -1,0 +1,25 @@
+#include "game/level/pickups/Pickup.h"
+
+#include "game/level/sensors/StaticSensor.h"
+#include "platform/scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(Pickup)
+
+void Pickup::OnCreated() {
+    Sensor = &StaticSensor::Below(Owner());
+    Sensor->OnPlayerEnterEvent += Platform::Bind<&Pickup::OnPickedUp>(this);
+}
+
+void Pickup::OnPickedUp() {
+    if (std::exchange(isPickedUp, true)) return;
+    PickupAudio.PlayAsSFX();
+    OnPickUpEvent();
+}
+
+void Pickup::OnPickedUpEnded() {
+    Owner().Destroy();
+}
+
+}  // namespace Game

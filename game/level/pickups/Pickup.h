@@ -1,0 +1,33 @@
+#pragma once
+
+#include "platform/core/Event.h"
+#include "game/level/player/PlayerAudio.h"
+#include "platform/scene/ComponentType.h"
+
+namespace Game {
+
+class StaticSensor;
+
+// Something that the player takes by walking into the sensor on it or below, once. Each kind shows in its own way how it goes, and then
+// ends itself.
+class Pickup : public Platform::Component {
+public:
+    Platform::Event<> OnPickUpEvent;
+    PlayerAudio::VUVAudio PickupAudio;
+
+    virtual void OnPickedUp();
+    virtual void OnPickedUpEnded();
+    bool IsPickedUp() const { return isPickedUp; }
+
+    void OnCreated() override;
+
+    COMPONENT(Pickup, Platform::Component, PickupAudio)
+
+protected:
+    Platform::Ref<StaticSensor> Sensor;
+
+private:
+    bool isPickedUp = false;
+};
+
+}  // namespace Game

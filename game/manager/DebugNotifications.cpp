@@ -1,0 +1,97 @@
+#include "game/manager/DebugNotifications.h"
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "platform/render/Graphics.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+
+using Engine::GenericPopupInitArgs;
+using Platform::Vector2;
+
+namespace {
+
+constexpr float APPROACH = 0.1f;  // of the way that is left, in each frame
+constexpr float FADED = 0.05f;
+
+}  // namespace
+
+// --- PopupNotificationController ---
+
+std::shared_ptr<Engine::TaskChain> PopupNotificationController::GetInitialisationTasks(Engine::Data initData) {
+    initData.As<GenericPopupInitArgs>();
+    args = initData.Shared<GenericPopupInitArgs>();
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::PopupNotificationCanvas}));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void PopupNotificationController::SetupUI() {
+    Platform::Object& root = InstantiateRootElement(UICanvasNames::PopupNotificationCanvas);
+    panel = root.Find("PopupNotification")->Rect();
+    panel->SetAnchors({0, 0}, {0, 0});
+    root.Find("Text")->Get<Platform::Text>()->text = args->Title;
+    root.Get<Platform::OpacityGroup>()->alpha = 0;
+    root.GetBelow<Platform::Button>()->Clicked += Platform::Bind<&PopupNotificationController::OpenDetails>(this);
+}
+
+std::shared_ptr<Engine::TaskChain> PopupNotificationController::GetActivationTasks(Engine::Data activationData) {
+    popupIndex = activationData.As<int>();
+    UpdatePosition(1);
+    return AbstractCanvasController::GetActivationTasks(std::move(activationData));
+}
+
+void PopupNotificationController::UpdatePosition(float lerpVal) {
+    const float screen = Platform::Graphics::Get().ScreenSize().y;
+    const Vector2 size = screen * CANVAS_HEIGHT_FRACTION * Vector2(CANVAS_WIDTH_RATIO, 1);
+    const float gap = screen * CANVAS_GAP_FRACTION;
+    const Vector2 corner(gap, gap + (size.y + gap) * static_cast<float>(popupIndex));
+    panel->SetOffsets(glm::mix(panel->OffsetMin(), corner, lerpVal), glm::mix(panel->OffsetMax(), corner + size, lerpVal));
+}
+
+void PopupNotificationController::OpenDetails() {
+    if (details) return;
+    details = &CreateController<Engine::GenericPopupController>();
+    details->GetInitialiseAndActivateTasks(args)->Execute();
+}
+
+void PopupNotificationController::GameLateUpdate(float dt) {
+    AbstractCanvasController::GameLateUpdate(dt);
+    if (details && details->IsActive)
+        timer = POPUP_DURATION;
+    else
+        timer += dt;
+    UpdatePosition(APPROACH);
+    float& alpha = RootTransform->Owner().Get<Platform::OpacityGroup>()->alpha;
+    alpha = Platform::Maths::Lerp(alpha, timer <= POPUP_DURATION ? 1 : 0, APPROACH);
+    if (timer > POPUP_DURATION && alpha < FADED) Destroy();
+}
+
+// --- DebugNotifications ---
+
+DebugNotifications::DebugNotifications(Engine::AbstractGameManager& gameManager) : gameManager(gameManager) {
+    gameManager.GameLateUpdate += Platform::Bind<&DebugNotifications::Update>(this);
+}
+
+void DebugNotifications::AddNotification(const std::string& title, const std::string& error) {
+    const std::vector<GenericPopupInitArgs::Option> options = {{"Okay", {0, 1, 0, 1}, {}}};
+    auto& notice = Engine::AbstractController::CreateController<PopupNotificationController>(gameManager, nullptr);
+    notice
+        .GetInitialiseAndActivateTasks(std::make_shared<GenericPopupInitArgs>(title, error, options),
+                                       static_cast<int>(notifications.size()))
+        ->Execute(Platform::Bind(this, [this, &notice] { notifications.push_back(&notice); }));
+}
+
+void DebugNotifications::Update(float dt) {
+    std::erase_if(notifications, [](const auto& notice) { return !notice || !notice->IsActive; });
+    for (std::size_t i = 0; i < notifications.size(); ++i) {
+        notifications[i]->SetIndex(static_cast<int>(i));
+        notifications[i]->GameLateUpdate(dt);
+    }
+}
+
+}  // namespace Game

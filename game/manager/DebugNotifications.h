@@ -1,0 +1,54 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/ui/dialogs/GenericPopupController.h"
+
+namespace Game {
+
+// A notice at the lower left of the screen. It goes after a while; a tap shows all of its text.
+class PopupNotificationController : public Engine::AbstractCanvasController {
+public:
+    static constexpr float POPUP_DURATION = 4;  // seconds
+    // Of the screen's height.
+    static constexpr float CANVAS_HEIGHT_FRACTION = 0.1f, CANVAS_GAP_FRACTION = 0.015f;
+    static constexpr float CANVAS_WIDTH_RATIO = 3;  // of its own height
+
+    PopupNotificationController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    void SetIndex(int index) { popupIndex = index; }  // 0 lies at the bottom
+    void UpdatePosition(float lerpVal);
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;         // GenericPopupInitArgs
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;  // its index
+    void GameLateUpdate(float dt) override;
+
+private:
+    void SetupUI();
+    void OpenDetails();
+
+    std::shared_ptr<Engine::GenericPopupInitArgs> args;
+    Platform::Ref<Platform::RectTransform> panel;
+    Platform::Ref<Engine::GenericPopupController> details;
+    int popupIndex = 0;
+    float timer = 0;  // seconds that it has been shown
+};
+
+// The notices that developers see, in a stack.
+class DebugNotifications : public Platform::Referable {
+public:
+    explicit DebugNotifications(Engine::AbstractGameManager& gameManager);
+
+    void AddNotification(const std::string& title, const std::string& error);
+
+private:
+    void Update(float dt);
+
+    Engine::AbstractGameManager& gameManager;
+    std::vector<Platform::Ref<PopupNotificationController>> notifications;  // the oldest first
+};
+
+}  // namespace Game

@@ -1,0 +1,30 @@
+#include "game/manager/GameConfig.h"
+
+#include "platform/resources/Resources.h"
+#include "engine/services/persistence/PersistedRecord.h"
+
+namespace Game {
+
+PERSISTED_RECORD(Reward)
+PERSISTED_RECORD(RewardValues)
+PERSISTED_RECORD(DefaultInventoryValues)
+PERSISTED_RECORD(DefaultAudioValues)
+PERSISTED_RECORD(VaZuridIVEValues)
+PERSISTED_RECORD(TimingValues)
+
+void GameConfig::ParseGlobalValues() {
+    const auto text = Platform::Resources::Get().ReadBytes("GameConfig.json");
+    if (!text) throw std::runtime_error("The resource \"GameConfig\" is missing.");
+    const Platform::JsonNode root = Platform::JsonNode::Parse(*text);
+    const auto read = [&root](auto& section, const char* key) {
+        section = {};
+        section.FromJson(root[key]);
+    };
+    read(RewardValues, "rewards");
+    read(DefaultInventoryValues, "default_inventory");
+    read(DefaultAudioValues, "defaultAudio");
+    read(VaZuridIVEValues, "vaZuridIVE");
+    read(TimingValues, "timingValues");
+}
+
+}  // namespace Game

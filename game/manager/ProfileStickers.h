@@ -1,0 +1,22 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/framework/game/AbstractGameComponent.h"
+#include "platform/render/Texture.h"
+
+namespace Game {
+
+// The pictures that players choose for their profile.
+class ProfileStickers : public Engine::AbstractGameComponent {
+public:
+    std::vector<std::shared_ptr<Platform::Sprite>> stickers;
+
+    // None for a number that no sticker has.
+    std::shared_ptr<Platform::Sprite> GetSticker(int stickerID) const;
+
+    COMPONENT(ProfileStickers, AbstractGameComponent, stickers)
+};
+
+}  // namespace Game

@@ -1,0 +1,11 @@
+#include "game/map/MapElements.h"
+
+#include "platform/scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(ActionElements)
+REGISTER_COMPONENT(ActionMenuCanvasElements)
+REGISTER_COMPONENT(QuestCanvasElements)
+
+}  // namespace Game

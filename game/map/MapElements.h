@@ -1,0 +1,39 @@
+#pragma once
+
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
+#include "engine/ui/widgets/LocalisedText.h"
+
+namespace Game {
+
+// One of the things that can be done at a place of the map.
+class ActionElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> button;
+    Platform::Ref<Platform::Image> backgroundCircle, innerCircle, Icon;
+    Platform::Ref<Engine::LocalisedText> title;
+    Platform::Ref<Platform::RectTransform> actionIconContainer, actionDiscriptorContainer;
+    COMPONENT(ActionElements, Platform::Component, button, backgroundCircle, innerCircle, Icon, title, actionIconContainer,
+              actionDiscriptorContainer)
+};
+
+class ActionMenuCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> closeButton;
+    Platform::Ref<ActionElements> middleAction, leftAction, rightAction;
+    COMPONENT(ActionMenuCanvasElements, Platform::Component, closeButton, middleAction, leftAction, rightAction)
+};
+
+// Somebody of the city asks for a daily quest.
+class QuestCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Image> NPC;
+    Platform::Ref<Platform::Button> AcceptQuestButton, CannotAcceptQuestButton, CloseButton;
+    Platform::Ref<Platform::Text> PopupTitle;
+    Platform::Ref<Engine::LocalisedText> PopupDescription, DialogueText;
+    COMPONENT(QuestCanvasElements, Platform::Component, NPC, AcceptQuestButton, CannotAcceptQuestButton, CloseButton, PopupTitle,
+              PopupDescription, DialogueText)
+};
+
+}  // namespace Game

@@ -1,0 +1,181 @@
+#include "game/players/AuthorizationState.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "game/data/tasks/FirebugTasks.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/localisation/Localisation.h"
+#include "engine/services/web/WebSession.h"
+#include "game/players/AuthorizationCanvasController.h"
+#include "game/players/creation/CharacterCreationController.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "game/players/SignInTasks.h"
+#include "game/players/choice/UserSelectController.h"
+#include "game/players/account/LoginCanvasController.h"
+#include "game/players/account/ParentPageCanvasController.h"
+#include "game/players/account/RecoveryCanvasController.h"
+#include "game/tutorial/TutorialManager.h"
+#include "game/data/profile/VornProfile.h"
+
+namespace Game {
+namespace {
+
+void ReportPlayer(const Engine::User& user) {
+    using namespace Engine;
+    namespace Of = AnalyticPeopleProperties;
+    AnalyticsClient& analytics = AnalyticsClient::Get();
+    const std::string id = std::to_string(user.ID());
+    const std::string installed = dynamic_cast<const VornProfile&>(*user.Profile).InstallDate.ToText();
+    analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_SESSIONS, "1"}});
+    analytics.Identify(id, {{"display_name", user.DisplayName()},
+                            {"gender", user.Gender()},
+                            {"user_id", id},
+                            {"version", Properties::Get().Version},
+                            {Of::DATE_OF_INSTALL, installed.substr(0, installed.find(' '))}});
+    analytics.BeginTimer(Of::PLAY_PRESSED_TIME, [](double seconds) {
+        AnalyticsClient::Get().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
+    });
+    const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
+    analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);
+    analytics.Identify("account_type", {{"account_type", "release"}});
+}
+
+}  // namespace
+
+REGISTER_GAME_STATE(AuthorizationState)
+
+// --- Life ---
+
+std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
+    const auto add = [&]<class T>(Platform::Ref<T>& screen) {
+        screen = &CreateController<T>();
+        chain->Add(screen->GetInitialisationTasks());
+    };
+    add(authorizationCanvasController);
+    add(userSelect);
+    add(loginController);
+    add(characterCreationController);
+    add(recoveryController);
+    add(parentPageCanvasController);
+    chain->AddFunctionCallTask([this] { ListenToScreens(); });
+    return chain;
+}
+
+void AuthorizationState::ListenToScreens() {
+    const auto on = [this](const char* event, auto handler) { AddEventListener(event, Platform::Bind(this, std::move(handler))); };
+    on(MOVE_TO_LOGIN, [this] { HandleLoginClicked(); });
+    on(MOVE_TO_CREATE_CHARACTER, [this] { MoveToCharacterCreation(); });
+    on(MOVE_TO_USER_SELECT, [this] { HandleLoginSuccessful(); });
+    on(SELECT_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
+    on(DELETE_USER, [this](const Engine::Data& data) { HandleDeleteUser(data.As<std::shared_ptr<Engine::UserDescriptor>>()); });
+    on(CREATED_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
+    on(MOVE_TO_RECOVERY, [this] { HandleRecoveryClicked(); });
+    on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
+    on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
+    for (auto* event : {&userSelect->ShowParentPage, &characterCreationController->ShowParentPage, &recoveryController->ShowParentPage})
+        *event += Platform::Bind(this, [this] { parentPageCanvasController->Activate(); });
+}
+
+std::shared_ptr<Engine::TaskChain> AuthorizationState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
+    chain->Add(authorizationCanvasController->GetActivationTasks());
+    chain->AddFunctionCallTask([this] { AsGameManager(gameManager).TutorialManager->Deinitialise(); });
+    chain->AddFunctionCallTask([this] { gameManager.RemoveCurrentUser(); });
+    chain->AddFunctionCallTask([this] { HandleActivation(); });
+    return chain;
+}
+
+// --- From screen to screen ---
+
+void AuthorizationState::HandleActivation() {
+    if (!gameManager.UserList->KnownUsers.empty())
+        userSelect->Activate();
+    else if (!characterCreationController->IsActive)
+        characterCreationController->Activate();
+}
+
+void AuthorizationState::HandleLoginClicked() {
+    userSelect->Deactivate();
+    recoveryController->Deactivate();
+    characterCreationController->Deactivate();
+    loginController->Activate();
+}
+
+// Also after its back button.
+void AuthorizationState::HandleLoginSuccessful() {
+    loginController->Deactivate();
+    ForgetRefusedUser();
+    HandleActivation();
+}
+
+void AuthorizationState::HandleRecoveryClicked() {
+    loginController->Deactivate();
+    recoveryController->Activate();
+}
+
+void AuthorizationState::MoveToCharacterCreation() {
+    userSelect->Deactivate();
+    characterCreationController->Activate();
+}
+
+void AuthorizationState::HandleCreationCancelled() {
+    characterCreationController->Deactivate();
+    userSelect->Activate();
+}
+
+void AuthorizationState::HandleDeleteUser(const std::shared_ptr<Engine::UserDescriptor>& descriptor) {
+    gameManager.UserList->RemoveKnownUserData(descriptor->UserID);
+    if (gameManager.UserList->KnownUsers.empty())
+        MoveToCharacterCreation();
+    else
+        userSelect->RefreshUsers();
+}
+
+// --- Signing in ---
+
+// A player's first firebugs come once, even if the game in which the player was made has broken off before.
+void AuthorizationState::HandlePlay(const UserPointer& user) {
+    authorizationCanvasController->HandleContactingServer();
+    userSelect->Deactivate();
+    const auto play = Platform::Bind(this, [this, user] {
+        if (user->Wallet.TotalCurrencyCollected == 0)
+            std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
+        MoveToOlvane(user);
+    });
+    const auto refused = Platform::Bind(this, [this, user](const Engine::Data& answer) { HandleRefused(answer, user); });
+    std::make_shared<LoadUserTask>(user)->Execute(play, refused, play);
+}
+
+// With a password that is no longer right, the player has to type the new one.
+void AuthorizationState::HandleRefused(const Engine::Data& answer, const UserPointer& user) {
+    BackToUserSelect();
+    if (!answer.Is<Platform::JsonNode>()) return;
+    refusedUserID = user->ID();
+    HandleLoginClicked();
+}
+
+// What is here of that player stays until another account has signed in instead: nobody else may have it.
+void AuthorizationState::ForgetRefusedUser() {
+    const int refused = std::exchange(refusedUserID, 0);
+    Engine::UserList& users = *gameManager.UserList;
+    const auto signedIn = [&](const auto& user) { return user->UserID != refused && Engine::WebSession::Get().IsOpenFor(*user); };
+    if (refused && std::any_of(users.KnownUsers.begin(), users.KnownUsers.end(), signedIn)) users.RemoveKnownUserData(refused);
+}
+
+void AuthorizationState::BackToUserSelect() {
+    gameManager.RemoveCurrentUser();
+    authorizationCanvasController->CancelContactingServer();
+    if (characterCreationController->IsActive) characterCreationController->Deactivate();
+    userSelect->Activate();
+}
+
+void AuthorizationState::MoveToOlvane(const UserPointer& user) {
+    if (user->IsOnlineUser()) ReportPlayer(*user);
+    gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+}
+
+}  // namespace Game

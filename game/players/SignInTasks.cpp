@@ -1,0 +1,188 @@
+#include "game/players/SignInTasks.h"
+
+#include <algorithm>
+
+#include "platform/core/Log.h"
+#include "game/data/tasks/ContentTasks.h"
+#include "game/data/tasks/NotificationTasks.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/TaskDelegate.h"
+#include "engine/framework/tasks/WaitTasks.h"
+#include "game/characters/ClothingTasks.h"
+#include "game/hub/PullNewDonationsTask.h"
+#include "engine/services/commerce/CommerceManager.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/users/SyncUserTask.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/services/web/WebSession.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "game/data/profile/VornProfile.h"
+
+namespace Game {
+namespace {
+
+bool IsFemale(std::string characterID) {
+    std::transform(characterID.begin(), characterID.end(), characterID.begin(), [](unsigned char c) { return std::tolower(c); });
+    return characterID.find("female") != std::string::npos;
+}
+
+// They are made anew, as the stories are now.
+void RemoveUnplayed(VUVData& stories) {
+    const VUVData saved = stories;
+    for (const auto& [id, state] : saved.BPMs)
+        if (state->PlayedCount == 0) stories.BPMs.Remove(id);
+}
+
+// What the service answers to a player's firebugs is kept with the player.
+void StartSendingTransactions() {
+    Engine::VornWebServiceTransactionProcessor& processor = *GameManager::Current().WebServiceTransactionProcessor;
+    if (processor.IsProcessing) return;
+    const Engine::Endpoints& endpoints = Engine::Properties::Get().Endpoints;
+    for (const std::string& endpoint : {endpoints.FirebugsTransaction, endpoints.DonateFirebugs})
+        processor.RegisterEndpointResponseHandler(endpoint, [](const std::shared_ptr<Engine::WebServiceTransaction>& transaction) {
+            GameManager::Current().Profile().WalletTransactions.StoreTransaction(Engine::JsonOrNone(transaction->Response));
+        });
+    processor.BeginProcessing();
+}
+
+}  // namespace
+
+// --- CreateUserTask ---
+
+void CreateUserTask::RunTask() {
+    Game::GameManager& manager = Game::GameManager::Current();
+    const auto descriptor = manager.UserList->CreateNewUserDescriptor();
+    const auto user = manager.CreateUser(descriptor);
+    user->Clothes.SetBaseAvatar(avatarSelection.CharacterID);
+    descriptor->SetGender(IsFemale(avatarSelection.CharacterID) ? "f" : "m");
+    manager.UserList->AddUser(descriptor);
+    const Home::UpdateClothesTask::Items clothes = {{"body", avatarSelection.Body},
+                                                    {"clothes", avatarSelection.Clothes},
+                                                    {"head", avatarSelection.Head},
+                                                    {"hair", avatarSelection.Hair}};
+    std::make_shared<Home::UpdateClothesTask>(user, clothes, false)->Execute(Platform::Bind(this, [this, user, &manager] {
+        // On a full disk the child plays all the same, and hears of it at the first save of the game.
+        Platform::Guard("saving the new player", [&] {
+            user->Save();
+            manager.UserList->Save();
+        });
+        NotifyResult("User Created.", user);
+    }));
+}
+
+// --- LoadUserTask ---
+
+void LoadUserTask::RunTask() {
+    if (user->IsRegisteredUser()) return Synchronise();
+    Load([this] { NotifyResult("User Loaded."); });
+}
+
+// First of all: what was played on another device would be lost with the next save here.
+void LoadUserTask::Synchronise() {
+    const Engine::UserDescriptor& account = *user->Descriptor;
+    const auto sync = std::make_shared<Engine::SyncUserTask>(account.Username.value_or(""), account.Password(), user);
+    const float patience = Engine::WebConnectivityUtility::Instance().IsOnline ? PATIENCE_ONLINE : PATIENCE;
+    AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds([sync] { sync->Abort(); }, patience);
+    const auto synchronised = [this] { Load([this] { NotifyResult("User Loaded."); }); };
+    const auto failed = Platform::Bind<&LoadUserTask::HandleFailed>(this);
+    sync->Execute(Platform::Bind(this, synchronised), failed, failed);
+}
+
+// Only a password that the service knows to be wrong needs the player: with a broken service one plays on.
+void LoadUserTask::HandleFailed(const Engine::Data& data) {
+    const bool signedIn = Engine::WebSession::Get().IsOpenFor(*user->Descriptor);
+    if (!signedIn && Engine::IsUnknownAccount(data)) return NotifyFault("User could not be logged in.", data);
+    Load([this, data] { NotifyAbort("Login attempt aborted.", data); });
+}
+
+void LoadUserTask::Load(std::function<void()> report) {
+    GameManager().SetCurrentUser(user);
+    const auto loaded = [this, report] {
+        std::make_shared<SignInTask>(user)->Execute();
+        report();
+    };
+    PrepareProfile()->Execute(Platform::Bind(this, loaded), Platform::Bind(this, [this](const Engine::Data& data) {
+                                  NotifyFault("User could not be logged in.", data);
+                              }));
+}
+
+Engine::TaskPointer LoadUserTask::PrepareProfile() const {
+    auto chain = std::make_shared<Engine::TaskChain>();
+    Game::GameManager& manager = Game::GameManager::Current();
+    VornProfile& profile = manager.Profile();
+    const auto call = [&](const char* name, std::function<void()> step) { chain->AddFunctionCallTask(std::move(step), true, 0, name); };
+    chain->Add(std::make_shared<AddDefaultContentTask>());
+    call("LinkCommerceToInventory", [&manager] { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
+    call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
+    call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
+    call("ListenToRank", [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
+    return chain;
+}
+
+// --- SignInTask ---
+
+bool SignInTask::StillPlays() const {
+    return GameManager().User == user;
+}
+
+void SignInTask::RunTask() {
+    if (user->IsOfflineUser()) return RegisterAsGuest();
+    Engine::WebSession::Get().IsOpenFor(*user->Descriptor) ? HandleLoggedIn() : Login();
+}
+
+void SignInTask::RegisterAsGuest() {
+    const auto registered = Platform::Bind(this, [this] {
+        if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+        const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
+        std::make_shared<AddNotificationTask>(
+            Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
+            ->Execute();
+        Login();
+    });
+    // The next time that this player is chosen, it is tried again.
+    const auto offline = Platform::Bind(this, [this] { NotifyResult("The player stays offline."); });
+    std::make_shared<Engine::RegisterGuestUserTask>(user)->Execute(registered, offline, offline);
+}
+
+// A guest who is refused plays on, too: what is here exists nowhere else.
+void SignInTask::Login() {
+    const auto aborted = Platform::Bind(this, [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); });
+    std::make_shared<Engine::LoginTask>(user)->Execute(Platform::Bind<&SignInTask::HandleLoggedIn>(this), aborted, aborted);
+}
+
+void SignInTask::HandleLoggedIn() {
+    if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+    const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
+    std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
+}
+
+// --- PostUserLoginTask ---
+
+PostUserLoginTask::PostUserLoginTask(UserPointer given) : user(std::move(given)) {
+    const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
+    AddStep("Transactions", call(StartSendingTransactions));
+    AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
+    AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
+    AddStep("Old donations",
+            call([] { GameManager::Current().Profile().NotificationData.RemoveNotificationsOfType(NotificationType::Donation); }));
+    AddStep("New donations", [] { return std::make_shared<CreateNewDonationNotificationsTask>(); });
+    if (user->LoginAmount < 1) AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
+}
+
+void PostUserLoginTask::RunTask() {
+    user->Login();
+    TaskChain::RunTask();
+}
+
+void PostUserLoginTask::AddStep(const std::string& name, std::function<Engine::TaskPointer()> make) {
+    const auto step = std::make_shared<Engine::TaskDelegate>([this, make]() -> Engine::TaskPointer {
+        if (GameManager().User != user) throw std::runtime_error("somebody else plays");
+        return make();
+    });
+    step->OnFault += [name, raw = step.get()] { Platform::Log::Warning("After the sign-in, " + name + ": " + raw->FaultTrace); };
+    Add(step, false);
+}
+
+}  // namespace Game

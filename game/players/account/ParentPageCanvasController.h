@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/screen/Button.h"
+
+namespace Game {
+
+class ParentPageCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> GoToWebsiteButton, CloseButton;
+    COMPONENT(ParentPageCanvasElements, Platform::Component, GoToWebsiteButton, CloseButton)
+};
+
+// What parents want to know, over the screen that is shown, and the way to their own web page.
+class ParentPageCanvasController : public Engine::AbstractCanvasController {
+public:
+    static constexpr const char* PARENT_DASHBOARD_URL = "/parents";  // below the web service's address
+
+    ParentPageCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+
+private:
+    void SetupUI();
+    void GoToWebsite();
+};
+
+}  // namespace Game

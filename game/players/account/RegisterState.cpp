@@ -1,0 +1,7 @@
+#include "game/players/account/RegisterState.h"
+
+namespace Game {
+
+REGISTER_GAME_STATE(RegisterState)
+
+}  // namespace Game

@@ -1,0 +1,157 @@
+#include "game/players/choice/UserSelectController.h"
+
+#include "platform/core/Log.h"
+#include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/users/SyncUserTask.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/players/AuthorizationState.h"
+#include "game/manager/GameManager.h"
+#include "game/players/choice/UserSelectElements.h"
+#include "game/players/choice/UserSelectWorld.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+namespace {
+
+using UICanvasNames::UserSelectCanvas;
+const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
+constexpr float LONGEST_SYNCHRONISATION = 3;  // seconds that the list waits for a slow service
+constexpr float LONGEST_QUESTION = 1;         // seconds that it waits to hear whether there is one
+
+// The game starts faster than it is known.
+class WaitForConnectivityTask : public Engine::AbstractTask<Engine::Data> {
+protected:
+    void RunTask() override {
+        GameManager().TriggerRoutine([] { return Wait(); }, [this, keep = self] { NotifyResult(); });
+    }
+
+private:
+    static Platform::Routine Wait() {
+        const auto known = [] { return Engine::WebConnectivityUtility::Instance().IsKnown; };
+        if (!known()) co_await Platform::Until(known);
+    }
+};
+
+bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor& b) {
+    const std::string name = a.Username.value_or("");
+    return a.UserID == b.UserID || (!name.empty() && name == b.Username.value_or("")) || a.SaveFilepath() == b.SaveFilepath();
+}
+
+}  // namespace
+
+// --- Life ---
+
+std::shared_ptr<Engine::TaskChain> UserSelectController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    const auto& users = gameManager.UserList->KnownUsers;
+    if (std::any_of(users.begin(), users.end(), [](const auto& user) { return user->IsRegisteredUser(); }))
+        chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<WaitForConnectivityTask>(), LONGEST_QUESTION));
+    chain->AddTaskDelegate([this] { return SynchroniseUsers(); });
+    chain->Add(CreateLoadAssetsTask({UserSelectCanvas, USER_SELECT_WORLD_PATH}));
+    chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(UserSelectCanvas).Get<UserSelectElements>(); });
+    chain->AddFunctionCallTask([this] { CreateAndHideWorld(); });
+    return chain;
+}
+
+void UserSelectController::CreateAndHideWorld() {
+    world = InstantiateObject(USER_SELECT_WORLD_PATH).Get<UserSelectWorldBehaviour>();
+    world->Owner().SetActive(false);
+}
+
+std::shared_ptr<Engine::TaskChain> UserSelectController::GetActivationTasks(Engine::Data activationData) {
+    using namespace Engine;
+    AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_SELECT,
+                                   {{AnalyticEvents::FIRST_SESSION, gameManager.UserList->AppUseCount == 1 ? "True" : "False"}});
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { world->Owner().SetActive(true); });
+    chain->AddFunctionCallTask([this] { SetupUserSelectList(); });
+    chain->AddFunctionCallTask(
+        [this] { AddButtonListener(elements->parentPageButton.Get(), Platform::Bind(this, [this] { ShowParentPage.Raise(); })); });
+    return chain;
+}
+
+void UserSelectController::Deactivate() {
+    const bool wasActive = IsActive;
+    AbstractCanvasController::Deactivate();
+    if (!wasActive) return;
+    Clear();
+    world->Owner().SetActive(false);
+}
+
+void UserSelectController::Clear() {
+    loadedKnownUsers.clear();
+    elements->DestroyContent();
+    world->DestroyContent();
+}
+
+void UserSelectController::RefreshUsers() {
+    Clear();
+    SetupUserSelectList();
+}
+
+// --- With the web service ---
+
+void UserSelectController::SanitizeUserList(Engine::UserList& users) {
+    std::vector<std::shared_ptr<Engine::UserDescriptor>> kept, dropped;
+    for (const auto& user : users.KnownUsers) {
+        const auto same = std::find_if(kept.begin(), kept.end(), [&](const auto& other) { return IsSameAccount(*other, *user); });
+        if (same == kept.end()) {
+            kept.push_back(user);
+            continue;
+        }
+        const bool isBetter = user->State > (*same)->State;
+        const auto worse = isBetter ? std::exchange(*same, user) : user;
+        if (worse->UserID != (*same)->UserID) dropped.push_back(worse);
+    }
+    for (const auto& user : dropped) users.RemoveKnownUserData(user->UserID);
+    users.KnownUsers = std::move(kept);
+}
+
+// Brings the registered players' records up to what they did on other devices.
+Engine::TaskPointer UserSelectController::SynchroniseUsers() {
+    const auto chain = std::make_shared<Engine::TaskChain>();
+    if (!Engine::WebConnectivityUtility::Instance().IsOnline) return chain;
+    SanitizeUserList(*gameManager.UserList);
+    LoadLocalUsers();
+    for (const auto& user : loadedKnownUsers)
+        if (user->IsRegisteredUser())
+            chain->Add(std::make_shared<Engine::SyncUserTask>(user->Descriptor->Username.value_or(""), user->Descriptor->Password(), user),
+                       false);
+    return std::make_shared<Engine::TimeLimitTask>(chain, LONGEST_SYNCHRONISATION);
+}
+
+// --- The list ---
+
+// Whose file can't be read is left out, and the file left alone: the others can play.
+void UserSelectController::LoadLocalUsers() {
+    loadedKnownUsers.clear();
+    for (const auto& descriptor : std::vector(gameManager.UserList->KnownUsers)) try {
+            const auto user = AsGameManager(gameManager).CreateUser(descriptor);
+            user->Load();
+            loadedKnownUsers.push_back(user);
+        } catch (const std::exception& fault) {
+            Platform::Log::Error("The player " + std::to_string(descriptor->UserID) + " can't be loaded: " + fault.what());
+        }
+}
+
+void UserSelectController::SetupUserSelectList() {
+    LoadLocalUsers();
+    const std::size_t shown = std::min<std::size_t>(loadedKnownUsers.size(), MAX_USERS);
+    for (std::size_t i = 0; i < shown; ++i) AddUser(loadedKnownUsers[i]);
+    if (shown == MAX_USERS) return;
+    elements->CreateEmpty(Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_LOGIN); }),
+                          Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_CREATE_CHARACTER); }));
+}
+
+void UserSelectController::AddUser(const std::shared_ptr<Engine::User>& user) {
+    const auto play = [this, user] {
+        Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::USER_PLAY_CLICKED);
+        BubbleEventUp(AuthorizationState::SELECT_USER, user);
+    };
+    const auto remove = [this, user] { BubbleEventUp(AuthorizationState::DELETE_USER, user->Descriptor); };
+    elements->AddUser(*user, world->CreateCharacterRenderer(*user), Platform::Bind(this, play), Platform::Bind(this, remove));
+}
+
+}  // namespace Game

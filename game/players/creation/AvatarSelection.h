@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+#include "engine/services/commerce/ClothingData.h"
+
+namespace Game {
+
+// The avatar that a new player has chosen.
+struct AvatarSelection {
+    int ProfilePictureID = 0;
+    std::string CharacterID;  // "Avatar_Male" or "Avatar_Female"
+    Engine::ClothingItemConfig Body, Clothes, Head, Hair;
+};
+
+}  // namespace Game

@@ -1,0 +1,132 @@
+#include "game/players/creation/CreateAvatarCanvasController.h"
+
+#include "platform/animation/Animator.h"
+#include "engine/framework/game/AbstractGameManager.h"
+#include "platform/render/Graphics.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "game/players/AuthorizationState.h"
+#include "game/players/creation/CreateAvatarElements.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+namespace {
+
+using UICanvasNames::SelectAvatarCanvas;
+namespace Events = Engine::AnalyticEvents;
+using Engine::AnalyticsHelper::AnalyticEvent;
+
+Engine::ClothingItemConfig ItemOf(const Home::WornItem& item) {
+    return {item.ClothingItemID, item.ClothingColor};
+}
+
+}  // namespace
+
+// --- Initialisation ---
+
+std::shared_ptr<Engine::TaskChain> CreateAvatarCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({SelectAvatarCanvas}));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void CreateAvatarCanvasController::SetupUI() {
+    elements = InstantiateRootElement(SelectAvatarCanvas).Get<CreateAvatarCanvasElements>();
+    world = InstantiateObject(elements->worldPrefab->Root()).Get<CreateAvatarWorldElements>();
+    elements->OnAvatarPointerDown += Platform::Bind<&AvatarRotater::PointerDown>(world->avatarRotater.Get());
+    elements->OnAvatarPointerUp += Platform::Bind<&AvatarRotater::PointerUp>(world->avatarRotater.Get());
+    elements->avatarView->Show(*world->avatarCamera);
+    Platform::Graphics::Get().Settings = world->renderSettingsData;
+    for (const auto& button : elements->characterButtons) {
+        const std::string id = button->gender == "m" ? "Avatar_Male" : "Avatar_Female";
+        for (const auto& character : world->characters)
+            if (character->CharacterID == id) button->character = character;
+        button->OnSelected += Platform::Bind<&CreateAvatarCanvasController::HandleCharacterChosen>(this);
+    }
+    TakePortraits();
+    world->Owner().SetActive(false);
+}
+
+// The faces on the buttons: each character in its own hair and clothes, photographed once.
+void CreateAvatarCanvasController::TakePortraits() {
+    constexpr int SIZE = 256;
+    for (const auto& button : elements->characterButtons) {
+        for (const auto& character : world->characters) character->Owner().SetActive(character == button->character);
+        button->DressCharacter();
+        const auto portrait = std::make_shared<Platform::RenderTexture>(SIZE, SIZE);
+        world->portraitCamera->Target = portrait;
+        world->portraitCamera->Draw();
+        button->portrait->Texture = portrait;
+    }
+}
+
+// --- Activation ---
+
+std::shared_ptr<Engine::TaskChain> CreateAvatarCanvasController::GetActivationTasks(Engine::Data activationData) {
+    AnalyticEvent(Events::ONBOARDING, {{Events::ONBOARDING, Events::ONBOARDING_1}});
+    AnalyticEvent(Events::CHARACTER_SELECT);
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { AddListeners(); });
+    chain->AddFunctionCallTask([this] { ActivateUI(); });
+    return chain;
+}
+
+void CreateAvatarCanvasController::AddListeners() {
+    const auto bubble = [this](const char* event) { return Platform::Bind(this, [this, event] { BubbleEventUp(event); }); };
+    AddButtonListener(elements->nextButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleNextButtonClicked>(this));
+    AddButtonListener(elements->backButton.Get(), bubble(AuthorizationState::EXIT_CHARACTER_CREATE));
+    AddButtonListener(elements->loginButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleLoginButtonClicked>(this));
+    AddButtonListener(elements->parentsButton.Get(), bubble(PARENTS_CLICKED_EVENT));
+}
+
+void CreateAvatarCanvasController::ActivateUI() {
+    elements->backButton->Owner().SetActive(!gameManager.UserList->KnownUsers.empty());
+    world->Owner().SetActive(true);
+    ResetButtons();
+}
+
+void CreateAvatarCanvasController::ResetButtons() {
+    for (const auto& button : elements->characterButtons) button->Deselect();
+    chosenCharacter = elements->characterButtons.front();
+    chosenCharacter->Select();
+}
+
+void CreateAvatarCanvasController::Deactivate() {
+    AbstractCanvasController::Deactivate();
+    if (world) world->Owner().SetActive(false);
+}
+
+// --- Choosing ---
+
+void CreateAvatarCanvasController::HandleCharacterChosen(CharacterButton* button) {
+    world->avatarRotater->Reset();
+    for (const auto& character : world->characters) character->Owner().SetActive(character == button->character);
+    chosenCharacter = button;
+    button->DressCharacter();
+    if (auto* animator = button->character->Owner().GetBelow<Platform::Animator>()) animator->SetTrigger("Wave");
+}
+
+void CreateAvatarCanvasController::HandleNextButtonClicked() {
+    const Engine::UserList& users = *gameManager.UserList;
+    AnalyticEvent(Events::ONBOARDING, {{Events::ONBOARDING, Events::ONBOARDING_2}});
+    AnalyticEvent(Events::CHARACTER_CREATED,
+                  {{Events::FIRST_SESSION, users.AppUseCount == 1 && users.KnownUsers.empty() ? "True" : "False"}});
+    AvatarSelection selection;
+    selection.CharacterID = chosenCharacter->character->CharacterID;
+    selection.Body = ItemOf(chosenCharacter->bodyConfig);
+    selection.Clothes = ItemOf(chosenCharacter->clothesConfig);
+    selection.Head = ItemOf(chosenCharacter->headConfig);
+    selection.Hair = ItemOf(chosenCharacter->hairConfig);
+    Engine::AnalyticsClient::Get().LogEvent(
+        Events::AVATAR_SELECTION,
+        {{Events::AVATAR_ID, selection.CharacterID}, {Events::AVATAR_GENDER, chosenCharacter->gender == "m" ? "m" : "f"}});
+    BubbleEventUp(AVATAR_SELECTED_EVENT, selection);
+}
+
+void CreateAvatarCanvasController::HandleLoginButtonClicked() {
+    BubbleEventUp(AuthorizationState::MOVE_TO_LOGIN);
+    Deactivate();
+}
+
+}  // namespace Game

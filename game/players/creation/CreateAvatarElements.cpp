@@ -1,0 +1,47 @@
+#include "game/players/creation/CreateAvatarElements.h"
+
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Graphic.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(CharacterButton)
+REGISTER_COMPONENT(CreateAvatarCanvasElements)
+REGISTER_COMPONENT(CreateAvatarWorldElements)
+
+void CharacterButton::OnStart() {
+    button->Clicked += Platform::Bind<&CharacterButton::Select>(this);
+}
+
+void CharacterButton::Select() {
+    if (selected) return;
+    selected = true;
+    Show(1);
+    tick->SetActive(true);
+    for (Platform::Object* sibling : Owner().Parent()->Children())
+        if (auto* other = sibling->Get<CharacterButton>(); other && other != this) other->Deselect();
+    OnSelected.Raise(this);
+}
+
+void CharacterButton::Deselect() {
+    selected = false;
+    Show(0.5f);
+    tick->SetActive(false);
+}
+
+void CharacterButton::Show(float alpha) {
+    for (Platform::Object* child : Owner().Children())
+        for (auto* graphic : child->GetAllBelow<Platform::Graphic>()) graphic->RendererColor.A = alpha;
+}
+
+void CharacterButton::DressCharacter() const {
+    character->SetBodyPart("body", bodyConfig.ClothingItemID);
+    character->SetBodyPart("clothes", clothesConfig.ClothingItemID);
+    character->SetBodyPartColor("clothes", clothesConfig.ClothingColor);
+    character->SetBodyPart("head", headConfig.ClothingItemID);
+    character->SetBodyPart("hair", hairConfig.ClothingItemID);
+    character->SetBodyPartColor("hair", hairConfig.ClothingColor);
+}
+
+}  // namespace Game

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "game/characters/CharacterVisuals.h"
+#include "platform/render/Camera.h"
+#include "platform/render/RenderSettings.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/RawImage.h"
+#include "game/players/creation/AvatarRotater.h"
+#include "engine/ui/widgets/LiveView.h"
+
+namespace Game {
+
+// One ready-made character on the avatar screen. At most one of those side by side is selected.
+class CharacterButton : public Platform::Component {
+public:
+    Platform::Ref<Home::CharacterVisuals> character;  // the model that it shows; set by the screen
+    std::string gender;                               // "m" for a boy
+    Home::WornItem bodyConfig, clothesConfig, headConfig, hairConfig;
+    Platform::Ref<Platform::Button> button;
+    Platform::Ref<Platform::Object> tick;
+    Platform::Ref<Platform::RawImage> portrait;
+    bool selected = false;
+
+    Platform::Event<CharacterButton*> OnSelected;
+
+    void Select();
+    void Deselect();
+    void DressCharacter() const;
+
+    void OnStart() override;
+
+    COMPONENT(CharacterButton, Platform::Component, gender, bodyConfig, clothesConfig, headConfig, hairConfig, button, tick, portrait)
+
+private:
+    void Show(float alpha);
+};
+
+class CreateAvatarCanvasElements : public Platform::Component {
+public:
+    std::shared_ptr<Platform::Template> worldPrefab;
+    std::vector<Platform::Ref<CharacterButton>> characterButtons;
+    Platform::Ref<Platform::Button> nextButton, backButton, loginButton, parentsButton;
+    Platform::Ref<Engine::LiveView> avatarView;
+
+    // Of the picture of the avatar.
+    Platform::Event<> OnAvatarPointerDown, OnAvatarPointerUp;
+    void OnAvatarRenderPointerDown() { OnAvatarPointerDown.Raise(); }
+    void OnAvatarRenderPointerUp() { OnAvatarPointerUp.Raise(); }
+
+    COMPONENT(CreateAvatarCanvasElements, Platform::Component, worldPrefab, characterButtons, nextButton, backButton, loginButton,
+              parentsButton, avatarView, OnAvatarRenderPointerDown, OnAvatarRenderPointerUp)
+};
+
+// The stage on which the avatars stand.
+class CreateAvatarWorldElements : public Platform::Component {
+public:
+    std::vector<Platform::Ref<Home::CharacterVisuals>> characters;
+    Platform::RenderSettings renderSettingsData;  // its light
+    Platform::Ref<AvatarRotater> avatarRotater;
+    Platform::Ref<Platform::Camera> avatarCamera;
+    Platform::Ref<Platform::Camera> portraitCamera;  // off: it takes single pictures of faces
+
+    COMPONENT(CreateAvatarWorldElements, Platform::Component, characters, renderSettingsData, avatarRotater, avatarCamera, portraitCamera)
+};
+
+}  // namespace Game

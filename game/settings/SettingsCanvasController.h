@@ -1,0 +1,49 @@
+#pragma once
+
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/utils/TimerManager.h"
+#include "game/settings/SettingsCanvasElements.h"
+
+namespace Game {
+
+class VornAppSettings;
+
+// The panel that slides out at the map's right edge: sounds and music on and off, descriptions, and the way out to another player.
+class SettingsCanvasController : public Engine::AbstractCanvasController {
+public:
+    SettingsCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
+
+    Platform::Event<> OnToggleDescription;  // of the map's buttons; its own button is there when somebody listens before the activation
+
+    void SetUIActive(bool flag);
+    // During the tutorial the panel is hidden; its last phase opens it. -1: the tutorial has ended.
+    void OnNextTutorialPhase(int tutorialPhase);
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void SetupUI();
+    void ConnectButtons();
+    void FadeIn();
+    void HandlePopoutClicked();
+
+    void SoundButtonClicked();
+    void MusicButtonClicked();
+    void SetSoundButton();
+    void SetMusicButton();
+    VornAppSettings& Settings() const;
+
+    void LogoutButtonClicked();
+    void CancelLogout();
+    void Logout();
+    void ShowFarewell();
+    void EndSession();
+    void MoveToAuthorization();
+
+    Platform::Ref<SettingsCanvasElements> elements;
+    std::shared_ptr<Engine::Timer> patience;  // while signing out
+};
+
+}  // namespace Game

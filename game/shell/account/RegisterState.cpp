@@ -1,7 +1,0 @@
-#include "shell/account/RegisterState.h"
-
-namespace Game {
-
-REGISTER_GAME_STATE(RegisterState)
-
-}  // namespace Game

@@ -1,0 +1,18 @@
+#include "game/start/VORNAssetDatabase.h"
+
+#include "platform/core/Files.h"
+#include "platform/scene/RegisterComponent.h"
+#include "engine/services/config/Properties.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(VORNAssetDatabase)
+
+std::filesystem::path VORNAssetDatabase::ManifestFilepath() const {
+    return Platform::Files::Get().DataFolder / "AssetManifest.json";
+}
+std::string VORNAssetDatabase::AssetServerURL() const {
+    return Engine::Properties::Get().WebServiceUrl;
+}
+
+}  // namespace Game

@@ -1,0 +1,83 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/framework/game/AbstractController.h"
+#include "engine/framework/game/PhaseControllerArgs.h"
+#include "platform/screen/Button.h"
+#include "game/tutorial/ComponentGrabber.h"
+
+// Small parts of tutorial phases, and how a phase's description gets them.
+namespace Game {
+
+struct ControllerActivatedListenerArgs : Engine::Args {
+    explicit ControllerActivatedListenerArgs(Engine::ControllerType controllerType) : ControllerType(std::move(controllerType)) {}
+    Engine::ControllerType ControllerType;
+};
+
+// Ends when a controller of exactly this type has become active.
+class ControllerActivatedListener : public Engine::AbstractController {
+public:
+    using AbstractController::AbstractController;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void HandleActivated(const Engine::Data& controller);
+    std::shared_ptr<ControllerActivatedListenerArgs> args;
+};
+
+struct EventListenerArgs : Engine::Args {
+    explicit EventListenerArgs(std::string eventName) : EventName(std::move(eventName)) {}
+    std::string EventName;
+};
+
+// Ends at the first global event of this name.
+class EventListener : public Engine::AbstractController {
+public:
+    using AbstractController::AbstractController;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void HandleEvent();
+    std::shared_ptr<EventListenerArgs> args;
+};
+
+struct ButtonFunctionOverriderArgs : Engine::Args {
+    using Grabber = std::shared_ptr<ComponentGrabber<Platform::Button>>;
+    ButtonFunctionOverriderArgs(Grabber buttonGrabber, std::function<void()> overriddenAction, bool removeDefaultBehaviour)
+        : ButtonGrabber(std::move(buttonGrabber)),
+          OverriddenAction(std::move(overriddenAction)),
+          RemoveDefaultBehaviour(removeDefaultBehaviour) {}
+    Grabber ButtonGrabber;
+    std::function<void()> OverriddenAction;
+    bool RemoveDefaultBehaviour;
+};
+
+// Gives a button of another screen one more thing to do, for as long as that button lives.
+class ButtonFunctionOverrider : public Engine::AbstractController {
+public:
+    using AbstractController::AbstractController;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void Override();
+    std::shared_ptr<ButtonFunctionOverriderArgs> args;
+};
+
+namespace PhaseConfigExtensions {
+
+template <class T>
+void ListenForControllerActivated(Engine::PhaseControllerArgs& config) {
+    config.AddChild<ControllerActivatedListener>(std::make_shared<ControllerActivatedListenerArgs>(Engine::ControllerType::Of<T>()));
+}
+void ListenForGlobalEvent(Engine::PhaseControllerArgs& config, const std::string& eventName);
+// A press on the button ends the phase, after what the button does anyway.
+void OverrideButton(const std::shared_ptr<Engine::PhaseControllerArgs>& config, ButtonFunctionOverriderArgs::Grabber buttonGrabber,
+                    bool removeDefaultBehaviour = false);
+
+}  // namespace PhaseConfigExtensions
+
+}  // namespace Game

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
+
+namespace Game {
+
+// Makes sure that the game is in a state of this type, and switches to it if not.
+template <class TState>
+class VerifyGameStateTask : public Engine::AbstractTask<Engine::Data> {
+public:
+    // waitForLoadingScreenTransition: it ends when the new state can be seen, not when it has been built.
+    explicit VerifyGameStateTask(Engine::Data gameStateChangeArgs = {}, bool waitForLoadingScreenTransition = true)
+        : gameStateChangeArgs(std::move(gameStateChangeArgs)), waitForLoadingScreenTransition(waitForLoadingScreenTransition) {}
+
+protected:
+    void RunTask() override {
+        Engine::AbstractGameManager& manager = GameManager();
+        if (dynamic_cast<TState*>(manager.CurrentGameState.Get())) return NotifyResult();
+        if (waitForLoadingScreenTransition) {
+            manager.LoadingScreenFadeComplete += Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
+            manager.SetNextState<TState>(gameStateChangeArgs);
+        } else {
+            manager.SetNextState<TState>(gameStateChangeArgs,
+                                         std::make_shared<Engine::FunctionCallTask>([this, keep = self] { NotifyResult(); }));
+        }
+    }
+
+private:
+    void OnTransitionEnded() {
+        if (!dynamic_cast<TState*>(GameManager().CurrentGameState.Get())) return;  // another one was asked for meanwhile, or took its place
+        GameManager().LoadingScreenFadeComplete -= Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
+        NotifyResult();
+    }
+
+    Engine::Data gameStateChangeArgs;
+    bool waitForLoadingScreenTransition;
+};
+
+}  // namespace Game

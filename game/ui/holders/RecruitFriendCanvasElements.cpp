@@ -1,9 +1,0 @@
-#include "ui/holders/RecruitFriendCanvasElements.h"
-
-#include "scene/RegisterComponent.h"
-
-namespace Game {
-
-REGISTER_COMPONENT(RecruitFriendCanvasElements)
-
-}  // namespace Game
