@@ -1,10 +1,10 @@
 // The game: ./play starts it.
 #include <cstdlib>
 
-#include "platform/app/Application.h"
 #include "engine/services/config/Properties.h"
-#include "game/developer/LevelTrial.h"
 #include "game/developer/DebugMenuListener.h"
+#include "game/developer/LevelTrial.h"
+#include "platform/app/Application.h"
 
 namespace {
 

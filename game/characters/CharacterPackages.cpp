@@ -1,12 +1,12 @@
 #include "game/characters/CharacterPackages.h"
 
-#include "game/data/definitions/ContentJson.h"
 #include "engine/framework/game/AbstractGameManager.h"
-#include "platform/scene/RegisterComponent.h"
-#include "platform/scene/SceneFile.h"
 #include "engine/services/assets/AssetDatabase.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "engine/services/commerce/CommerceManager.h"
+#include "game/data/definitions/ContentJson.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/SceneFile.h"
 
 using Engine::AbstractGameManager;
 using Platform::JsonNode;

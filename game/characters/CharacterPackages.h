@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/JsonNode.h"
-#include "platform/core/OrderedMap.h"
 #include "engine/framework/game/AbstractGameComponent.h"
 #include "engine/services/assets/Asset.h"
+#include "platform/core/JsonNode.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Platform {
 class Object;

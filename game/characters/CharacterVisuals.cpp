@@ -3,11 +3,11 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "engine/services/commerce/ClothingData.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
 #include "platform/core/Random.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
-#include "engine/services/commerce/ClothingData.h"
 
 namespace Game::Home {
 
@@ -30,7 +30,9 @@ std::string WithoutClothes(std::string itemID) {
 
 }  // namespace
 
-bool BodyPartDictionary::ContainsKey(std::string_view id) const { return std::find(Keys.begin(), Keys.end(), id) != Keys.end(); }
+bool BodyPartDictionary::ContainsKey(std::string_view id) const {
+    return std::find(Keys.begin(), Keys.end(), id) != Keys.end();
+}
 
 const BodyPartDictionary::Mesh& BodyPartDictionary::operator[](std::string_view id) const {
     const auto found = std::find(Keys.begin(), Keys.end(), id);
@@ -52,7 +54,9 @@ const nlohmann::ordered_map<std::string, BodyPartConfig>& CharacterVisuals::Curr
     return currentConfig;
 }
 
-void CharacterVisuals::OnCreated() { ApplyActiveMeshes(); }
+void CharacterVisuals::OnCreated() {
+    ApplyActiveMeshes();
+}
 
 void CharacterVisuals::ApplyActiveMeshes() {
     const auto& config = CurrentConfig();

@@ -1,8 +1,8 @@
 #include "game/characters/ClothingTasks.h"
 
-#include "platform/core/FormatText.h"
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
+#include "platform/core/FormatText.h"
 
 using Engine::HttpAnswer;
 using Engine::HttpVerb;

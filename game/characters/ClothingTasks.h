@@ -3,10 +3,10 @@
 #include <map>
 #include <memory>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/services/commerce/ClothingData.h"
 #include "engine/services/users/User.h"
 #include "engine/services/web/WebServiceTask.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game::Home {
 

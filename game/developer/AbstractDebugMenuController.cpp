@@ -1,13 +1,13 @@
 #include "game/developer/AbstractDebugMenuController.h"
 
-#include "game/data/tasks/FirebugTasks.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/commerce/CommerceManager.h"
-#include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
-#include "game/data/profile/VornProfile.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/inventory/InventoryManager.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/tasks/FirebugTasks.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,12 +1,12 @@
 #include "game/developer/CheatMenu.h"
 
-#include "platform/core/Log.h"
-#include "game/map/OlvaneMapState.h"
-#include "platform/scene/RegisterComponent.h"
-#include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
-#include "game/data/profile/VornProfile.h"
 #include "game/data/inventory/InventoryManager.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "game/map/OlvaneMapState.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/core/Log.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

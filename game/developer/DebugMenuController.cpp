@@ -3,16 +3,16 @@
 #include <boost/describe/enum_to_string.hpp>
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "game/map/OlvaneMapState.h"
-#include "platform/scene/Scenes.h"
-#include "game/players/creation/CreateAvatarCanvasController.h"
-#include "game/manager/GameManager.h"
-#include "game/tutorial/TutorialManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/manager/GameManager.h"
+#include "game/map/OlvaneMapState.h"
+#include "game/players/creation/CreateAvatarCanvasController.h"
+#include "game/tutorial/TutorialManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/scene/Scenes.h"
 
 namespace Game {
 namespace {

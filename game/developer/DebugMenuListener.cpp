@@ -1,9 +1,9 @@
 #include "game/developer/DebugMenuListener.h"
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "game/developer/DebugMenuController.h"
 #include "platform/input/Input.h"
 #include "platform/scene/RegisterComponent.h"
-#include "game/developer/DebugMenuController.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
 #include "game/developer/LevelTrial.h"
 
-#include "platform/core/Log.h"
-#include "game/level/runtime/PlayModuleState.h"
 #include "engine/services/localisation/Localisation.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/level/runtime/PlayModuleState.h"
 #include "game/manager/GameManager.h"
 #include "game/players/SignInTasks.h"
-#include "game/data/profile/VornProfile.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 

@@ -2,12 +2,12 @@
 
 #include <string>
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/render/RenderSettings.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Canvas.h"
 #include "platform/screen/Image.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 // The screens over the rooms of the player's home.
 namespace Game {
@@ -34,9 +34,10 @@ public:
     Platform::Ref<Engine::LocalisedText> noPurchaseReasonText;
     Platform::Ref<Platform::Object> resetPopupCanvas;
     Platform::Ref<Platform::Button> resetPopupYesButton, resetPopupNoButton, resetButton;
-    COMPONENT(TalentsRoomCanvasElements, Platform::Component, uiBlocker, closeButton, canvas, pointsToSpendText, pointsCanvas, attributeCanvas,
-              attributeTitleText, attributeDecsriptionText, attributeCloseButton, attributePurchaseButton, noPurchaseCanvas,
-              noPointsCloseButton, noPurchaseReasonText, resetPopupCanvas, resetPopupYesButton, resetPopupNoButton, resetButton)
+    COMPONENT(TalentsRoomCanvasElements, Platform::Component, uiBlocker, closeButton, canvas, pointsToSpendText, pointsCanvas,
+              attributeCanvas, attributeTitleText, attributeDecsriptionText, attributeCloseButton, attributePurchaseButton,
+              noPurchaseCanvas, noPointsCloseButton, noPurchaseReasonText, resetPopupCanvas, resetPopupYesButton, resetPopupNoButton,
+              resetButton)
 };
 
 class TrophyRoomCanvasElements : public Platform::Component {

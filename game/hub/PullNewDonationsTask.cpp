@@ -1,8 +1,8 @@
 #include "game/hub/PullNewDonationsTask.h"
 
-#include "platform/core/FormatText.h"
-#include "game/data/profile/VornProfile.h"
 #include "engine/services/config/Properties.h"
+#include "game/data/profile/VornProfile.h"
+#include "platform/core/FormatText.h"
 
 namespace Game {
 namespace {

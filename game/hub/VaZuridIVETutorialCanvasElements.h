@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/screen/Button.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/sound/SoundClip.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

@@ -2,10 +2,10 @@
 
 #include <boost/describe/enum.hpp>
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutGroup.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

@@ -1,15 +1,15 @@
 #include "game/hud/FirebugCollectableController.h"
 
+#include "engine/services/audio/AudioDefines.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/hud/CollectedFirebugEffect.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Random.h"
-#include "game/hud/CollectedFirebugEffect.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
-#include "engine/services/audio/AudioDefines.h"
-#include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
-#include "game/data/profile/VornProfile.h"
 
 using namespace Engine;
 using Platform::Object;

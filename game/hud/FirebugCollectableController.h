@@ -2,10 +2,10 @@
 
 #include <optional>
 
-#include "game/data/profile/ActivityData.h"
 #include "engine/framework/game/AbstractCanvasController.h"
-#include "game/hud/CollectableFirebugButton.h"
 #include "engine/services/audio/AudioManager.h"
+#include "game/data/profile/ActivityData.h"
+#include "game/hud/CollectableFirebugButton.h"
 
 namespace Engine {
 class User;

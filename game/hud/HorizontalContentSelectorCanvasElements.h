@@ -1,10 +1,10 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
+#include "engine/ui/widgets/ScrollRectSnapper.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/LayoutGroup.h"
-#include "engine/ui/widgets/LocalisedText.h"
-#include "engine/ui/widgets/ScrollRectSnapper.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "game/hud/QuestRefreshTimeController.h"
 
-#include "platform/scene/RegisterComponent.h"
-#include "game/manager/GameManager.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/manager/GameManager.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

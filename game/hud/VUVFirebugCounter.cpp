@@ -1,10 +1,10 @@
 #include "game/hud/VUVFirebugCounter.h"
 
 #include "game/hud/FirebugCollectableController.h"
+#include "game/manager/GameManager.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
-#include "game/manager/GameManager.h"
 
 using namespace Platform;
 
@@ -20,7 +20,9 @@ void VUVFirebugCounter::OnCreated() {
     ShowBalance();
 }
 
-void VUVFirebugCounter::ShowBalance() { counterText->text = std::to_string(lastBalance); }
+void VUVFirebugCounter::ShowBalance() {
+    counterText->text = std::to_string(lastBalance);
+}
 
 void VUVFirebugCounter::SetCollector(FirebugCollectableController& collector) {
     collector.OnCollectFirebug += Bind<&VUVFirebugCounter::OnPaid>(this);

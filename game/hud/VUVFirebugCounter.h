@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/services/commerce/Wallet.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Text.h"
-#include "engine/services/commerce/Wallet.h"
 
 namespace Game {
 

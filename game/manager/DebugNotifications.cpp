@@ -1,11 +1,11 @@
 #include "game/manager/DebugNotifications.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/render/Graphics.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 

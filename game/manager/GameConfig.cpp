@@ -1,7 +1,7 @@
 #include "game/manager/GameConfig.h"
 
-#include "platform/resources/Resources.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/resources/Resources.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
 #include "game/map/OlvaneMapCanvasController.h"
 
 #include "game/characters/CharacterPackages.h"
-#include "platform/scene/RegisterComponent.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/ui/widgets/LiveView.h"
 #include "game/characters/CharacterVisuals.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Text.h"
-#include "engine/ui/widgets/LiveView.h"
 
 namespace Game {
 

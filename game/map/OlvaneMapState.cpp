@@ -1,12 +1,12 @@
 #include "game/map/OlvaneMapState.h"
 
+#include "engine/services/audio/AudioDefines.h"
+#include "engine/services/audio/AudioTasks.h"
 #include "game/level/runtime/LoadSceneTask.h"
 #include "game/level/screens/DavidUdezuState.h"
 #include "game/map/OlvaneMapCanvasController.h"
 #include "game/players/account/RecruitState.h"
 #include "game/players/account/RegisterState.h"
-#include "engine/services/audio/AudioDefines.h"
-#include "engine/services/audio/AudioTasks.h"
 #include "game/settings/SettingsCanvasController.h"
 
 namespace Game {

@@ -1,8 +1,8 @@
 #include "game/players/AuthorizationCanvasController.h"
 
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 

@@ -2,23 +2,23 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
-#include "game/data/tasks/FirebugTasks.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/web/WebSession.h"
-#include "game/players/AuthorizationCanvasController.h"
-#include "game/players/creation/CharacterCreationController.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
+#include "game/players/AuthorizationCanvasController.h"
 #include "game/players/SignInTasks.h"
-#include "game/players/choice/UserSelectController.h"
 #include "game/players/account/LoginCanvasController.h"
 #include "game/players/account/ParentPageCanvasController.h"
 #include "game/players/account/RecoveryCanvasController.h"
+#include "game/players/choice/UserSelectController.h"
+#include "game/players/creation/CharacterCreationController.h"
 #include "game/tutorial/TutorialManager.h"
-#include "game/data/profile/VornProfile.h"
 
 namespace Game {
 namespace {

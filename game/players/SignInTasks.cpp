@@ -2,23 +2,23 @@
 
 #include <algorithm>
 
-#include "platform/core/Log.h"
-#include "game/data/tasks/ContentTasks.h"
-#include "game/data/tasks/NotificationTasks.h"
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "engine/framework/tasks/TaskDelegate.h"
 #include "engine/framework/tasks/WaitTasks.h"
-#include "game/characters/ClothingTasks.h"
-#include "game/hub/PullNewDonationsTask.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/services/web/WebSession.h"
+#include "game/characters/ClothingTasks.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/tasks/ContentTasks.h"
+#include "game/data/tasks/NotificationTasks.h"
+#include "game/hub/PullNewDonationsTask.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
-#include "game/data/profile/VornProfile.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 namespace {

@@ -8,9 +8,9 @@
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
-#include "game/players/AuthorizationCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/VornAppSettings.h"
+#include "game/players/AuthorizationCanvasController.h"
 #include "game/ui/UICanvasNames.h"
 
 namespace Game {

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "game/ui/PopoutState.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
-#include "game/ui/PopoutState.h"
 
 namespace Game {
 

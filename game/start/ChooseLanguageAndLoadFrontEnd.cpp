@@ -2,12 +2,12 @@
 
 #include <array>
 
+#include "engine/services/localisation/Localisation.h"
 #include "platform/core/Device.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Text.h"
-#include "engine/services/localisation/Localisation.h"
 
 namespace Game {
 namespace {

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "platform/scene/Object.h"
 #include "game/start/DatabaseTransfer.h"
+#include "platform/scene/Object.h"
 
 namespace Game {
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/services/audio/AudioManager.h"
+#include "engine/ui/widgets/Dressing.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Pointer.h"
 #include "platform/screen/Selectable.h"
 #include "platform/screen/Toggle.h"
-#include "engine/services/audio/AudioManager.h"
-#include "engine/ui/widgets/Dressing.h"
 
 namespace Game {
 namespace {

@@ -1,12 +1,12 @@
 #include "game/start/DatabaseTransfer.h"
 
+#include "engine/services/localisation/LocalisationHelpers.h"
 #include "platform/core/Files.h"
 #include "platform/core/Log.h"
 #include "platform/core/Workers.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
-#include "engine/services/localisation/LocalisationHelpers.h"
 
 namespace Game {
 namespace {

@@ -1,11 +1,11 @@
 #include "game/start/LoadingController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "platform/screen/Image.h"
-#include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "engine/ui/tween/PlayAnimationTask.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Image.h"
 
 using Engine::NodeUtils::GetComponentNamed;
 using Engine::NodeUtils::SearchChildren;

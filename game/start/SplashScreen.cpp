@@ -1,8 +1,8 @@
 #include "game/start/SplashScreen.h"
 
+#include "engine/services/localisation/Localisation.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
-#include "engine/services/localisation/Localisation.h"
 
 namespace Game {
 
@@ -41,14 +41,10 @@ void SplashScreen::OnStart() {
 
 Platform::Object& SplashScreen::LogosOfLanguage() const {
     switch (Engine::Localisation::Get().ActiveLanguage) {
-        case Engine::Language::Serbian:
-            return *serbianLogos;
-        case Engine::Language::Albanian:
-            return *albanianLogos;
-        case Engine::Language::BrazilianPortuguese:
-            return *brazilianPortugueseLogos;
-        default:
-            return *englishWelshLogos;
+        case Engine::Language::Serbian: return *serbianLogos;
+        case Engine::Language::Albanian: return *albanianLogos;
+        case Engine::Language::BrazilianPortuguese: return *brazilianPortugueseLogos;
+        default: return *englishWelshLogos;
     }
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/manager/GameManager.h"
 #include "platform/scene/Object.h"
 #include "platform/screen/OpacityGroup.h"
-#include "game/manager/GameManager.h"
 
 namespace Game {
 

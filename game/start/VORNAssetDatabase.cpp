@@ -1,8 +1,8 @@
 #include "game/start/VORNAssetDatabase.h"
 
+#include "engine/services/config/Properties.h"
 #include "platform/core/Files.h"
 #include "platform/scene/RegisterComponent.h"
-#include "engine/services/config/Properties.h"
 
 namespace Game {
 

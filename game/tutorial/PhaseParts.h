@@ -4,8 +4,8 @@
 
 #include "engine/framework/game/AbstractController.h"
 #include "engine/framework/game/PhaseControllerArgs.h"
-#include "platform/screen/Button.h"
 #include "game/tutorial/ComponentGrabber.h"
+#include "platform/screen/Button.h"
 
 // Small parts of tutorial phases, and how a phase's description gets them.
 namespace Game {

@@ -1,8 +1,8 @@
 #include "game/tutorial/TutorialManager.h"
 
-#include "platform/scene/RegisterComponent.h"
-#include "game/manager/GameManager.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -2,9 +2,9 @@
 
 #include <functional>
 
-#include "game/data/profile/TutorialData.h"
 #include "engine/framework/game/AbstractGameComponent.h"
 #include "engine/framework/game/PhaseControllers.h"
+#include "game/data/profile/TutorialData.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/ui/InventoryIcons.h"
 
-#include "platform/core/Log.h"
 #include "game/data/definitions/ReadAsset.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/ui/InventoryItemView.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/commerce/Inventory.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -21,8 +21,12 @@ inline const Engine::AssetID Purple = UI_COLOR_MATERIAL_PATH + "Purple";
 inline const Engine::AssetID Red = UI_COLOR_MATERIAL_PATH + "Red";
 }  // namespace Material
 
-inline Engine::SpriteAssetID Icon(const char* name) { return Engine::SpriteAssetID(UI_SPRITESHEET_PATH, name); }
-inline Engine::SpriteAssetID Large(const std::string& name) { return Engine::SpriteAssetID("Textures/UI/ObjectiveIconsLarge/" + name); }
+inline Engine::SpriteAssetID Icon(const char* name) {
+    return Engine::SpriteAssetID(UI_SPRITESHEET_PATH, name);
+}
+inline Engine::SpriteAssetID Large(const std::string& name) {
+    return Engine::SpriteAssetID("Textures/UI/ObjectiveIconsLarge/" + name);
+}
 
 // clang-format off
 // By the name of the notification's type.

@@ -200,22 +200,14 @@ std::shared_ptr<AnimatorGraph> AnimatorGraph::FromFile(const ResourceFile& file)
 
 bool AnimatorGraph::Condition::Holds(float value) const {
     switch (What) {
-        case Is::Set:
-            return value != 0;
-        case Is::Clear:
-            return value == 0;
-        case Is::Above:
-            return value > Value;
-        case Is::Below:
-            return value < Value;
-        case Is::AtLeast:
-            return value >= Value;
-        case Is::AtMost:
-            return value <= Value;
-        case Is::Equal:
-            return value == Value;
-        case Is::Other:
-            return value != Value;
+        case Is::Set: return value != 0;
+        case Is::Clear: return value == 0;
+        case Is::Above: return value > Value;
+        case Is::Below: return value < Value;
+        case Is::AtLeast: return value >= Value;
+        case Is::AtMost: return value <= Value;
+        case Is::Equal: return value == Value;
+        case Is::Other: return value != Value;
     }
     return false;
 }

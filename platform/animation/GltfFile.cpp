@@ -37,20 +37,13 @@ float AsFloat(const unsigned char* at, int type, bool normalized) {
         return static_cast<float>(value);
     };
     switch (type) {
-        case TINYGLTF_COMPONENT_TYPE_FLOAT:
-            return read(0.0f);
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE:
-            return read(std::uint8_t{});
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT:
-            return read(std::uint16_t{});
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT:
-            return read(std::uint32_t{});
-        case TINYGLTF_COMPONENT_TYPE_BYTE:
-            return read(std::int8_t{});
-        case TINYGLTF_COMPONENT_TYPE_SHORT:
-            return read(std::int16_t{});
-        default:
-            throw std::runtime_error("unknown kind of number");
+        case TINYGLTF_COMPONENT_TYPE_FLOAT: return read(0.0f);
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE: return read(std::uint8_t{});
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT: return read(std::uint16_t{});
+        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT: return read(std::uint32_t{});
+        case TINYGLTF_COMPONENT_TYPE_BYTE: return read(std::int8_t{});
+        case TINYGLTF_COMPONENT_TYPE_SHORT: return read(std::int16_t{});
+        default: throw std::runtime_error("unknown kind of number");
     }
 }
 

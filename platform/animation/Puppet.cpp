@@ -19,16 +19,11 @@ Quaternion ToQuaternion(const Vector4& value) {
 
 Vector4 ValueOf(const Object& node, ClipSet::Value what) {
     switch (what) {
-        case ClipSet::Value::Position:
-            return Vector4(node.Transform.LocalPosition(), 0);
-        case ClipSet::Value::Rotation:
-            return FromQuaternion(node.Transform.LocalRotation());
-        case ClipSet::Value::Scale:
-            return Vector4(node.Transform.LocalScale(), 0);
-        case ClipSet::Value::Opacity:
-            return Vector4(1);
-        case ClipSet::Value::Active:
-            return Vector4(node.Active());
+        case ClipSet::Value::Position: return Vector4(node.Transform.LocalPosition(), 0);
+        case ClipSet::Value::Rotation: return FromQuaternion(node.Transform.LocalRotation());
+        case ClipSet::Value::Scale: return Vector4(node.Transform.LocalScale(), 0);
+        case ClipSet::Value::Opacity: return Vector4(1);
+        case ClipSet::Value::Active: return Vector4(node.Active());
     }
     return Vector4(0);
 }
@@ -94,16 +89,11 @@ void Puppet::Write(bool all) {
 
 void Puppet::Write(Object& node, const Entry& entry) {
     switch (entry.What) {
-        case ClipSet::Value::Position:
-            return node.Transform.SetLocalPosition(Vector3(entry.Pose));
-        case ClipSet::Value::Rotation:
-            return node.Transform.SetLocalRotation(ToQuaternion(entry.Pose));
-        case ClipSet::Value::Scale:
-            return node.Transform.SetLocalScale(Vector3(entry.Pose));
-        case ClipSet::Value::Opacity:
-            return SetOpacity(node, std::clamp(entry.Pose.x, 0.0f, 1.0f));
-        case ClipSet::Value::Active:
-            return node.SetActive(entry.Pose.x >= 0.5f);
+        case ClipSet::Value::Position: return node.Transform.SetLocalPosition(Vector3(entry.Pose));
+        case ClipSet::Value::Rotation: return node.Transform.SetLocalRotation(ToQuaternion(entry.Pose));
+        case ClipSet::Value::Scale: return node.Transform.SetLocalScale(Vector3(entry.Pose));
+        case ClipSet::Value::Opacity: return SetOpacity(node, std::clamp(entry.Pose.x, 0.0f, 1.0f));
+        case ClipSet::Value::Active: return node.SetActive(entry.Pose.x >= 0.5f);
     }
 }
 

@@ -25,17 +25,12 @@ constexpr float NARROWEST = 4.0f / 3;  // screens are laid out for this shape an
 std::string KeyName(SDL_Keycode key) {
     switch (key) {
         case SDLK_LSHIFT:
-        case SDLK_RSHIFT:
-            return "Shift";
+        case SDLK_RSHIFT: return "Shift";
         case SDLK_LCTRL:
-        case SDLK_RCTRL:
-            return "Ctrl";
-        case SDLK_KP_ENTER:
-            return "Return";
-        case SDLK_AC_BACK:
-            return "Escape";  // a phone's way back
-        default:
-            return SDL_GetKeyName(key);
+        case SDLK_RCTRL: return "Ctrl";
+        case SDLK_KP_ENTER: return "Return";
+        case SDLK_AC_BACK: return "Escape";  // a phone's way back
+        default: return SDL_GetKeyName(key);
     }
 }
 
@@ -172,9 +167,7 @@ void Window::Handle(const SDL_Event& event) {
         return ToScreen(static_cast<float>(x) / static_cast<float>(size.x), static_cast<float>(y) / static_cast<float>(size.y));
     };
     switch (event.type) {
-        case SDL_QUIT:
-            open = false;
-            break;
+        case SDL_QUIT: open = false; break;
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(minimised, true)) loop.Pause(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED && std::exchange(minimised, false)) loop.Pause(false);
@@ -206,18 +199,11 @@ void Window::Handle(const SDL_Event& event) {
                 input.FeedTouch(Touch::MOUSE, event.type == SDL_MOUSEBUTTONDOWN ? Touch::Phase::Began : Touch::Phase::Ended,
                                 mousePlace(event.button.x, event.button.y));
             break;
-        case SDL_MOUSEWHEEL:
-            input.FeedScroll(event.wheel.preciseY);
-            break;
+        case SDL_MOUSEWHEEL: input.FeedScroll(event.wheel.preciseY); break;
         case SDL_KEYDOWN:
-        case SDL_KEYUP:
-            input.FeedKey(KeyName(event.key.keysym.sym), event.type == SDL_KEYDOWN);
-            break;
-        case SDL_TEXTINPUT:
-            input.FeedText(event.text.text);
-            break;
-        default:
-            break;
+        case SDL_KEYUP: input.FeedKey(KeyName(event.key.keysym.sym), event.type == SDL_KEYDOWN); break;
+        case SDL_TEXTINPUT: input.FeedText(event.text.text); break;
+        default: break;
     }
 }
 

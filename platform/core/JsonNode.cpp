@@ -125,15 +125,9 @@ void JsonNode::Write(std::string& out, Style style) const {
     const char* separator = style == Style::Spaced ? ", " : ",";
     const char* blank = style == Style::Spaced && !items.empty() ? " " : "";
     switch (type) {
-        case Type::None:
-            out += "null";
-            break;
-        case Type::Literal:
-            out += text;
-            break;
-        case Type::Text:
-            WriteText(out, text);
-            break;
+        case Type::None: out += "null"; break;
+        case Type::Literal: out += text; break;
+        case Type::Text: WriteText(out, text); break;
         case Type::Array:
             out.append("[").append(blank);
             for (const JsonNode& item : items) {

@@ -11,17 +11,10 @@ constexpr std::string_view PNG_SIGNATURE = "\x89PNG\r\n\x1a\n";
 std::string Quotable(std::string_view name) {
     std::string quotable;
     for (const char letter : name) switch (letter) {
-            case '"':
-                quotable += "%22";
-                break;
-            case '\r':
-                quotable += "%0D";
-                break;
-            case '\n':
-                quotable += "%0A";
-                break;
-            default:
-                quotable += letter;
+            case '"': quotable += "%22"; break;
+            case '\r': quotable += "%0D"; break;
+            case '\n': quotable += "%0A"; break;
+            default: quotable += letter;
         }
     return quotable;
 }

@@ -183,9 +183,7 @@ void GlDevice::SetValues(const Program& program, const Material* material) {
     };
     int unit = 1;
     for (const Program::Value& value : program.Values) switch (value.Type) {
-            case GL_FLOAT:
-                glUniform1f(value.Location, find(material->Floats, value.Name, Shaders::DefaultValue(value.Name).R));
-                break;
+            case GL_FLOAT: glUniform1f(value.Location, find(material->Floats, value.Name, Shaders::DefaultValue(value.Name).R)); break;
             case GL_FLOAT_VEC4: {
                 const Color color = find(material->Colors, value.Name, Shaders::DefaultValue(value.Name));
                 glUniform4f(value.Location, color.R, color.G, color.B, color.A);
@@ -202,8 +200,7 @@ void GlDevice::SetValues(const Program& program, const Material* material) {
                 glUniform1i(value.Location, unit++);
                 break;
             }
-            default:
-                break;
+            default: break;
         }
 }
 

@@ -8,14 +8,10 @@ namespace {
 const std::shared_ptr<Mesh>& ShapeMesh(MeshShape shape) {
     static const std::shared_ptr<Mesh> NONE, QUAD = Mesh::Quad(), BOX = Mesh::Box(), SPHERE = Mesh::Sphere(0.5f, 28);
     switch (shape) {
-        case MeshShape::Quad:
-            return QUAD;
-        case MeshShape::Box:
-            return BOX;
-        case MeshShape::Sphere:
-            return SPHERE;
-        case MeshShape::None:
-            break;
+        case MeshShape::Quad: return QUAD;
+        case MeshShape::Box: return BOX;
+        case MeshShape::Sphere: return SPHERE;
+        case MeshShape::None: break;
     }
     return NONE;
 }

@@ -58,12 +58,8 @@ bool ScrollView::Takes(PointerEvent::Kind kind) const {
 
 void ScrollView::OnPointer(const PointerEvent& event) {
     switch (event.What) {
-        case PointerEvent::Kind::Grab:
-            Velocity = {0, 0};
-            break;
-        case PointerEvent::Kind::Drag:
-            Drag(event);
-            break;
+        case PointerEvent::Kind::Grab: Velocity = {0, 0}; break;
+        case PointerEvent::Kind::Drag: Drag(event); break;
         case PointerEvent::Kind::DragEnd:
             dragging = false;
             if (!inertia) Velocity = {0, 0};
@@ -77,8 +73,7 @@ void ScrollView::OnPointer(const PointerEvent& event) {
             MoveBy(axis, std::clamp(lie.Shift + way, lie.Least, lie.Most) - lie.Shift);
             break;
         }
-        default:
-            break;
+        default: break;
     }
 }
 

@@ -30,21 +30,12 @@ bool Selectable::Takes(PointerEvent::Kind kind) const {
 void Selectable::OnPointer(const PointerEvent& event) {
     const bool before = IsPressed();
     switch (event.What) {
-        case PointerEvent::Kind::Down:
-            pressed = inside = IsInteractable();
-            break;
-        case PointerEvent::Kind::Enter:
-            inside = true;
-            break;
-        case PointerEvent::Kind::Exit:
-            inside = false;
-            break;
+        case PointerEvent::Kind::Down: pressed = inside = IsInteractable(); break;
+        case PointerEvent::Kind::Enter: inside = true; break;
+        case PointerEvent::Kind::Exit: inside = false; break;
         case PointerEvent::Kind::Up:
-        case PointerEvent::Kind::LoseClick:
-            pressed = false;
-            break;
-        default:
-            break;
+        case PointerEvent::Kind::LoseClick: pressed = false; break;
+        default: break;
     }
     if (before && !IsPressed()) released = Time::Real();
 }

@@ -3,9 +3,9 @@
 
 #include <nlohmann/json.hpp>
 
+#include "game/data/profile/VornProfile.h"
 #include "platform/core/Files.h"
 #include "support/PlayedGame.h"
-#include "game/data/profile/VornProfile.h"
 
 namespace {
 

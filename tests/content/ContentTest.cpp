@@ -1,14 +1,14 @@
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/definitions/VUVDefinition.h"
-#include "game/level/pickups/Collectable.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
+#include "game/level/pickups/Collectable.h"
+#include "game/ui/UIDefines.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
-#include "engine/services/localisation/LocalisationHelpers.h"
 #include "support/TinyWorld.h"
-#include "game/ui/UIDefines.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 using Platform::Resources;
 

@@ -1,7 +1,7 @@
 #include "demo/Crowd.h"
 
-#include "platform/core/Random.h"
 #include "game/characters/CharacterVisuals.h"
+#include "platform/core/Random.h"
 #include "platform/render/GroundShadow.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "game/level/player/PlayerAnimatorController.h"
 #include "platform/animation/RootMotion.h"
 #include "platform/core/Random.h"
 #include "platform/input/Input.h"
-#include "game/level/player/PlayerAnimatorController.h"
 #include "platform/physics/Physics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

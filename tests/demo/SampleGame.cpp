@@ -1,12 +1,12 @@
 #include "demo/SampleGame.h"
 
 #include "engine/framework/tasks/WaitTasks.h"
+#include "engine/ui/tween/Animations.h"
+#include "engine/ui/tween/PlayAnimationTask.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Image.h"
-#include "engine/ui/tween/Animations.h"
-#include "engine/ui/tween/PlayAnimationTask.h"
 
 REGISTER_COMPONENT(SampleGameManager)
 REGISTER_COMPONENT(SampleMessage)

@@ -220,20 +220,13 @@ void CommunityService::AddTo(httplib::Server& server) {
 
 bool CommunityService::AnswerByMood(httplib::Response& response) const {
     switch (Now) {
-        case Mood::Well:
-            return false;
-        case Mood::Slow:
-            std::this_thread::sleep_for(std::chrono::seconds(3));
-            return false;
+        case Mood::Well: return false;
+        case Mood::Slow: std::this_thread::sleep_for(std::chrono::seconds(3)); return false;
         case Mood::Absent:
             response.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
             return true;
-        case Mood::Refusing:
-            response.status = 503;
-            return true;
-        case Mood::Nonsense:
-            response.set_content(HOTEL_PAGE, "text/html");
-            return true;
+        case Mood::Refusing: response.status = 503; return true;
+        case Mood::Nonsense: response.set_content(HOTEL_PAGE, "text/html"); return true;
     }
     return false;
 }

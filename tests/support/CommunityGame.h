@@ -1,8 +1,8 @@
 #pragma once
 
-#include "service/CommunityService.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebSession.h"
+#include "service/CommunityService.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 

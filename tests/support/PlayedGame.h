@@ -1,16 +1,16 @@
 #pragma once
 
-#include "game/data/tasks/ContentTasks.h"
-#include "game/characters/CharacterPackages.h"
-#include "game/level/runtime/AbstractVuvBridge.h"
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/devices/PlatformCamera.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "game/characters/CharacterPackages.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/tasks/ContentTasks.h"
+#include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/manager/GameManager.h"
 #include "game/tutorial/TutorialManager.h"
 #include "support/TinyGame.h"
-#include "game/data/profile/VornProfile.h"
 
 // The game's own manager, without its screens.
 class TestGameManager : public Game::GameManager {

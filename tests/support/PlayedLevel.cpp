@@ -2,9 +2,9 @@
 
 #include <nlohmann/json.hpp>
 
-#include "platform/input/Input.h"
 #include "game/level/player/AbstractPlayerAction.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
+#include "platform/input/Input.h"
 #include "platform/physics/CharacterMover.h"
 #include "platform/scene/Scenes.h"
 
@@ -15,7 +15,7 @@ PlayedLevel::PlayedLevel() {
     settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
     Runtime();
     AbstractVuvBridge::DestroyInstance();  // an earlier test may have left the game's
-    Loop::Get().Pause(true);  // of the sound alone: mixing it takes as long as all the rest
+    Loop::Get().Pause(true);               // of the sound alone: mixing it takes as long as all the rest
 }
 
 void PlayedLevel::Build(const std::vector<std::string>& rows) {

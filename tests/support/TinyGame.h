@@ -3,8 +3,8 @@
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/framework/game/AbstractLoadingController.h"
 #include "engine/framework/input/InputManager.h"
-#include "platform/scene/Object.h"
 #include "engine/services/assets/AssetDatabase.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 // A loading screen without a picture, and a game manager that remembers what it was told.

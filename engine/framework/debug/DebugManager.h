@@ -3,8 +3,8 @@
 #include <array>
 #include <string>
 
-#include "platform/core/Maths.h"
 #include "engine/framework/utils/PooledList.h"
+#include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
 #include "platform/scene/Object.h"
 #include "platform/text/Text.h"

@@ -3,8 +3,8 @@
 #include <concepts>
 #include <list>
 
-#include "platform/core/Event.h"
 #include "engine/framework/events/Events.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 
@@ -14,9 +14,11 @@ class EventHandler {
 public:
     template <class Function>
     EventHandler(Platform::Bound<Function> bound) : call(Platform::Bound<Adapter<Function>>{bound.Owner, bound.Identity, {bound.Call}}) {}
+    // clang-format off
     template <class Function>
         requires(!std::same_as<std::remove_cvref_t<Function>, EventHandler>)
     EventHandler(Function free) : call(Adapter<Function>{std::move(free)}) {}
+    // clang-format on
 
     void operator()(TEvent& event) const { call(event); }
     bool operator==(const EventHandler&) const = default;

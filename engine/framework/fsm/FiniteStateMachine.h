@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/enumerators.hpp>
+#include <boost/mp11/algorithm.hpp>
 #include <functional>
 #include <map>
 #include <memory>
@@ -8,8 +9,6 @@
 #include <string>
 #include <unordered_map>
 #include <vector>
-
-#include <boost/mp11/algorithm.hpp>
 
 #include "platform/core/Event.h"
 #include "platform/core/Log.h"

@@ -3,14 +3,14 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/tasks/WaitTasks.h"
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Canvas.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
-#include "engine/services/analytics/AnalyticEvents.h"
-#include "engine/services/analytics/AnalyticsClient.h"
 
 namespace Engine {
 

@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "engine/framework/game/AbstractController.h"
-#include "platform/scene/RectTransform.h"
 #include "engine/ui/tween/AnimationSequence.h"
+#include "platform/scene/RectTransform.h"
 
 namespace Platform {
 class Button;

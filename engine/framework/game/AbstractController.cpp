@@ -126,8 +126,7 @@ void AbstractController::ProcessInput(InputState& input) {
 
 // Children that were active when the pass began are updated, even if an earlier one has ended them since.
 void AbstractController::GameUpdate(float dt) {
-    for (AbstractController* child : ActiveChildren())
-        child->GameUpdate(dt);
+    for (AbstractController* child : ActiveChildren()) child->GameUpdate(dt);
 }
 
 void AbstractController::GameLateUpdate(float dt) {
@@ -140,11 +139,14 @@ void AbstractController::DebugDraw() {
 
 std::vector<AbstractController*> AbstractController::ActiveChildren() const {
     std::vector<AbstractController*> active;
-    std::copy_if(children.begin(), children.end(), std::back_inserter(active), [](const AbstractController* child) { return child->IsActive; });
+    std::copy_if(children.begin(), children.end(), std::back_inserter(active),
+                 [](const AbstractController* child) { return child->IsActive; });
     return active;
 }
 
-Engine::Scope& AbstractController::RootScope() { return Parent ? Parent->RootScope() : Scope; }
+Engine::Scope& AbstractController::RootScope() {
+    return Parent ? Parent->RootScope() : Scope;
+}
 
 // --- Assets and tasks ---
 

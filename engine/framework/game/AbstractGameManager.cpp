@@ -3,16 +3,10 @@
 #include <set>
 #include <typeindex>
 
-#include "platform/core/Guard.h"
-#include "platform/core/Log.h"
 #include "engine/framework/debug/DebugManager.h"
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/framework/game/AbstractLoadingController.h"
 #include "engine/framework/input/InputManager.h"
-#include "platform/resources/Resources.h"
-#include "platform/scene/Loop.h"
-#include "platform/scene/RegisterComponent.h"
-#include "platform/scene/Scenes.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/assets/AssetDatabase.h"
 #include "engine/services/assets/UnloadUnusedAssetsTask.h"
@@ -24,6 +18,12 @@
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "platform/core/Guard.h"
+#include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 namespace Engine {
 namespace {

@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "platform/core/Event.h"
 #include "engine/framework/game/ControllerType.h"
 #include "engine/framework/tasks/ITask.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 

@@ -10,7 +10,9 @@ namespace Engine {
 
 REGISTER_COMPONENT(InputManager)
 
-static bool IsInWorld(const Platform::Canvas* canvas) { return canvas && canvas->Outermost().Mode() == Platform::Canvas::Space::World; }
+static bool IsInWorld(const Platform::Canvas* canvas) {
+    return canvas && canvas->Outermost().Mode() == Platform::Canvas::Space::World;
+}
 
 void InputManager::OnCreated() {
     GlobalEventSystem& events = GlobalEventSystem::Get();
@@ -23,7 +25,9 @@ void InputManager::OnCanvasActivated(const Data& root) {
     activeTransforms.emplace(&object, object.Name);
 }
 
-void InputManager::OnCanvasDeactivated(const Data& root) { activeTransforms.erase(root.TryAs<Platform::Object>()); }
+void InputManager::OnCanvasDeactivated(const Data& root) {
+    activeTransforms.erase(root.TryAs<Platform::Object>());
+}
 
 std::shared_ptr<TaskChain> InputManager::GetInitialisationTasks() {
     auto chain = AbstractGameComponent::GetInitialisationTasks();

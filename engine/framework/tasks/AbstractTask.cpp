@@ -9,7 +9,9 @@ namespace Engine {
 
 TaskBase::~TaskBase() = default;
 
-AbstractGameManager& TaskBase::GameManager() { return AbstractGameManager::Current(); }
+AbstractGameManager& TaskBase::GameManager() {
+    return AbstractGameManager::Current();
+}
 
 void TaskBase::Begin() {
     if (TaskName.empty()) TaskName = FullTypeName(typeid(*this));
@@ -30,7 +32,8 @@ void TaskBase::DestroyUtilityComponents() {
 }
 
 std::string TaskBase::FormatLogMessage(const std::string& message) const {
-    return TaskName + "[" + std::to_string((Platform::Time::Real() - timeStarted) * 1000) + "ms]" + (message.empty() ? "" : " - " + message);
+    return TaskName + "[" + std::to_string((Platform::Time::Real() - timeStarted) * 1000) + "ms]" +
+           (message.empty() ? "" : " - " + message);
 }
 
 }  // namespace Engine

@@ -72,11 +72,13 @@ public:
     void Execute(Done result, Failed fault = {}, Failed abort = {}) override { Start(Result(std::move(result)), fault, abort); }
 
     // With a callback that takes the result.
+    // clang-format off
     template <class Function>
         requires(std::constructible_from<Result, Function> && !std::constructible_from<Done, Function>)
     void Execute(Function result, Failed fault = {}, Failed abort = {}) {
         Start(Result(std::move(result)), fault, abort);
     }
+    // clang-format on
 
     void Abort() override {
         if (IsRunning) Aborted = true;

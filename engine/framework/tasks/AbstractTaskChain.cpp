@@ -1,9 +1,9 @@
 #include "engine/framework/tasks/AbstractTaskChain.h"
 
-#include "platform/core/Log.h"
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/framework/tasks/TaskDelegate.h"
+#include "platform/core/Log.h"
 
 namespace Engine {
 namespace {

@@ -16,7 +16,8 @@ public:
 
     // Appends an entry; nothing runs until Execute. A chain that is appended takes over whether this one is sliced.
     void Add(TaskPointer task, bool abortOnFail = true);
-    void AddFunctionCallTask(std::function<void()> targetFunction, bool abortOnFail = true, int delay = 0, const std::string& taskName = {});
+    void AddFunctionCallTask(std::function<void()> targetFunction, bool abortOnFail = true, int delay = 0,
+                             const std::string& taskName = {});
     // The real task is created only when its turn comes.
     void AddTaskDelegate(std::function<TaskPointer()> createTaskFunction, bool abortOnFail = true);
 

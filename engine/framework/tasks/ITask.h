@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "platform/core/Event.h"
 #include "engine/framework/utils/Data.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 

@@ -14,10 +14,20 @@ constexpr int GREY = 0xF2E5C0;
 int ColourToInt(const Platform::Color& colour);
 Platform::Color IntToColour(int hexColour);
 
-inline Platform::Color Red() { return IntToColour(RED); }
-inline Platform::Color Green() { return IntToColour(GREEN); }
-inline Platform::Color White() { return IntToColour(WHITE); }
-inline Platform::Color Brown() { return IntToColour(BROWN); }
-inline Platform::Color Grey() { return IntToColour(GREY); }
+inline Platform::Color Red() {
+    return IntToColour(RED);
+}
+inline Platform::Color Green() {
+    return IntToColour(GREEN);
+}
+inline Platform::Color White() {
+    return IntToColour(WHITE);
+}
+inline Platform::Color Brown() {
+    return IntToColour(BROWN);
+}
+inline Platform::Color Grey() {
+    return IntToColour(GREY);
+}
 
 }  // namespace Engine::ColorUtils

@@ -23,6 +23,7 @@ public:
     Data(std::nullptr_t) {}
     Data(const char* text) : value(std::string(text)) {}
 
+    // clang-format off
     template <class T>
         requires(std::is_base_of_v<Platform::Referable, std::remove_const_t<T>>)
     Data(T* object) : object(const_cast<std::remove_const_t<T>*>(object)) {}
@@ -37,6 +38,7 @@ public:
                  !std::is_base_of_v<Platform::Referable, std::remove_cvref_t<T>> &&
                  !requires { typename std::remove_cvref_t<T>::IsNoData; })
     Data(T&& plain) : value(std::forward<T>(plain)) {}
+    // clang-format on
 
     // The thing as T, or none when it is something else.
     template <class T>

@@ -8,15 +8,16 @@ namespace Engine::NodeUtils {
 
 using namespace Platform;
 
-Object* SearchChildren(Object* node, std::string_view name) { return node ? node->Find(name) : nullptr; }
+Object* SearchChildren(Object* node, std::string_view name) {
+    return node ? node->Find(name) : nullptr;
+}
 
 void DestroyChildren(Object& node) {
     for (Object* child : std::vector(node.Children())) child->Destroy();
 }
 
 Vector2 CalculateViewableDims(const Camera& camera, float distance) {
-    const float height =
-        camera.orthographic ? 2 * camera.halfHeight : 2 * std::tan(glm::radians(camera.fieldOfView) / 2) * distance;
+    const float height = camera.orthographic ? 2 * camera.halfHeight : 2 * std::tan(glm::radians(camera.fieldOfView) / 2) * distance;
     return {height * camera.Aspect(), height};
 }
 
@@ -25,13 +26,17 @@ static Rect RectOf(const RectTransform& element) {
     return {low, low + element.Size()};
 }
 
-bool ContainsPoint(const RectTransform& element, Vector2 point) { return RectOf(element).Contains(point); }
+bool ContainsPoint(const RectTransform& element, Vector2 point) {
+    return RectOf(element).Contains(point);
+}
 
 Vector2 FractionWithin(const RectTransform& element, Vector2 point) {
     const Rect rect = RectOf(element);
     return {MathUtils::Interp(0, 1, point.x, rect.Min.x, rect.Max.x), MathUtils::Interp(0, 1, point.y, rect.Min.y, rect.Max.y)};
 }
 
-std::shared_ptr<Texture> ToTexture2D(const RenderTexture& texture) { return std::make_shared<Texture>(texture.ReadPixels()); }
+std::shared_ptr<Texture> ToTexture2D(const RenderTexture& texture) {
+    return std::make_shared<Texture>(texture.ReadPixels());
+}
 
 }  // namespace Engine::NodeUtils

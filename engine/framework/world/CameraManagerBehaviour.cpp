@@ -10,8 +10,8 @@ REGISTER_COMPONENT(CameraManagerBehaviour)
 void CameraManagerBehaviour::StartCameraTween(Platform::Object& destination, float duration, Platform::Callback<void()> callback) {
     target = &destination;
     startRotation = targetCamera->Transform.Rotation();
-    cameraPositionTweener = std::make_shared<ManualVectorTween>(duration, cameraAnimationCurve, Owner().Transform.Position(),
-                                                                destination.Transform.Position());
+    cameraPositionTweener =
+        std::make_shared<ManualVectorTween>(duration, cameraAnimationCurve, Owner().Transform.Position(), destination.Transform.Position());
     cameraPositionTweener->OnComplete += Platform::Bind(this, [this, callback] {
         cameraPositionTweener = nullptr;
         callback();

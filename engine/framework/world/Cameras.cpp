@@ -12,12 +12,22 @@ REGISTER_COMPONENT(AbstractCamera)
 REGISTER_COMPONENT(FollowCamera)
 REGISTER_COMPONENT(PlayerCamera)
 
-static Camera& CameraOf(const AbstractCamera& entity) { return *entity.Owner().Get<Camera>(); }
+static Camera& CameraOf(const AbstractCamera& entity) {
+    return *entity.Owner().Get<Camera>();
+}
 
-float AbstractCamera::FoV() const { return CameraOf(*this).fieldOfView; }
-void AbstractCamera::SetFoV(float degrees) { CameraOf(*this).fieldOfView = degrees; }
-float AbstractCamera::Size() const { return CameraOf(*this).halfHeight; }
-void AbstractCamera::SetSize(float halfHeight) { CameraOf(*this).halfHeight = halfHeight; }
+float AbstractCamera::FoV() const {
+    return CameraOf(*this).fieldOfView;
+}
+void AbstractCamera::SetFoV(float degrees) {
+    CameraOf(*this).fieldOfView = degrees;
+}
+float AbstractCamera::Size() const {
+    return CameraOf(*this).halfHeight;
+}
+void AbstractCamera::SetSize(float halfHeight) {
+    CameraOf(*this).halfHeight = halfHeight;
+}
 
 void AbstractCamera::TransitionIn(Vector3 unframedPosition, float duration) {
     transitionTimer = 0;
@@ -48,7 +58,8 @@ void AbstractCamera::Frame(float dt) {
     framingCentre += (targetFramingCentre - framingCentre) * std::clamp(2 * dt, 0.0f, 1.0f);
     const Vector2 view = NodeUtils::CalculateViewableDims(CameraOf(*this), 5);
     Platform::Transform& place = Owner().Transform;
-    place.SetPosition(place.Position() + place.Up() * ((0.5f - framingCentre.y) * view.y) + place.Right() * ((0.5f - framingCentre.x) * view.x));
+    place.SetPosition(place.Position() + place.Up() * ((0.5f - framingCentre.y) * view.y) +
+                      place.Right() * ((0.5f - framingCentre.x) * view.x));
 }
 
 void AbstractCamera::BlendIn(float dt) {

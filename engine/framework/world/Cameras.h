@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/Maths.h"
 #include "engine/framework/world/GameEntity.h"
+#include "platform/core/Maths.h"
 
 namespace Platform {
 class Camera;

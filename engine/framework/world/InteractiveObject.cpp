@@ -7,7 +7,9 @@ namespace Engine {
 
 REGISTER_COMPONENT(InteractiveObject)
 
-float InteractiveObject::MoveTolerance() { return 0.015f * Platform::Graphics::Get().ScreenSize().y; }
+float InteractiveObject::MoveTolerance() {
+    return 0.015f * Platform::Graphics::Get().ScreenSize().y;
+}
 
 void InteractiveObject::ProcessInput(GameTouch& touch) {
     if (touch.TouchState == GameTouchState::Began) touchDownPosition = touch.TouchPosition;
@@ -18,6 +20,8 @@ void InteractiveObject::ProcessInput(GameTouch& touch) {
     OnClick();
 }
 
-void InteractiveObject::OnClick() { BubbleEventUp(eventName, this); }
+void InteractiveObject::OnClick() {
+    BubbleEventUp(eventName, this);
+}
 
 }  // namespace Engine

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "platform/animation/Animator.h"
 #include "engine/framework/world/GameEntity.h"
+#include "platform/animation/Animator.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Material.h"
 #include "platform/scene/BoundEvent.h"

@@ -16,7 +16,9 @@ TaskPointer AnalyticsClient::InitializeAsync() const {
     return chain;
 }
 
-void AnalyticsClient::LogEvent(const std::string& eventName, AnalyticsPairs parameters) { Report("event", eventName, parameters); }
+void AnalyticsClient::LogEvent(const std::string& eventName, AnalyticsPairs parameters) {
+    Report("event", eventName, parameters);
+}
 void AnalyticsClient::Identify(const std::string& updateOperation, AnalyticsPairs parameters) {
     Report("identify event", updateOperation, parameters);
 }

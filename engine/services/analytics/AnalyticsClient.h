@@ -7,8 +7,8 @@
 #include <utility>
 #include <vector>
 
-#include "platform/core/DateTime.h"
 #include "engine/framework/tasks/TaskChain.h"
+#include "platform/core/DateTime.h"
 
 namespace Engine {
 

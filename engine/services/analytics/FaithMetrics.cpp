@@ -20,13 +20,15 @@ struct EventAction {
 };
 constexpr const char* START = RezodAvorivoService::ACTION_STARTED;
 constexpr const char* END = RezodAvorivoService::ACTION_ENDED;
-constexpr std::array EVENT_ACTIONS = {
-    EventAction{"VUV", START},         EventAction{"FACTQUIZ", START},       EventAction{"TL", START},
-    EventAction{"SPIRE", START},       EventAction{"GUILD", START},          EventAction{"MUS", START},
-    EventAction{"HAR", START},         EventAction{"NPC", START},            EventAction{"PROFILE", START},
-    EventAction{"VIDEO", START},       EventAction{"HUBDONATE", START},      EventAction{"BPMCOMPLETE", END},
-    EventAction{"BPMQUIT", END},       EventAction{"FACTQUIZCOMPLETE", END}, EventAction{"FACTQUIZQUIT", END},
-    EventAction{"PROFILECOMPLETE", END}, EventAction{"PROFILEQUIT", END}};
+constexpr std::array EVENT_ACTIONS = {EventAction{"VUV", START},        EventAction{"FACTQUIZ", START},
+                                      EventAction{"TL", START},         EventAction{"SPIRE", START},
+                                      EventAction{"GUILD", START},      EventAction{"MUS", START},
+                                      EventAction{"HAR", START},        EventAction{"NPC", START},
+                                      EventAction{"PROFILE", START},    EventAction{"VIDEO", START},
+                                      EventAction{"HUBDONATE", START},  EventAction{"BPMCOMPLETE", END},
+                                      EventAction{"BPMQUIT", END},      EventAction{"FACTQUIZCOMPLETE", END},
+                                      EventAction{"FACTQUIZQUIT", END}, EventAction{"PROFILECOMPLETE", END},
+                                      EventAction{"PROFILEQUIT", END}};
 
 }  // namespace
 
@@ -51,7 +53,8 @@ void LogFaithMetricEventTask::RunTask() {
 
 SendParentDashboardEventTask::SendParentDashboardEventTask(std::string type, std::string activityTitle)
     : activityType(std::move(type)), activityTitle(std::move(activityTitle)) {
-    std::transform(activityType.begin(), activityType.end(), activityType.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    std::transform(activityType.begin(), activityType.end(), activityType.begin(),
+                   [](unsigned char letter) { return std::tolower(letter); });
 }
 
 void SendParentDashboardEventTask::RunTask() {

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/Event.h"
 #include "engine/framework/game/AbstractGameComponent.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 

@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <boost/describe/enum_from_string.hpp>
 
-#include "platform/core/Files.h"
-#include "platform/core/Guard.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/assets/DownloadAssetTask.h"
 #include "engine/services/assets/LoadCachedAssetTask.h"
 #include "engine/services/assets/LoadShippedAssetTask.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
+#include "platform/scene/RegisterComponent.h"
 
 using Platform::JsonNode;
 

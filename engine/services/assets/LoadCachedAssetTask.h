@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/framework/tasks/AbstractTask.h"
-#include "platform/net/UrlLoader.h"
 #include "engine/services/assets/Asset.h"
+#include "platform/net/UrlLoader.h"
 
 namespace Engine {
 

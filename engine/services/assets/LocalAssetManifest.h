@@ -4,8 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "platform/core/JsonNode.h"
 #include "engine/services/assets/Asset.h"
+#include "platform/core/JsonNode.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <malloc.h>
 
 #include "engine/framework/game/AbstractGameManager.h"
-#include "platform/resources/Resources.h"
 #include "engine/services/assets/AssetDatabase.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 namespace {

@@ -71,8 +71,8 @@ void AudioChannel::PlayOneOffAudio(const Clip& clip, Platform::Vector3 point, st
     if (!Mute) Platform::Sound::Get().PlayAt(clip, point, ClipVolume(clip, volume) * Volume);
 }
 
-SoundSource& AudioChannel::PlaySection(const Clip& clip, float startTime, float endTime, std::optional<float> volume, const std::string& audioID,
-                                       bool keepAlive) {
+SoundSource& AudioChannel::PlaySection(const Clip& clip, float startTime, float endTime, std::optional<float> volume,
+                                       const std::string& audioID, bool keepAlive) {
     const float level = ClipVolume(clip, volume) * Volume;
     SoundSource* source = oneOffSource.Get();
     if (!audioID.empty()) {

@@ -5,9 +5,9 @@
 #include <optional>
 #include <string>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/services/audio/GameAudio.h"
 #include "engine/services/audio/SoundLibrary.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Engine {
 
@@ -31,13 +31,14 @@ public:
     void Update(float dt);  // every frame
 
     // A sound of the same name ends at once.
-    void PlayAudio(const Clip& clip, const std::string& soundID, float fadeDuration = 0, std::optional<float> volume = {}, bool loop = true);
+    void PlayAudio(const Clip& clip, const std::string& soundID, float fadeDuration = 0, std::optional<float> volume = {},
+                   bool loop = true);
     // With an id it is a named sound that does not loop.
     void PlayOneOffAudio(const Clip& clip, std::optional<float> volume = {}, const std::string& audioID = {});
     void PlayOneOffAudio(const Clip& clip, Platform::Vector3 point, std::optional<float> volume = {}, const std::string& audioID = {});
     // From one place of the clip to another, in seconds. A named sound keeps its source, and the clip that it holds.
-    Platform::SoundSource& PlaySection(const Clip& clip, float startTime, float endTime, std::optional<float> volume = {}, const std::string& audioID = {},
-                                       bool keepAlive = false);
+    Platform::SoundSource& PlaySection(const Clip& clip, float startTime, float endTime, std::optional<float> volume = {},
+                                       const std::string& audioID = {}, bool keepAlive = false);
 
     // The callback comes once for each sound that is stopped; never when there is none.
     void StopAudio(const std::string& audioID, float fadeOutDuration = 0, Done onComplete = {});

@@ -7,7 +7,9 @@ namespace Engine {
 
 REGISTER_COMPONENT(AudioGroup)
 
-void AudioGroup::Reset() { Platform::Scenes::Get().MakePermanent(Owner()); }
+void AudioGroup::Reset() {
+    Platform::Scenes::Get().MakePermanent(Owner());
+}
 
 void AudioGroup::Follow(Platform::Object& target) {
     Platform::Object& group = Owner();

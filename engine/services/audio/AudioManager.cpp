@@ -32,7 +32,9 @@ void AudioManager::SetupAudioChannels() {
     StreamAudioTask = nullptr;
 }
 
-AudioChannel& AudioManager::Channel(AudioChannelType type) { return *audioChannels.at(type); }
+AudioChannel& AudioManager::Channel(AudioChannelType type) {
+    return *audioChannels.at(type);
+}
 
 void AudioManager::GameUpdate(float dt) {
     AbstractGameComponent::GameUpdate(dt);

@@ -50,14 +50,18 @@ public:
     }
     void DestroyAudioWithId(AudioChannelType channel, const std::string& id) { Channel(channel).DestroyAudioWithId(id); }
 
-    void PauseLoopingAudioInChannel(AudioChannelType channel, float fadeOutDuration = 0) { Channel(channel).PauseAllAudio(fadeOutDuration); }
+    void PauseLoopingAudioInChannel(AudioChannelType channel, float fadeOutDuration = 0) {
+        Channel(channel).PauseAllAudio(fadeOutDuration);
+    }
     void UnPauseLoopingAudioInChannel(AudioChannelType channel, float fadeDuration = 0) { Channel(channel).UnPauseAllAudio(fadeDuration); }
     void PauseAllLoopingAudio(float fadeOutDuration = 0);
     void UnpauseAllLoopingAudio(float fadeDuration = 0);
     void PauseLoopingAudio(AudioChannelType channel, const std::string& id, float fadeOutDuration = 0);
     void ResumeAllAudio(float fadeInDuration = 0);
     void ResumeAllAudio(AudioChannelType channel, float fadeInDuration = 0) { Channel(channel).ResumeAllAudio(fadeInDuration); }
-    void ResumeAudio(AudioChannelType channel, const std::string& id, float fadeInDuration = 0) { Channel(channel).ResumeAudio(id, fadeInDuration); }
+    void ResumeAudio(AudioChannelType channel, const std::string& id, float fadeInDuration = 0) {
+        Channel(channel).ResumeAudio(id, fadeInDuration);
+    }
     void PauseStreamingAudio(AudioChannelType channel, const std::string& id) { Channel(channel).PauseStreamingAudio(id); }
     void UnpauseStreamingAudio(AudioChannelType channel, const std::string& id) { Channel(channel).UnpauseStreamingAudio(id); }
     float GetPlaybackTime(AudioChannelType channel, const std::string& id) { return Channel(channel).GetPlaybackTime(id); }

@@ -13,7 +13,11 @@ public:
     using Done = Platform::Callback<void()>;
 
     FadeData(float startVolume, float targetVolume, float duration, Done fadeCompleteCallback = {})
-        : Volume(startVolume), startVolume(startVolume), targetVolume(targetVolume), duration(duration), fadeCompleteCallback(std::move(fadeCompleteCallback)) {}
+        : Volume(startVolume),
+          startVolume(startVolume),
+          targetVolume(targetVolume),
+          duration(duration),
+          fadeCompleteCallback(std::move(fadeCompleteCallback)) {}
 
     float Volume;
     void Update(float dt);

@@ -1,7 +1,7 @@
 #include "engine/services/audio/StreamAudioTask.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/config/Properties.h"
+#include "platform/scene/RegisterComponent.h"
 #include "platform/sound/SoundClip.h"
 
 namespace Engine {
@@ -47,8 +47,12 @@ void StreamMediaTask::RunTask() {
     Streamer->Load(url);
 }
 
-void StreamMediaTask::HandleStreamReady(MediaStreamer::Request request) { NotifyResult(url, std::move(request)); }
-void StreamMediaTask::HandleStreamError(std::string error) { NotifyFault(error + " - " + url, error); }
+void StreamMediaTask::HandleStreamReady(MediaStreamer::Request request) {
+    NotifyResult(url, std::move(request));
+}
+void StreamMediaTask::HandleStreamError(std::string error) {
+    NotifyFault(error + " - " + url, error);
+}
 
 void StreamMediaTask::Cancel() {
     if (Streamer) Streamer->Cancel();
@@ -56,7 +60,8 @@ void StreamMediaTask::Cancel() {
 }
 
 StreamAudioTask::StreamAudioTask(const std::string& filename)
-    : StreamMediaTask(Properties::Get().WebServiceAudioLocation() + filename.substr(0, filename.find('.')) + GetStreamedAudioFileExtension()) {}
+    : StreamMediaTask(Properties::Get().WebServiceAudioLocation() + filename.substr(0, filename.find('.')) +
+                      GetStreamedAudioFileExtension()) {}
 
 void StreamAudioTask::RunTask() {
     Streamer = &AddUtilityComponent<AudioStreamer>();

@@ -3,9 +3,9 @@
 #include <memory>
 #include <string>
 
+#include "engine/services/persistence/BasePersistable.h"
 #include "platform/core/Maths.h"
 #include "platform/core/OrderedMap.h"
-#include "engine/services/persistence/BasePersistable.h"
 
 namespace Engine {
 

@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/framework/game/AbstractGameComponent.h"
 #include "engine/services/commerce/Product.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Engine {
 

@@ -47,9 +47,11 @@ void Inventory::LinkToProducts(const CommerceManager& commerceManager) {
 
 std::vector<std::shared_ptr<Product>> Inventory::GetProductsOfType(const std::string& productType, int max, bool sortByDate) const {
     std::vector<std::shared_ptr<InventoryEntry>> entries;
-    std::copy_if(Items.begin(), Items.end(), std::back_inserter(entries), [&](const auto& entry) { return entry->Product->Type == productType; });
+    std::copy_if(Items.begin(), Items.end(), std::back_inserter(entries),
+                 [&](const auto& entry) { return entry->Product->Type == productType; });
     if (sortByDate)
-        std::stable_sort(entries.begin(), entries.end(), [](const auto& a, const auto& b) { return a->AcquisitionTime < b->AcquisitionTime; });
+        std::stable_sort(entries.begin(), entries.end(),
+                         [](const auto& a, const auto& b) { return a->AcquisitionTime < b->AcquisitionTime; });
     const std::size_t kept = max < 0 ? entries.size() : std::min<std::size_t>(max, entries.size());
     std::vector<std::shared_ptr<Product>> products;
     for (std::size_t i = entries.size() - kept; i < entries.size(); ++i) products.push_back(entries[i]->Product);

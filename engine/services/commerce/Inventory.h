@@ -4,9 +4,9 @@
 #include <memory>
 #include <vector>
 
-#include "platform/core/DateTime.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/Event.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/services/config/AppSettings.h"
 
-#include "platform/core/Files.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/core/Files.h"
 
 namespace Engine {
 

@@ -8,16 +8,17 @@ namespace Engine {
 // that calls it.
 class Endpoints : public BasePersistable {
 public:
-    std::string Guest, UserSession, UserRegistration, UserPosts, CommunityPosts, CreatePost, Followers, Following, RezodAvorivo, SuggestedPopular,
-        SuggestedLiked, SuggestedActive, User, DonateFirebugs, GetFirebugDonations, FirebugsTransaction, Videos, Questions, NewsUpdates, Clothes,
-        UserClothes, ParentDashBoardEvents, ReportPost, Profile, LatestClientVersion, PasswordResets, Reward, Outifts, ConsumeReward, LinkAccount;
+    std::string Guest, UserSession, UserRegistration, UserPosts, CommunityPosts, CreatePost, Followers, Following, RezodAvorivo,
+        SuggestedPopular, SuggestedLiked, SuggestedActive, User, DonateFirebugs, GetFirebugDonations, FirebugsTransaction, Videos,
+        Questions, NewsUpdates, Clothes, UserClothes, ParentDashBoardEvents, ReportPost, Profile, LatestClientVersion, PasswordResets,
+        Reward, Outifts, ConsumeReward, LinkAccount;
 
     void FromJson(const Platform::JsonNode& node) override;
 
     PERSISTED(Endpoints, BasePersistable, Guest, UserSession, UserRegistration, UserPosts, CommunityPosts, CreatePost, Followers, Following,
-              RezodAvorivo, SuggestedPopular, SuggestedLiked, SuggestedActive, User, DonateFirebugs, GetFirebugDonations, FirebugsTransaction,
-              Videos, Questions, NewsUpdates, Clothes, UserClothes, ParentDashBoardEvents, ReportPost, Profile, LatestClientVersion,
-              PasswordResets, Reward, Outifts, ConsumeReward, LinkAccount)
+              RezodAvorivo, SuggestedPopular, SuggestedLiked, SuggestedActive, User, DonateFirebugs, GetFirebugDonations,
+              FirebugsTransaction, Videos, Questions, NewsUpdates, Clothes, UserClothes, ParentDashBoardEvents, ReportPost, Profile,
+              LatestClientVersion, PasswordResets, Reward, Outifts, ConsumeReward, LinkAccount)
 };
 
 }  // namespace Engine

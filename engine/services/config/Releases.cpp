@@ -1,7 +1,7 @@
 #include "engine/services/config/Releases.h"
 
-#include "platform/resources/Resources.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "platform/core/DateTime.h"
 #include "engine/framework/game/AbstractGameComponent.h"
+#include "platform/core/DateTime.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #include "engine/services/devices/PermissionsController.h"
 
+#include "engine/services/config/Properties.h"
 #include "platform/devices/Cameras.h"
 #include "platform/net/UrlLoader.h"
-#include "engine/services/config/Properties.h"
 
 namespace Engine {
 

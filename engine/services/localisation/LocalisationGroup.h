@@ -6,8 +6,8 @@
 #include <utility>
 #include <vector>
 
-#include "platform/core/Json.h"
 #include "engine/services/localisation/Language.h"
+#include "platform/core/Json.h"
 
 namespace Engine {
 

@@ -4,11 +4,11 @@
 #include <boost/describe/enum_to_string.hpp>
 #include <set>
 
+#include "engine/services/localisation/Localisation.h"
 #include "platform/core/Files.h"
 #include "platform/core/Log.h"
 #include "platform/database/Database.h"
 #include "platform/resources/Resources.h"
-#include "engine/services/localisation/Localisation.h"
 #include "platform/sound/SoundClip.h"
 
 namespace Engine::LocalisationHelpers {
@@ -24,7 +24,9 @@ constexpr std::array COLUMNS = {Column{Language::English, "English", "en"}, Colu
                                 Column{Language::Albanian, "Albanian", "sq"}, Column{Language::Serbian, "Serbian", "sr"},
                                 Column{Language::BrazilianPortuguese, "Portuguese_Brazil", "pt"}};
 
-std::string LanguageName() { return boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, ""); }
+std::string LanguageName() {
+    return boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
+}
 
 }  // namespace
 
@@ -50,7 +52,9 @@ std::string GetIdString(int idNum, const std::string& behaviourName) {
     return LOCALISATION_ID_PREFIX + behaviourName + "_" + std::to_string(idNum + MAX_CATEGORY_ID_NUM).substr(1);
 }
 
-bool CheckTextIsLocalisationId(const std::string& text) { return text.find(LOCALISATION_ID_PREFIX) != std::string::npos; }
+bool CheckTextIsLocalisationId(const std::string& text) {
+    return text.find(LOCALISATION_ID_PREFIX) != std::string::npos;
+}
 
 std::string GetTranslationFromStoredText(const std::string& data) {
     if (!CheckTextIsLocalisationId(data)) return data;

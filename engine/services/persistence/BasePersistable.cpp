@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "platform/core/Log.h"
 #include "engine/services/persistence/PersistedTable.h"
+#include "platform/core/Log.h"
 
 using Platform::JsonNode;
 

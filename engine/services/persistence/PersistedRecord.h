@@ -10,13 +10,13 @@
 #include <optional>
 #include <typeinfo>
 
+#include "engine/framework/utils/ColorUtils.h"
+#include "engine/framework/utils/Data.h"
+#include "engine/services/persistence/PersistedTable.h"
 #include "platform/core/DateTime.h"
 #include "platform/core/Log.h"
 #include "platform/core/Maths.h"
 #include "platform/core/OrderedMap.h"
-#include "engine/framework/utils/ColorUtils.h"
-#include "engine/framework/utils/Data.h"
-#include "engine/services/persistence/PersistedTable.h"
 
 namespace Engine::Persistence {
 

@@ -1,10 +1,10 @@
 #include "engine/services/users/AccountTasks.h"
 
-#include "platform/core/Device.h"
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/core/Device.h"
 
 using Platform::JsonNode;
 

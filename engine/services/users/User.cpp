@@ -1,7 +1,7 @@
 #include "engine/services/users/User.h"
 
-#include "platform/core/Guard.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/core/Guard.h"
 
 namespace Engine {
 namespace {

@@ -1,8 +1,8 @@
 #include "engine/services/users/UserDescriptor.h"
 
+#include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/Files.h"
 #include "platform/devices/Credentials.h"
-#include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
 

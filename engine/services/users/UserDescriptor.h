@@ -47,7 +47,8 @@ public:
     void FromJson(const Platform::JsonNode& node) override;
 
     PERSISTED(UserDescriptor, BasePersistable, UserID, Username, DisplayName, Gender, State)
-    static constexpr Persisted MARKS[] = {{"UserID", "id"}, {"Username", "username"}, {"DisplayName", "displayName"}, {"Gender", "gender", "Gender"}};
+    static constexpr Persisted MARKS[] = {
+        {"UserID", "id"}, {"Username", "username"}, {"DisplayName", "displayName"}, {"Gender", "gender", "Gender"}};
 };
 
 }  // namespace Engine

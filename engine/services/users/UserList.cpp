@@ -2,13 +2,13 @@
 
 #include <charconv>
 
-#include "platform/core/Files.h"
-#include "platform/core/Log.h"
-#include "platform/devices/Credentials.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/core/Files.h"
+#include "platform/core/Log.h"
+#include "platform/devices/Credentials.h"
 
 namespace Engine {
 

@@ -3,9 +3,9 @@
 #include <memory>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/services/persistence/RootPersistable.h"
 #include "engine/services/users/User.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Engine {
 

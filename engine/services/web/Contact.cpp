@@ -14,10 +14,15 @@ ContactList& Contact::Contacts() {
 
 static void AddTo(ContactList::Contacts& contacts, std::shared_ptr<Contact> contact) {
     const int id = contact->ID;
-    if (!contacts.Add(id, std::move(contact))) throw std::invalid_argument("The contact " + std::to_string(id) + " is in the list already.");
+    if (!contacts.Add(id, std::move(contact)))
+        throw std::invalid_argument("The contact " + std::to_string(id) + " is in the list already.");
 }
 
-void ContactList::AddFollower(std::shared_ptr<Contact> contact) { AddTo(Followers, std::move(contact)); }
-void ContactList::AddFollowing(std::shared_ptr<Contact> contact) { AddTo(Following, std::move(contact)); }
+void ContactList::AddFollower(std::shared_ptr<Contact> contact) {
+    AddTo(Followers, std::move(contact));
+}
+void ContactList::AddFollowing(std::shared_ptr<Contact> contact) {
+    AddTo(Following, std::move(contact));
+}
 
 }  // namespace Engine

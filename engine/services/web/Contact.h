@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/services/commerce/ClothingData.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Engine {
 
@@ -19,8 +19,8 @@ public:
     int ID = 0;
     std::string Name;
     int ProfileStickerID = 0;
-    bool FollowingUser = false;   // the player follows them
-    bool FollowedByUser = false;  // they follow the player
+    bool FollowingUser = false;                          // the player follows them
+    bool FollowedByUser = false;                         // they follow the player
     std::shared_ptr<Engine::ClothingData> ClothingData;  // none until it is known
 
     bool HasClothingData() const { return ClothingData != nullptr; }

@@ -1,10 +1,10 @@
 #include "engine/services/web/ContactTasks.h"
 
-#include "platform/core/FormatText.h"
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
+#include "platform/core/FormatText.h"
 
 using Platform::FormatText;
 using Platform::JsonNode;

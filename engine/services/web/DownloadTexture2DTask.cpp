@@ -2,8 +2,8 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"
-#include "platform/resources/Resources.h"
 #include "engine/services/web/ImageHelper.h"
+#include "platform/resources/Resources.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/render/Texture.h"
 #include "engine/services/web/WebServiceTask.h"
+#include "platform/render/Texture.h"
 
 namespace Engine {
 

@@ -2,9 +2,9 @@
 
 #include <memory>
 
+#include "engine/services/users/User.h"
 #include "platform/core/DateTime.h"
 #include "platform/core/Event.h"
-#include "engine/services/users/User.h"
 
 namespace Engine {
 

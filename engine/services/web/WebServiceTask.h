@@ -5,10 +5,10 @@
 #include <optional>
 #include <string>
 
-#include "platform/core/JsonNode.h"
 #include "engine/framework/tasks/AbstractTask.h"
-#include "platform/net/HttpClient.h"
 #include "engine/services/web/WebServiceTransaction.h"
+#include "platform/core/JsonNode.h"
+#include "platform/net/HttpClient.h"
 
 namespace Engine {
 

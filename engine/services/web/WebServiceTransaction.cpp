@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Log.h"
-#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::Files;
 using Platform::JsonNode;

@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
+#include "engine/services/persistence/RootPersistable.h"
+#include "engine/services/users/UserDescriptor.h"
 #include "platform/core/DateTime.h"
 #include "platform/net/Form.h"
 #include "platform/net/HttpResponse.h"
-#include "engine/services/persistence/RootPersistable.h"
-#include "engine/services/users/UserDescriptor.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/ui/dialogs/DisplayMessageController.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 
@@ -59,6 +59,8 @@ void CharacterDisplayMessageCanvasController::BuildUI() {
     AddButtonListener(elements->closeButton.Get(), CloseWith(OnClose));
 }
 
-void CharacterDisplayMessageCanvasController::UpdateMessage() { elements->speechboxTextElement->Localise(args->MessageId); }
+void CharacterDisplayMessageCanvasController::UpdateMessage() {
+    elements->speechboxTextElement->Localise(args->MessageId);
+}
 
 }  // namespace Engine

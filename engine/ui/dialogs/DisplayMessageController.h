@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/framework/game/AbstractCanvasController.h"
-#include "platform/screen/Button.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "platform/screen/Button.h"
 
 namespace Engine {
 
@@ -10,7 +10,8 @@ class DisplayMessageElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> closeButton;
     Platform::Ref<LocalisedText> topMessageTextElement, bottomMessageTextElement, buttonLabelTextElement;
-    COMPONENT(DisplayMessageElements, Platform::Component, closeButton, topMessageTextElement, bottomMessageTextElement, buttonLabelTextElement)
+    COMPONENT(DisplayMessageElements, Platform::Component, closeButton, topMessageTextElement, bottomMessageTextElement,
+              buttonLabelTextElement)
 };
 
 // Tells the player something, with one button that closes it.
@@ -22,7 +23,8 @@ public:
         LocalisationLookupQuery TopMessage, BottomMessage, ButtonLabel;
     };
 
-    DisplayMessageController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    DisplayMessageController(AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
 
     Platform::Event<> OnClose;
 

@@ -1,8 +1,8 @@
 #include "engine/ui/dialogs/FadeCanvasController.h"
 
 #include "engine/framework/tasks/WaitTasks.h"
-#include "platform/screen/Image.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/screen/Image.h"
 
 namespace Engine {
 

@@ -1,12 +1,12 @@
 #include "engine/ui/dialogs/GenericPopupController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 #include "platform/render/Graphics.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/SizeFitter.h"
 #include "platform/screen/Text.h"
-#include "engine/ui/dialogs/DialogCanvases.h"
 
 namespace Engine {
 namespace {

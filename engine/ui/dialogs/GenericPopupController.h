@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "platform/core/Maths.h"
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "platform/core/Maths.h"
 
 namespace Engine {
 

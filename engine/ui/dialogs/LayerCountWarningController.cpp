@@ -1,7 +1,7 @@
 #include "engine/ui/dialogs/LayerCountWarningController.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -14,7 +14,8 @@ public:
 // Says that a post has too many layers.
 class LayerCountWarningController : public AbstractCanvasController {
 public:
-    LayerCountWarningController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    LayerCountWarningController(AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
     std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;

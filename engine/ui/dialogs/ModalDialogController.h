@@ -1,15 +1,16 @@
 #pragma once
 
 #include "engine/framework/game/AbstractCanvasController.h"
-#include "platform/screen/Button.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "platform/screen/Button.h"
 
 namespace Engine {
 
 class ModalDialogElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> confirmButton, cancelButton;
-    Platform::Ref<LocalisedText> topMessageTextElement, bottomMessageTextElement, confirmButtonLabelTextElement, cancelButtonLabelTextElement;
+    Platform::Ref<LocalisedText> topMessageTextElement, bottomMessageTextElement, confirmButtonLabelTextElement,
+        cancelButtonLabelTextElement;
     COMPONENT(ModalDialogElements, Platform::Component, confirmButton, cancelButton, topMessageTextElement, bottomMessageTextElement,
               confirmButtonLabelTextElement, cancelButtonLabelTextElement)
 };

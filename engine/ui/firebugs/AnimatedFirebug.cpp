@@ -1,7 +1,7 @@
 #include "engine/ui/firebugs/AnimatedFirebug.h"
 
-#include "platform/core/Random.h"
 #include "engine/framework/game/GlobalEntities.h"
+#include "platform/core/Random.h"
 #include "platform/scene/Object.h"
 #include "platform/screen/Image.h"
 

@@ -1,8 +1,8 @@
 #include "engine/ui/firebugs/FlyingFirebugController.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
-#include "platform/screen/Canvas.h"
 #include "engine/services/audio/AudioDefines.h"
+#include "platform/screen/Canvas.h"
 
 namespace Engine {
 

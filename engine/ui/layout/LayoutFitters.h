@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/ui/layout/ScaleConstraint.h"
 #include "platform/screen/LayoutGroup.h"
 #include "platform/screen/Text.h"
-#include "engine/ui/layout/ScaleConstraint.h"
 
 // Small rules that fit what a canvas file was drawn for to the screen that is there. Each acts once, when its object is first shown, unless
 // it says otherwise.

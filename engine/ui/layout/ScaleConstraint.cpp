@@ -8,13 +8,10 @@ float ReferenceLength(ScaleConstraint constraint, Platform::Vector2 parent) {
     const Platform::Vector2 size = constraint >= ScaleConstraint::ScreenWidth ? Platform::Graphics::Get().ScreenSize() : parent;
     switch (constraint) {
         case ScaleConstraint::ParentWidth:
-        case ScaleConstraint::ScreenWidth:
-            return size.x;
+        case ScaleConstraint::ScreenWidth: return size.x;
         case ScaleConstraint::ParentHeight:
-        case ScaleConstraint::ScreenHeight:
-            return size.y;
-        default:
-            return std::min(size.x, size.y);
+        case ScaleConstraint::ScreenHeight: return size.y;
+        default: return std::min(size.x, size.y);
     }
 }
 

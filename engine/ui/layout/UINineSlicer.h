@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/ui/layout/ScaleConstraint.h"
 #include "platform/render/Texture.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/Routine.h"
-#include "engine/ui/layout/ScaleConstraint.h"
 
 namespace Engine {
 

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "platform/screen/Button.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "platform/screen/Button.h"
 
 namespace Engine {
 

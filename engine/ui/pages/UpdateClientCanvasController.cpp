@@ -1,9 +1,9 @@
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 
-#include "platform/devices/Browser.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/config/Properties.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/devices/Browser.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/core/Curve.h"
 #include "engine/framework/utils/PooledList.h"
 #include "engine/ui/particles/UIParticle.h"
+#include "platform/core/Curve.h"
 
 namespace Engine {
 

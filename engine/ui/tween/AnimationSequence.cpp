@@ -1,7 +1,7 @@
 #include "engine/ui/tween/AnimationSequence.h"
 
-#include "platform/render/SpriteRenderer.h"
 #include "engine/ui/tween/Animations.h"
+#include "platform/render/SpriteRenderer.h"
 
 namespace Engine {
 namespace {
@@ -71,9 +71,8 @@ AnimationSequence& AnimationSequence::Move(Object* target, float duration, Vecto
     return Add({Tween::Move(target, duration, from, to, std::move(easing))});
 }
 AnimationSequence& AnimationSequence::MoveTo(Object* target, float duration, Vector3 to, EasingFunction easing) {
-    return Add({Later(target, duration, [=](Object& object) {
-        return Tween::Move(&object, duration, object.Transform.LocalPosition(), to, easing);
-    })});
+    return Add({Later(target, duration,
+                      [=](Object& object) { return Tween::Move(&object, duration, object.Transform.LocalPosition(), to, easing); })});
 }
 AnimationSequence& AnimationSequence::MoveRelative(Object* target, float duration, Vector3 way, EasingFunction easing) {
     return Add({Later(target, duration, [=](Object& object) {
@@ -115,7 +114,8 @@ AnimationSequence& AnimationSequence::Fade(Object* element, float duration, floa
     return Add({Tween::Fade(element, duration, from, to, std::move(easing))});
 }
 AnimationSequence& AnimationSequence::FadeTo(Object* element, float duration, float to, EasingFunction easing) {
-    return Add({Later(element, duration, [=](Object& object) { return Tween::Fade(&object, duration, Tween::GetAlpha(object), to, easing); })});
+    return Add(
+        {Later(element, duration, [=](Object& object) { return Tween::Fade(&object, duration, Tween::GetAlpha(object), to, easing); })});
 }
 AnimationSequence& AnimationSequence::FadeTo(Platform::SpriteRenderer& renderer, float duration, float to, EasingFunction easing) {
     return Add({Later(&renderer.Owner(), duration, [=](Object& object) {
@@ -124,7 +124,9 @@ AnimationSequence& AnimationSequence::FadeTo(Platform::SpriteRenderer& renderer,
     })});
 }
 
-AnimationSequence& AnimationSequence::Wait(float duration) { return Add({std::make_shared<WaitAnimation>(duration)}); }
+AnimationSequence& AnimationSequence::Wait(float duration) {
+    return Add({std::make_shared<WaitAnimation>(duration)});
+}
 AnimationSequence& AnimationSequence::Call(std::function<void()> action) {
     return Add({std::make_shared<FunctionCallAnimation>(std::move(action))});
 }

@@ -2,11 +2,11 @@
 
 #include <stdexcept>
 
+#include "engine/ui/tween/AnimationSequence.h"
 #include "platform/render/SpriteRenderer.h"
 #include "platform/screen/Graphic.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
-#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Engine {
 
@@ -25,14 +25,18 @@ void RotateAnimation::Update(float progress) {
     TargetObject->Transform.SetLocalEuler(angles);
 }
 
-void RotateQuarternionAnimation::Update(float progress) { TargetObject->Transform.SetLocalRotation(Eased(from, to, progress)); }
+void RotateQuarternionAnimation::Update(float progress) {
+    TargetObject->Transform.SetLocalRotation(Eased(from, to, progress));
+}
 
 void ScaleAnimation::Play(Callback onComplete) {
     if (TargetObject) TargetObject->Transform.SetLocalScale(from);
     TimedAnimation::Play(std::move(onComplete));
 }
 
-void ScaleAnimation::Update(float progress) { TargetObject->Transform.SetLocalScale(Eased(from, to, progress)); }
+void ScaleAnimation::Update(float progress) {
+    TargetObject->Transform.SetLocalScale(Eased(from, to, progress));
+}
 
 SpriteFadeAnimation::SpriteFadeAnimation(Platform::SpriteRenderer& renderer, float duration, float from, float to, EasingFunction easing)
     : EasedAnimation(&renderer.Owner(), duration, std::move(easing)), targetSpriteRenderer(&renderer), from(from), to(to) {}
@@ -42,14 +46,18 @@ void SpriteFadeAnimation::Play(Callback onComplete) {
     TimedAnimation::Play(std::move(onComplete));
 }
 
-void SpriteFadeAnimation::Update(float progress) { targetSpriteRenderer->color.A = Eased(from, to, progress); }
+void SpriteFadeAnimation::Update(float progress) {
+    targetSpriteRenderer->color.A = Eased(from, to, progress);
+}
 
 void UIFadeAnimation::Play(Callback onComplete) {
     if (TargetObject) SetAlpha(*TargetObject, from);
     TimedAnimation::Play(std::move(onComplete));
 }
 
-void UIFadeAnimation::Update(float progress) { SetAlpha(*TargetObject, Eased(from, to, progress)); }
+void UIFadeAnimation::Update(float progress) {
+    SetAlpha(*TargetObject, Eased(from, to, progress));
+}
 
 void UIFadeAnimation::SetAlpha(Platform::Object& element, float alpha, bool isChild) {
     if (auto* group = element.Get<Platform::OpacityGroup>()) {
@@ -69,7 +77,9 @@ float Tween::GetAlpha(const Platform::Object& element) {
 ValueToValueTextAnimation::ValueToValueTextAnimation(Platform::Object* target, float duration, int from, int to, EasingFunction easing)
     : EasedAnimation(target, duration, std::move(easing)), textTargetObject(target->Get<Platform::Text>()), from(from), to(to) {}
 
-void ValueToValueTextAnimation::Update(float progress) { textTargetObject->text = std::to_string(Eased(from, to, progress)); }
+void ValueToValueTextAnimation::Update(float progress) {
+    textTargetObject->text = std::to_string(Eased(from, to, progress));
+}
 
 void FunctionCallAnimation::Play(Callback onComplete) {
     Begin(std::move(onComplete));

@@ -29,7 +29,8 @@ private:
 // Drives only the axes on which `from` and `to` differ; the others keep what they have at each moment.
 class RotateAnimation : public EasedAnimation {
 public:
-    RotateAnimation(Platform::Object* targetObject, float duration, Platform::Vector3 from, Platform::Vector3 to, EasingFunction easing = {})
+    RotateAnimation(Platform::Object* targetObject, float duration, Platform::Vector3 from, Platform::Vector3 to,
+                    EasingFunction easing = {})
         : EasedAnimation(targetObject, duration, std::move(easing)), from(from), to(to) {}
 
 protected:

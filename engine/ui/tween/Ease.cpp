@@ -9,17 +9,33 @@ namespace {
 constexpr float HALF_PI = 1.5707964f;
 constexpr float PI = 3.1415927f;
 
-float Power(float base, int power) { return static_cast<float>(std::pow(static_cast<double>(base), power)); }
-float Sine(float x) { return static_cast<float>(std::sin(static_cast<double>(x))); }
-float Sign(int power) { return power % 2 == 0 ? -1.0f : 1.0f; }
-float FirstHalf(float x) { return std::clamp(x, 0.0f, 0.5f) / 0.5f; }
+float Power(float base, int power) {
+    return static_cast<float>(std::pow(static_cast<double>(base), power));
+}
+float Sine(float x) {
+    return static_cast<float>(std::sin(static_cast<double>(x)));
+}
+float Sign(int power) {
+    return power % 2 == 0 ? -1.0f : 1.0f;
+}
+float FirstHalf(float x) {
+    return std::clamp(x, 0.0f, 0.5f) / 0.5f;
+}
 
 }  // namespace
 
-float Linear(float x) { return x; }
-float SineIn(float x) { return static_cast<float>(std::sin(static_cast<double>(x * HALF_PI - HALF_PI)) + 1); }
-float SineOut(float x) { return Sine(x * HALF_PI); }
-float SineInOut(float x) { return static_cast<float>(std::sin(static_cast<double>(x * PI - HALF_PI)) + 1) * 0.5f; }
+float Linear(float x) {
+    return x;
+}
+float SineIn(float x) {
+    return static_cast<float>(std::sin(static_cast<double>(x * HALF_PI - HALF_PI)) + 1);
+}
+float SineOut(float x) {
+    return Sine(x * HALF_PI);
+}
+float SineInOut(float x) {
+    return static_cast<float>(std::sin(static_cast<double>(x * PI - HALF_PI)) + 1) * 0.5f;
+}
 
 EasingFunction GetPowerIn(int power) {
     return [power](float x) { return Power(x, power); };
@@ -34,8 +50,12 @@ EasingFunction GetPowerInOut(int power) {
     };
 }
 
-float BoingTo(float x) { return FirstHalf(x) + (1 - x) * std::sin(PI * x); }
-float BoingFrom(float x) { return FirstHalf(x) + (1 - x) * std::sin(-(PI * x)); }
+float BoingTo(float x) {
+    return FirstHalf(x) + (1 - x) * std::sin(PI * x);
+}
+float BoingFrom(float x) {
+    return FirstHalf(x) + (1 - x) * std::sin(-(PI * x));
+}
 float BackOut(float x) {
     const float t = x - 1;
     return t * t * (2.70158f * t + 1.70158f) + 1;

@@ -15,10 +15,13 @@ struct Curve {
     double (*InOut)(double step, int power);
 };
 
-constexpr Curve SINE = {[](double s, int) { return std::sin(s * HALF_PI - HALF_PI) + 1; }, [](double s, int) { return std::sin(s * HALF_PI); },
+constexpr Curve SINE = {[](double s, int) { return std::sin(s * HALF_PI - HALF_PI) + 1; },
+                        [](double s, int) { return std::sin(s * HALF_PI); },
                         [](double s, int) { return (std::sin(s * PI - HALF_PI) + 1) * 0.5; }};
 
-double Sign(int power) { return power % 2 == 0 ? -1 : 1; }
+double Sign(int power) {
+    return power % 2 == 0 ? -1 : 1;
+}
 constexpr Curve POWER = {[](double s, int p) { return std::pow(s, p); },
                          [](double s, int p) { return Sign(p) * (std::pow(s - 1, p) + Sign(p)); },
                          [](double s, int p) {
@@ -42,10 +45,18 @@ float Apply(double step, EasingType type, double (*Curve::*direction)(double, in
 
 }  // namespace
 
-float EaseIn(double step, EasingType type) { return Apply(step, type, &Curve::In); }
-float EaseOut(double step, EasingType type) { return Apply(step, type, &Curve::Out); }
-float EaseInOut(double step, EasingType type) { return Apply(step, type, &Curve::InOut); }
-float EaseInOut(double step, EasingType in, EasingType out) { return EaseInOut(step, step < 0.5 ? in : out); }
+float EaseIn(double step, EasingType type) {
+    return Apply(step, type, &Curve::In);
+}
+float EaseOut(double step, EasingType type) {
+    return Apply(step, type, &Curve::Out);
+}
+float EaseInOut(double step, EasingType type) {
+    return Apply(step, type, &Curve::InOut);
+}
+float EaseInOut(double step, EasingType in, EasingType out) {
+    return EaseInOut(step, step < 0.5 ? in : out);
+}
 
 float Ease(double step, EaseDirection direction, EasingType type) {
     switch (direction) {

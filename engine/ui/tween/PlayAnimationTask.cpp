@@ -10,7 +10,9 @@ void PlayAnimationTask::RunTask() {
     animation->Play(Platform::Bind<&PlayAnimationTask::OnAnimationCompleted>(this));
 }
 
-void PlayAnimationTask::Advance(float dt) { animation->GameUpdate(dt); }
+void PlayAnimationTask::Advance(float dt) {
+    animation->GameUpdate(dt);
+}
 
 void PlayAnimationTask::OnAnimationCompleted() {
     GameManager().GameUpdate -= Platform::Bind<&PlayAnimationTask::Advance>(this);

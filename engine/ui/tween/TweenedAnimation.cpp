@@ -22,7 +22,9 @@ void TweenedAnimation::Loop() {
     }));
 }
 
-void TweenedAnimation::Abort() { IsPlaying = IsLooping = false; }
+void TweenedAnimation::Abort() {
+    IsPlaying = IsLooping = false;
+}
 
 void TimedAnimation::Play(Callback onComplete) {
     Begin(std::move(onComplete));

@@ -2,10 +2,10 @@
 
 #include <memory>
 
+#include "engine/ui/tween/Ease.h"
 #include "platform/core/Event.h"
 #include "platform/core/Maths.h"
 #include "platform/scene/Object.h"
-#include "engine/ui/tween/Ease.h"
 
 namespace Engine {
 
@@ -24,9 +24,9 @@ public:
 
     virtual void GameUpdate(float dt) = 0;
     virtual void Play(Callback onComplete = {}) = 0;
-    virtual void Loop();                      // plays over and over; only what takes time
-    virtual void Abort();                     // stops where it is, tells nobody
-    virtual void End() { Abort(); }           // timed ones jump to their end and complete
+    virtual void Loop();             // plays over and over; only what takes time
+    virtual void Abort();            // stops where it is, tells nobody
+    virtual void End() { Abort(); }  // timed ones jump to their end and complete
 
 protected:
     void Begin(Callback onComplete);

@@ -10,18 +10,11 @@ void AdvancedButton::OnPointer(const Platform::PointerEvent& event) {
     using Kind = Platform::PointerEvent::Kind;
     Button::OnPointer(event);
     switch (event.What) {
-        case Kind::Down:
-            OnButtonDown.Raise();
-            return SetPressed(true);
-        case Kind::Up:
-            OnButtonUp.Raise();
-            return SetPressed(false);
-        case Kind::Enter:
-            return OnButtonEnter.Raise();
-        case Kind::Exit:
-            return OnButtonExit.Raise();
-        default:
-            return;
+        case Kind::Down: OnButtonDown.Raise(); return SetPressed(true);
+        case Kind::Up: OnButtonUp.Raise(); return SetPressed(false);
+        case Kind::Enter: return OnButtonEnter.Raise();
+        case Kind::Exit: return OnButtonExit.Raise();
+        default: return;
     }
 }
 

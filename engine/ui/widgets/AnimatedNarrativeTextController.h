@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/services/audio/AudioManager.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
-#include "engine/services/audio/AudioManager.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
 #include "engine/ui/widgets/Arrival.h"
 
+#include "engine/ui/tween/Ease.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
-#include "engine/ui/tween/Ease.h"
 
 namespace Engine {
 

@@ -2,6 +2,8 @@
 
 #include <numbers>
 
+#include "engine/services/audio/AudioManager.h"
+#include "engine/ui/widgets/ClickableObject.h"
 #include "platform/core/Log.h"
 #include "platform/core/Random.h"
 #include "platform/render/Camera.h"
@@ -9,8 +11,6 @@
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
-#include "engine/services/audio/AudioManager.h"
-#include "engine/ui/widgets/ClickableObject.h"
 
 namespace Engine {
 

@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
+#include "engine/services/localisation/Localisation.h"
 #include "platform/core/FormatText.h"
 #include "platform/screen/Text.h"
-#include "engine/services/localisation/Localisation.h"
 
 namespace Engine {
 

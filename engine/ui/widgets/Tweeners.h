@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/framework/world/ManualVectorTween.h"
-#include "platform/scene/ComponentType.h"
 #include "engine/ui/tween/Easing.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Platform {
 class Image;

@@ -19,7 +19,11 @@ static_assert(TROPHY_NAMES[static_cast<std::size_t>(TrophyType::Hazozra)] == "Ha
 
 }  // namespace
 
-std::string NameOf(PlayerInventoryItemTypes type) { return boost::describe::enum_to_string(type, ""); }
-std::string_view NameOf(TrophyType type) { return TROPHY_NAMES.at(static_cast<std::size_t>(type)); }
+std::string NameOf(PlayerInventoryItemTypes type) {
+    return boost::describe::enum_to_string(type, "");
+}
+std::string_view NameOf(TrophyType type) {
+    return TROPHY_NAMES.at(static_cast<std::size_t>(type));
+}
 
 }  // namespace Game::ContentDefines

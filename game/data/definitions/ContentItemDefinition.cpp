@@ -6,7 +6,10 @@
 namespace Game {
 
 AbstractContentItemDefinition::AbstractContentItemDefinition(std::string id, const std::string& path)
-    : ID(std::move(id)), Path(path), Name(LocalisedDescriptorFilePath(), "Name"), Description(LocalisedDescriptorFilePath(), "Description") {}
+    : ID(std::move(id)),
+      Path(path),
+      Name(LocalisedDescriptorFilePath(), "Name"),
+      Description(LocalisedDescriptorFilePath(), "Description") {}
 
 void AbstractContentItemDefinition::ParseConfig(const Platform::JsonNode& config) {
     if (const auto& target = config["TargetContentID"]) ParentContentID = target.Text();

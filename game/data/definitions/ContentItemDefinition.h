@@ -4,12 +4,12 @@
 #include <optional>
 #include <string>
 
-#include "platform/core/DateTime.h"
-#include "platform/core/JsonNode.h"
-#include "platform/core/Maths.h"
 #include "engine/framework/tasks/ITask.h"
 #include "engine/services/assets/Asset.h"
 #include "engine/services/localisation/Localisation.h"
+#include "platform/core/DateTime.h"
+#include "platform/core/JsonNode.h"
+#include "platform/core/Maths.h"
 
 namespace Game {
 
@@ -48,7 +48,8 @@ using ContentPointer = std::shared_ptr<AbstractContentItemDefinition>;
 class ColorCustomizationDefinition : public AbstractContentItemDefinition {
 public:
     ColorCustomizationDefinition(const std::string& customisationType, int index, Platform::Color colour)
-        : AbstractContentItemDefinition(customisationType + "Color" + std::to_string(index), ""), CustomisationType(customisationType),
+        : AbstractContentItemDefinition(customisationType + "Color" + std::to_string(index), ""),
+          CustomisationType(customisationType),
           ContentColour(colour) {}
 
     std::string CustomisationType;  // "Hair", else clothing

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "platform/resources/TextAsset.h"
 #include "engine/services/assets/LoadAssetsTask.h"
+#include "platform/resources/TextAsset.h"
 
 using Platform::JsonNode;
 

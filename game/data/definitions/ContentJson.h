@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/JsonNode.h"
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/services/assets/Asset.h"
+#include "platform/core/JsonNode.h"
 
 // Reads content files. They may leave out what they don't need: a missing text is empty, a missing number 0, a missing flag false.
 namespace Game::ContentJson {

@@ -25,7 +25,8 @@ std::vector<std::string> ParseContentListTask::Parse(const JsonNode& object) {
     if (!object["Path"] || !object["Items"]) return paths;
     for (const JsonNode& item : object["Items"].Items()) {
         if (item.IsArray()) throw std::runtime_error("an item of a content list is itself a list");
-        for (const std::string& path : item.IsObject() ? Parse(item) : std::vector{item.Text()}) paths.push_back(object["Path"].Text() + path);
+        for (const std::string& path : item.IsObject() ? Parse(item) : std::vector{item.Text()})
+            paths.push_back(object["Path"].Text() + path);
     }
     return paths;
 }

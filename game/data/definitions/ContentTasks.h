@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "game/data/definitions/Timeline.h"
 #include "engine/framework/tasks/AbstractTask.h"
+#include "game/data/definitions/Timeline.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/data/definitions/DistrictDefinition.h"
 
-#include "game/data/definitions/ContentJson.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "game/data/definitions/ContentJson.h"
 
 using Platform::JsonNode;
 

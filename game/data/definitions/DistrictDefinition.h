@@ -4,10 +4,10 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/services/assets/Asset.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game {
 

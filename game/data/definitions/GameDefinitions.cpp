@@ -1,10 +1,10 @@
 #include "game/data/definitions/GameDefinitions.h"
 
+#include "engine/framework/tasks/TaskChain.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/ContentJson.h"
 #include "game/data/definitions/ContentTasks.h"
 #include "game/data/definitions/ReadAsset.h"
-#include "engine/framework/tasks/TaskChain.h"
-#include "engine/services/assets/LoadAssetsTask.h"
 
 using Engine::TaskChain;
 using Engine::TaskPointer;
@@ -33,8 +33,10 @@ const AbstractContentItemDefinition& GameDefinitions::GetAbstractItemDefinition(
 TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
     auto chain = std::make_shared<TaskChain>();
     chain->TaskName = "Static content";
-    chain->AddFunctionCallTask([this] { RankDefinitions = RankSetup(ReadAsset<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
-    chain->AddFunctionCallTask([this] { RevivurShopDefinition = ReadAsset<ShopItemsDefinition>(ROOT_DIRECTORY + "revivur_shop_definition"); });
+    chain->AddFunctionCallTask(
+        [this] { RankDefinitions = RankSetup(ReadAsset<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
+    chain->AddFunctionCallTask(
+        [this] { RevivurShopDefinition = ReadAsset<ShopItemsDefinition>(ROOT_DIRECTORY + "revivur_shop_definition"); });
     chain->Add(ContentJson::LoadTask("Dezod/Definitions/DezodLevelList", [this](const JsonNode& file) {
         const std::string ending = ".scene";
         for (std::string name : ContentJson::Texts(file["Items"])) {
@@ -47,8 +49,10 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
     chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "Cities", [cities](const JsonNode& file) { *cities = file; }));
     chain->AddTaskDelegate([this, cities] { return GetCityLoadTasks(*cities); });
     chain->AddFunctionCallTask([this] { PopulateDistricts(); });
-    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList", [this](const JsonNode& file) { LoadingFactoids.Parse(file); }));
-    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions", [this](const JsonNode& file) { ParseInventoryItems(file); }));
+    chain->Add(
+        ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList", [this](const JsonNode& file) { LoadingFactoids.Parse(file); }));
+    chain->Add(
+        ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions", [this](const JsonNode& file) { ParseInventoryItems(file); }));
     return chain;
 }
 
@@ -59,7 +63,8 @@ void GameDefinitions::ParseColours(const JsonNode& file) {
         for (const JsonNode& colour : group["Colors"].Items()) {
             if (colour.Items().size() != 3) throw std::runtime_error("a colour of " + type + " has no three numbers");
             const auto channel = [&](int i) { return colour.Items()[i].Float(); };
-            auto item = std::make_shared<ColorCustomizationDefinition>(type, index++, Platform::Color{channel(0), channel(1), channel(2), 255});
+            auto item =
+                std::make_shared<ColorCustomizationDefinition>(type, index++, Platform::Color{channel(0), channel(1), channel(2), 255});
             (item->IsHair() ? HairCustomisation : ClothingCustomisation).push_back(std::move(item));
         }
     }
@@ -183,8 +188,8 @@ void GameDefinitions::AssignPromptsToStories() {
 
 void GameDefinitions::GroupContentByType() {
     using namespace ContentDefines::ContentType;
-    for (const char* type : {VUV, QUIZ, STICKER, PRAYER_PHRASE, BIBLE_STORY, VIDEO, PROMPT, DAILY_QUESTION, DEZOD_LEVEL, CUSTOMISE_HAIR_COLOUR,
-                             CUSTOMISE_CLOTHING_COLOUR, PLAYER_INVENTORY_ITEM})
+    for (const char* type : {VUV, QUIZ, STICKER, PRAYER_PHRASE, BIBLE_STORY, VIDEO, PROMPT, DAILY_QUESTION, DEZOD_LEVEL,
+                             CUSTOMISE_HAIR_COLOUR, CUSTOMISE_CLOTHING_COLOUR, PLAYER_INVENTORY_ITEM})
         VornContentByType[type].clear();
     const auto group = [this](const auto& items) {
         for (const auto& [id, item] : items) VornContentByType[item->ContentType()].push_back(item);

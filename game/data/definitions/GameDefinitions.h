@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "game/data/definitions/DistrictDefinition.h"
 #include "game/data/definitions/QuizDefinitions.h"
 #include "game/data/definitions/RankDefinitions.h"
@@ -12,6 +11,7 @@
 #include "game/data/definitions/StickerDefinitions.h"
 #include "game/data/definitions/Timeline.h"
 #include "game/data/definitions/VUVDefinition.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/data/definitions/QuizDefinitions.h"
 
-#include "platform/core/Random.h"
 #include "game/data/definitions/ContentDefines.h"
+#include "platform/core/Random.h"
 
 namespace Game {
 
@@ -22,7 +22,9 @@ void Question::ShuffleAnswers() {
     CorrectAnswerIndex = correct == Answers.end() ? 0 : static_cast<int>(correct - Answers.begin());
 }
 
-std::string QuizDefinition::ContentType() const { return ContentDefines::ContentType::QUIZ; }
+std::string QuizDefinition::ContentType() const {
+    return ContentDefines::ContentType::QUIZ;
+}
 
 void QuizDefinition::ParseQuestions(const Platform::JsonNode& config, bool firstIsCorrect, float timeLimit, bool shuffle) {
     constexpr int ANSWERS = 4;
@@ -35,13 +37,17 @@ void QuizDefinition::ParseQuestions(const Platform::JsonNode& config, bool first
     }
 }
 
-void FactualQuizDefinition::ParseConfig(const Platform::JsonNode& config) { ParseQuestions(config, true, TIME_LIMIT, true); }
+void FactualQuizDefinition::ParseConfig(const Platform::JsonNode& config) {
+    ParseQuestions(config, true, TIME_LIMIT, true);
+}
 
 ProfilingQuizDefinition::ProfilingQuizDefinition(std::string id, const std::string& path) : QuizDefinition(std::move(id), path) {
     for (const char* number : {"1", "2", "3", "4"})
         Traits.push_back({std::string("Trait_") + number + "_Name", std::string("Trait_") + number + "_Description"});
 }
 
-void ProfilingQuizDefinition::ParseConfig(const Platform::JsonNode& config) { ParseQuestions(config, false, 0, false); }
+void ProfilingQuizDefinition::ParseConfig(const Platform::JsonNode& config) {
+    ParseQuestions(config, false, 0, false);
+}
 
 }  // namespace Game

@@ -12,8 +12,8 @@ namespace Game {
 // One rank of the player.
 struct RankDefinition {
     int NumericRankValue = 1;
-    int RequiredXP = 0;           // experience needed within the rank below
-    int StatPointAllocation = 0;  // talent points given on reaching it
+    int RequiredXP = 0;                    // experience needed within the rank below
+    int StatPointAllocation = 0;           // talent points given on reaching it
     std::vector<std::string> RankRewards;  // products given on reaching it
     const RankDefinition* PreviousRank = nullptr;
     const RankDefinition* NextRank = nullptr;

@@ -41,11 +41,11 @@ class InventoryProductDefinition : public AbstractContentItemDefinition {
 public:
     using AbstractContentItemDefinition::AbstractContentItemDefinition;
 
-    std::string Type;            // the name of its kind, see ContentDefines::PlayerInventoryItemTypes
-    int Price = 0;               // firebugs
-    std::string PrefabID;        // its display in the shop, below "Prefabs/Districts/Shop/"
-    std::string LocalisationID;  // in the groups "DisplayName" and "Description"
-    bool ConsumableItem = false;          // using it uses it up
+    std::string Type;             // the name of its kind, see ContentDefines::PlayerInventoryItemTypes
+    int Price = 0;                // firebugs
+    std::string PrefabID;         // its display in the shop, below "Prefabs/Districts/Shop/"
+    std::string LocalisationID;   // in the groups "DisplayName" and "Description"
+    bool ConsumableItem = false;  // using it uses it up
     bool MultipleUsesPerChapter = false;
     bool AbilityItem = false;
     bool TemporaryInventoryItem = false;  // gone when the story is left

@@ -1,7 +1,7 @@
 #include "game/data/definitions/StickerDefinitions.h"
 
-#include "game/data/definitions/ContentJson.h"
 #include "engine/framework/utils/ColorUtils.h"
+#include "game/data/definitions/ContentJson.h"
 
 using Engine::SpriteAssetID;
 using Platform::JsonNode;

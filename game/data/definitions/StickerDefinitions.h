@@ -5,9 +5,9 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/definitions/ContentItemDefinition.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game {
 

@@ -7,7 +7,9 @@ using Platform::JsonNode;
 namespace Game::BibleStoryData {
 namespace {
 
-std::string NameOf(Engine::Language language) { return boost::describe::enum_to_string(language, ""); }
+std::string NameOf(Engine::Language language) {
+    return boost::describe::enum_to_string(language, "");
+}
 
 StoryData ReadStory(const JsonNode& node) {
     StoryData story{node["StoryName"].Text(), {}};

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/JsonNode.h"
 #include "engine/services/localisation/Language.h"
+#include "platform/core/JsonNode.h"
 
 // How Bible stories are divided into pages, and which stretch of the narration belongs to each.
 namespace Game::BibleStoryData {

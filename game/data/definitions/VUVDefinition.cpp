@@ -11,7 +11,9 @@ using Platform::JsonNode;
 
 namespace Game {
 
-const SpriteAssetID& ObjectiveDef::Thumbnail() const { return UIDefines::OBJECTIVE_ICONS.at(id); }
+const SpriteAssetID& ObjectiveDef::Thumbnail() const {
+    return UIDefines::OBJECTIVE_ICONS.at(id);
+}
 
 VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const JsonNode& config)
     : ParentDefinition(&story),
@@ -25,7 +27,9 @@ VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const Jso
     if (SceneName.empty()) throw std::runtime_error("a chapter has no sceneName");
 }
 
-std::string VUVDefinition::ContentType() const { return ContentDefines::ContentType::VUV; }
+std::string VUVDefinition::ContentType() const {
+    return ContentDefines::ContentType::VUV;
+}
 
 void VUVDefinition::ParseConfig(const JsonNode& config) {
     AbstractContentItemDefinition::ParseConfig(config);
@@ -38,7 +42,8 @@ void VUVDefinition::ParseConfig(const JsonNode& config) {
         OrderedChapter.push_back(chapter);
     }
     const std::string& difficulty = config["difficulty"].Text();
-    if (!boost::describe::enum_from_string(difficulty.c_str(), Difficulty)) throw std::runtime_error("\"" + difficulty + "\" is no difficulty");
+    if (!boost::describe::enum_from_string(difficulty.c_str(), Difficulty))
+        throw std::runtime_error("\"" + difficulty + "\" is no difficulty");
     Thumbnail = SpriteAssetID(config["thumbnail"].Text());
     Rewards = ContentJson::Texts(config["rewards"]);
 }

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/OrderedMap.h"
 #include "game/data/definitions/ContentItemDefinition.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game {
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "platform/core/Log.h"
 #include "engine/services/commerce/CommerceManager.h"
-#include "game/manager/GameManager.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 

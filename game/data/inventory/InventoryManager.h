@@ -3,9 +3,9 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/Event.h"
-#include "game/data/definitions/GameDefinitions.h"
 #include "engine/services/commerce/Inventory.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 class User;

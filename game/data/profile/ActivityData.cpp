@@ -27,7 +27,9 @@ void DistrictInfo::Unlock() {
     OnUnlocked.Raise(*this);
 }
 
-std::vector<Quest>& DistrictInfo::Quests(const std::string& type) { return type == ContentDefines::QuestType::MAIN ? MainQuest : SideQuests; }
+std::vector<Quest>& DistrictInfo::Quests(const std::string& type) {
+    return type == ContentDefines::QuestType::MAIN ? MainQuest : SideQuests;
+}
 
 DistrictData::DistrictData(const GameDefinitions::ById<DistrictDefinition>& districts) {
     for (const auto& [id, definition] : districts) {
@@ -56,8 +58,12 @@ static T& GetOrMake(Platform::OrderedMap<std::string, std::shared_ptr<T>>& recor
     return *record;
 }
 
-QuizInfo& QuizData::GetQuizInfoById(const std::string& id) { return GetOrMake(Quizes, id); }
-StoryInfo& StoryData::Get(const std::string& id) { return GetOrMake(Stories, id); }
+QuizInfo& QuizData::GetQuizInfoById(const std::string& id) {
+    return GetOrMake(Quizes, id);
+}
+StoryInfo& StoryData::Get(const std::string& id) {
+    return GetOrMake(Stories, id);
+}
 
 // --- Light and firebugs ---
 
@@ -82,7 +88,9 @@ void CollectableFirebugData::CollectFirebug(int position) {
 
 // --- Daily quests ---
 
-bool QuestData::RefreshQuests(DateTime now) const { return Quests.empty() || (now - RefreshTime) / DateTime::DAY > 0; }
+bool QuestData::RefreshQuests(DateTime now) const {
+    return Quests.empty() || (now - RefreshTime) / DateTime::DAY > 0;
+}
 
 void QuestData::SetNewQuests(std::vector<std::shared_ptr<Quest>> quests) {
     Quests = std::move(quests);

@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/quests/Quest.h"
 #include "platform/core/DateTime.h"
 #include "platform/core/Event.h"
 #include "platform/core/OrderedMap.h"
-#include "game/data/definitions/GameDefinitions.h"
-#include "game/data/quests/Quest.h"
 
 // Small records of what the player does in the city.
 namespace Game {
@@ -56,8 +56,8 @@ public:
     explicit QuizInfo(std::string id = {}) : UID(std::move(id)) {}
 
     std::string UID;
-    std::vector<int> Selections;  // the answer to each question of the last play; -1: none
-    bool Completed = false;       // the last play
+    std::vector<int> Selections;                         // the answer to each question of the last play; -1: none
+    bool Completed = false;                              // the last play
     Platform::OrderedMap<std::string, int> FactualInfo;  // the best "Score", "TimeBonus" and "CorrectAnswers"
     std::optional<std::string> Trait, TraitDescription;  // of a personality quiz
     int Score = 0;                                       // of the last play
@@ -110,7 +110,7 @@ class CollectableFirebugData : public Engine::BasePersistable {
 public:
     static constexpr int AVAILABLE_COLLECTABLES = 3;
 
-    Platform::DateTime collectedTime;  // when the hours began to count
+    Platform::DateTime collectedTime;         // when the hours began to count
     std::vector<int> firebugPositionIndexes;  // the places that are taken
 
     int FirebugSpawnAmount() const;  // how many may come now; below 0 none

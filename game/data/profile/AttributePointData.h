@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/OrderedMap.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/OrderedMap.h"
 
 namespace Game {
 
@@ -18,8 +18,8 @@ enum class AttributeType {
     SpecialShopper = 8,
     QuickQuizzer = 9
 };
-BOOST_DESCRIBE_ENUM(AttributeType, Speedy, QuickClimber, ZippyZipliner, FirebugCollector, LuckySave, FirebugFavourite, ExpertDefusal, BundleBonus,
-                    SpecialShopper, QuickQuizzer)
+BOOST_DESCRIBE_ENUM(AttributeType, Speedy, QuickClimber, ZippyZipliner, FirebugCollector, LuckySave, FirebugFavourite, ExpertDefusal,
+                    BundleBonus, SpecialShopper, QuickQuizzer)
 
 // Points for talents: earned with ranks, spent at home. Each point adds a fifth of the talent's full bonus.
 class AttributePointData : public Engine::BasePersistable {

@@ -11,7 +11,9 @@ namespace Game {
 PERSISTED_RECORD(DailyRewardData)
 PERSISTED_RECORD(DailyQuestionData)
 
-bool DailyQuestionData::CanShowQuestion() const { return DateTime::Now().Midnight() > LastDate.Midnight(); }
+bool DailyQuestionData::CanShowQuestion() const {
+    return DateTime::Now().Midnight() > LastDate.Midnight();
+}
 
 const DailyRewardData& DailyQuestionData::ClaimReward(DateTime today) {
     const auto next = [this] {

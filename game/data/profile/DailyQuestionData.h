@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "platform/core/DateTime.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
 
 namespace Game {
 

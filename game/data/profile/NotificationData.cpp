@@ -51,7 +51,8 @@ NotificationData::Pointer NotificationData::AcknowledgeNotification(Notification
 
 std::vector<NotificationData::Pointer> NotificationData::GetNotificationsOfType(NotificationType type) const {
     std::vector<Pointer> found;
-    std::copy_if(Notifications.rbegin(), Notifications.rend(), std::back_inserter(found), [type](const auto& one) { return one->Type == type; });
+    std::copy_if(Notifications.rbegin(), Notifications.rend(), std::back_inserter(found),
+                 [type](const auto& one) { return one->Type == type; });
     return found;
 }
 

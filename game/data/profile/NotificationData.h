@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/Event.h"
 #include "engine/services/commerce/Product.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/Event.h"
 
 namespace Game {
 

@@ -4,8 +4,8 @@
 #include <optional>
 #include <string>
 
-#include "platform/core/DateTime.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
 
 namespace Platform {
 class SoundClip;
@@ -30,10 +30,12 @@ struct CreatorData : Engine::BasePersistable {
 
 struct CreatedAtData : Engine::BasePersistable {
     CreatedAtData() : CreatedAtData(Platform::DateTime::Now()) {}
-    explicit CreatedAtData(Platform::DateTime at) : Year(at.Year()), Month(at.Month()), Day(at.Day()), Hour(at.Hour()), Minute(at.Minute()) {}
+    explicit CreatedAtData(Platform::DateTime at)
+        : Year(at.Year()), Month(at.Month()), Day(at.Day()), Hour(at.Hour()), Minute(at.Minute()) {}
     int Year, Month, Day, Hour, Minute;
     PERSISTED(CreatedAtData, BasePersistable, Year, Month, Day, Hour, Minute)
-    static constexpr Engine::Persisted MARKS[] = {{"Year", "year"}, {"Month", "month"}, {"Day", "day"}, {"Hour", "hour"}, {"Minute", "minute"}};
+    static constexpr Engine::Persisted MARKS[] = {
+        {"Year", "year"}, {"Month", "month"}, {"Day", "day"}, {"Hour", "hour"}, {"Minute", "minute"}};
 };
 
 struct ImageData : Engine::BasePersistable {
@@ -42,7 +44,8 @@ struct ImageData : Engine::BasePersistable {
     std::optional<std::string> LocalURL;                               // of the player's own copy, within the cache folder
     std::shared_ptr<Platform::Texture> Texture;
     PERSISTED(ImageData, BasePersistable, StickerJsonData, ImageURL, LocalURL)
-    static constexpr Engine::Persisted MARKS[] = {{"StickerJsonData", "stickerJsonData"}, {"ImageURL", "imageUrl"}, {"LocalURL", "localUrl"}};
+    static constexpr Engine::Persisted MARKS[] = {
+        {"StickerJsonData", "stickerJsonData"}, {"ImageURL", "imageUrl"}, {"LocalURL", "localUrl"}};
 };
 
 struct AudioData : Engine::BasePersistable {
@@ -56,7 +59,7 @@ struct AudioData : Engine::BasePersistable {
 class PrayerDef : public Engine::BasePersistable {
 public:
     PrayerVisibilityType Visibility = PrayerVisibilityType::Public;
-    int PostID = -1;  // the service's; -1 until it has one
+    int PostID = -1;                           // the service's; -1 until it has one
     std::optional<std::string> InspirationID;  // the prompt or question that it answers
     int PromptID = 0;
     CreatorData Creator;

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/core/Event.h"
-#include "game/data/definitions/RankDefinitions.h"
 #include "engine/services/persistence/BasePersistable.h"
+#include "game/data/definitions/RankDefinitions.h"
+#include "platform/core/Event.h"
 
 namespace Game {
 

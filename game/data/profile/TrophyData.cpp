@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <array>
 
+#include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/Log.h"
 #include "platform/resources/Resources.h"
 #include "platform/resources/TextAsset.h"
-#include "engine/services/persistence/PersistedRecord.h"
 
 using Platform::JsonNode;
 

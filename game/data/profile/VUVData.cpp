@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "platform/core/Log.h"
-#include "game/data/definitions/GameDefinitions.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 
@@ -17,7 +17,9 @@ PERSISTED_RECORD(VUVData)
 
 // --- One chapter ---
 
-VUVPlaythroughState::VUVPlaythroughState(const VUVDefinition& story, const VUVChapterDefinition& chapter) { SetDefinition(story, chapter); }
+VUVPlaythroughState::VUVPlaythroughState(const VUVDefinition& story, const VUVChapterDefinition& chapter) {
+    SetDefinition(story, chapter);
+}
 
 void VUVPlaythroughState::SetDefinition(const VUVDefinition& story, const VUVChapterDefinition& chapter) {
     Definition = &story;
@@ -29,7 +31,9 @@ void VUVPlaythroughState::SetDefinition(const VUVDefinition& story, const VUVCha
 int VUVPlaythroughState::NumOrbsCollected() const {
     return static_cast<int>(std::count_if(OrbsCollected.begin(), OrbsCollected.end(), [](const auto& orb) { return orb.second; }));
 }
-int VUVPlaythroughState::NumObjectivesCompleted() const { return static_cast<int>(std::count(Objective.begin(), Objective.end(), true)); }
+int VUVPlaythroughState::NumObjectivesCompleted() const {
+    return static_cast<int>(std::count(Objective.begin(), Objective.end(), true));
+}
 
 bool VUVPlaythroughState::HasOrbsStar() const {
     return ChapterDefinition && NumOrbsCollected() >= static_cast<int>(ChapterDefinition->Orbs.size());
@@ -46,7 +50,8 @@ void VUVPlaythroughState::NotifyComplete() {
 const VUVChapterDefinition* VUVPlaythroughState::GetNextChapter() const {
     if (!Definition) return nullptr;
     const auto& chapters = Definition->OrderedChapter;
-    const auto own = std::find_if(chapters.begin(), chapters.end(), [this](const auto& chapter) { return chapter.get() == ChapterDefinition; });
+    const auto own =
+        std::find_if(chapters.begin(), chapters.end(), [this](const auto& chapter) { return chapter.get() == ChapterDefinition; });
     if (own == chapters.end()) return chapters.empty() ? nullptr : chapters.front().get();
     return own + 1 == chapters.end() ? nullptr : (own + 1)->get();
 }
@@ -98,7 +103,8 @@ VUVChapterState* VUVState::GetChapter(const std::string& id) const {
 const std::shared_ptr<VUVPlaythroughState>& VUVState::GetPlaythrough(const VUVChapterDefinition& chapter) {
     auto& state = Chapters[chapter.Id()];
     if (!state) state = std::make_shared<VUVChapterState>(*chapter.ParentDefinition, chapter);
-    if (PlayedCount++ == 0) Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VUV_START, {{Engine::AnalyticEvents::VUV_PROPERTY_ID, Id}});
+    if (PlayedCount++ == 0)
+        Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VUV_START, {{Engine::AnalyticEvents::VUV_PROPERTY_ID, Id}});
     return state->GetPlaythrough();
 }
 

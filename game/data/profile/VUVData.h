@@ -5,11 +5,11 @@
 #include <string>
 #include <vector>
 
+#include "engine/services/persistence/BasePersistable.h"
+#include "game/data/definitions/VUVDefinition.h"
 #include "platform/core/DateTime.h"
 #include "platform/core/Event.h"
 #include "platform/core/OrderedMap.h"
-#include "game/data/definitions/VUVDefinition.h"
-#include "engine/services/persistence/BasePersistable.h"
 
 namespace Game {
 

@@ -2,11 +2,11 @@
 
 #include <random>
 
-#include "platform/core/FormatText.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/ContactTasks.h"
-#include "game/manager/GameManager.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/FormatText.h"
 
 namespace Game {
 namespace {

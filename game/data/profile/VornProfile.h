@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "engine/services/web/WebServiceTransaction.h"
 #include "game/data/profile/ActivityData.h"
 #include "game/data/profile/AttributePointData.h"
 #include "game/data/profile/DailyQuestionData.h"
@@ -12,7 +13,6 @@
 #include "game/data/profile/TutorialData.h"
 #include "game/data/profile/VUVData.h"
 #include "game/data/profile/WalletTransactions.h"
-#include "engine/services/web/WebServiceTransaction.h"
 
 namespace Game {
 
@@ -45,15 +45,15 @@ public:
     AttributePointData AttributeData;
     int FireBugGamesPlayed = 0, VideosWatched = 0, PostsSent = 0, DailyMissionsCompleted = 0;
     Game::OneTimeEventData OneTimeEventData;
-    int OwedXP = STARTING_XP;       // earned, and paid out on the map
+    int OwedXP = STARTING_XP;        // earned, and paid out on the map
     bool ShowSpireFireBugs = false;  // a story was finished: the spire waits for its light
 
     bool SeenActionMenu = false;  // in this run of the game
 
-    PERSISTED(VornProfile, BasePersistable, DistrictData, QuizData, VUVData, QuestData, StoryData, NotificationData, DezodTutorialData, TutorialData,
-              Transactions, HUBCreations, WalletTransactions, RankData, SpireLightData, HubPromptsData, DailyQuestionData, InstallDate,
-              LastVideoWatchedDate, CollectableFirebugs, TrophyData, AttributeData, FireBugGamesPlayed, VideosWatched, PostsSent,
-              DailyMissionsCompleted, OneTimeEventData, OwedXP, ShowSpireFireBugs)
+    PERSISTED(VornProfile, BasePersistable, DistrictData, QuizData, VUVData, QuestData, StoryData, NotificationData, DezodTutorialData,
+              TutorialData, Transactions, HUBCreations, WalletTransactions, RankData, SpireLightData, HubPromptsData, DailyQuestionData,
+              InstallDate, LastVideoWatchedDate, CollectableFirebugs, TrophyData, AttributeData, FireBugGamesPlayed, VideosWatched,
+              PostsSent, DailyMissionsCompleted, OneTimeEventData, OwedXP, ShowSpireFireBugs)
 
 private:
     std::shared_ptr<const GameDefinitions> definitions;  // its records refer to them

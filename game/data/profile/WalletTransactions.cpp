@@ -9,7 +9,9 @@ namespace Game {
 PERSISTED_RECORD(WalletTransaction)
 PERSISTED_RECORD(WalletTransactions)
 
-void WalletTransactions::StoreTransaction(const Platform::JsonNode& data) { Transactions.emplace_back().FromJson(data); }
+void WalletTransactions::StoreTransaction(const Platform::JsonNode& data) {
+    Transactions.emplace_back().FromJson(data);
+}
 
 void WalletTransactions::StoreDonation(const Platform::JsonNode& data) {
     StoreTransaction(data);

@@ -1,7 +1,7 @@
 #include "game/data/quests/Quest.h"
 
-#include "platform/core/Random.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/core/Random.h"
 
 namespace Game {
 

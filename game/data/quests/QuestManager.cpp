@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <array>
 
-#include "game/manager/GameManager.h"
-#include "game/data/profile/VornProfile.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/manager/GameManager.h"
 
 using Platform::DateTime;
 
@@ -14,8 +14,8 @@ namespace Game {
 namespace {
 
 // The stories that quests are about.
-constexpr std::array STORIES = {"jesus_and_the_fishermen", "messages_from_angels", "angels_and_shepherds", "jesus_feeds_a_crowd",
-                                "roman_officer",           "jesus_is_alive",       "how_to_talk_to_god",   "way_to_the_cross",
+constexpr std::array STORIES = {"jesus_and_the_fishermen", "messages_from_angels",     "angels_and_shepherds", "jesus_feeds_a_crowd",
+                                "roman_officer",           "jesus_is_alive",           "how_to_talk_to_god",   "way_to_the_cross",
                                 "jesus_and_jairus",        "jesus_forgives_and_heals", "at_peters_house"};
 
 // How likely each kind of content is; others are never quests.
@@ -28,7 +28,8 @@ constexpr std::array PRIORITIES = {Priority{ContentDefines::ContentType::VUV, 3}
 
 int WeightOf(const AbstractContentItemDefinition& item) {
     if (item.ID.find("profiling") != std::string::npos) return 0;
-    const bool aboutStory = std::any_of(STORIES.begin(), STORIES.end(), [&](const char* story) { return item.ID.find(story) != std::string::npos; });
+    const bool aboutStory =
+        std::any_of(STORIES.begin(), STORIES.end(), [&](const char* story) { return item.ID.find(story) != std::string::npos; });
     for (const Priority& priority : PRIORITIES)
         if (aboutStory && item.ContentType() == priority.ContentType) return priority.Weight;
     return 0;
@@ -46,7 +47,7 @@ QuestFactory::Candidates QuestFactory::GetInvetoryItemsAsContent() const {
 }
 
 Engine::Randomizer<const AbstractContentItemDefinition*> QuestFactory::BuildQuestRandomizer(const Candidates& contentItems,
-                                                                                           const std::vector<std::string>& excludedItems) {
+                                                                                            const std::vector<std::string>& excludedItems) {
     Engine::Randomizer<const AbstractContentItemDefinition*> randomizer;
     for (const auto* item : contentItems) {
         const bool excluded = std::find(excludedItems.begin(), excludedItems.end(), item->ID) != excludedItems.end();
@@ -80,7 +81,9 @@ QuestFactory::Quests QuestFactory::RefreshQuests(const Quests& previousQuests) c
 
 // --- QuestManager ---
 
-void QuestManager::HandleUserChanged(Engine::User& user) { profile = &dynamic_cast<VornProfile&>(*user.Profile); }
+void QuestManager::HandleUserChanged(Engine::User& user) {
+    profile = &dynamic_cast<VornProfile&>(*user.Profile);
+}
 
 // With nothing to choose from nothing happens: the map asks every frame.
 bool QuestManager::MakeNewQuests() {
@@ -95,7 +98,9 @@ void QuestManager::RefreshQuests() {
     if (profile->QuestData.RefreshQuests(DateTime::Now()) && MakeNewQuests()) RefreshCallback.Raise();
 }
 
-void QuestManager::ForceRefreshQuests() { MakeNewQuests(); }
+void QuestManager::ForceRefreshQuests() {
+    MakeNewQuests();
+}
 
 void QuestManager::CompleteCurrentQuest(const std::string& contentID) {
     if (!profile) return;

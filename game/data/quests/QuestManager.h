@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "platform/core/Event.h"
+#include "engine/framework/utils/Randomizer.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/Quest.h"
-#include "engine/framework/utils/Randomizer.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 class User;
@@ -28,8 +28,8 @@ public:
     // Yesterday's come again only when there is too little else; with nothing to choose from there are fewer.
     Quests RefreshQuests(const Quests& previousQuests) const;
     Candidates GetInvetoryItemsAsContent() const;
-    static Engine::Randomizer<const AbstractContentItemDefinition*> BuildQuestRandomizer(const Candidates& contentItems,
-                                                                                        const std::vector<std::string>& excludedItems = {});
+    static Engine::Randomizer<const AbstractContentItemDefinition*> BuildQuestRandomizer(
+        const Candidates& contentItems, const std::vector<std::string>& excludedItems = {});
 
 private:
     GameManager& gameManager;

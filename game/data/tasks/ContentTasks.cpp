@@ -1,13 +1,13 @@
 #include "game/data/tasks/ContentTasks.h"
 
-#include "platform/core/Log.h"
-#include "game/data/tasks/NotificationTasks.h"
-#include "platform/scene/Scenes.h"
 #include "engine/services/commerce/CommerceManager.h"
-#include "game/manager/GameConfig.h"
-#include "game/manager/GameManager.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/inventory/InventoryManager.h"
+#include "game/data/tasks/NotificationTasks.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/Log.h"
+#include "platform/scene/Scenes.h"
 
 namespace Game {
 
@@ -26,7 +26,8 @@ void BuyProductsTask::RunTask() {
     manager.User->Wallet.RemoveCurrency(cost);
     for (const ProductPointer& product : products) manager.InventoryManager->AddItems(product->ID, quantity, false);
     manager.Save();
-    NotifyResult("Bought a total of " + std::to_string(products.size() * quantity) + " products for a total of " + std::to_string(cost), products);
+    NotifyResult("Bought a total of " + std::to_string(products.size() * quantity) + " products for a total of " + std::to_string(cost),
+                 products);
 }
 
 void BuildContentProductsTask::RunTask() {

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "game/data/profile/WalletTransactions.h"
 #include "engine/framework/tasks/AbstractTask.h"
+#include "game/data/profile/WalletTransactions.h"
 
 namespace Game {
 

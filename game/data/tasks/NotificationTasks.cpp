@@ -1,7 +1,7 @@
 #include "game/data/tasks/NotificationTasks.h"
 
-#include "game/manager/GameManager.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "game/data/profile/NotificationData.h"
-#include "game/data/profile/VornProfile.h"
 #include "engine/framework/tasks/AbstractTask.h"
 #include "engine/services/web/ContactTasks.h"
+#include "game/data/profile/NotificationData.h"
+#include "game/data/profile/VornProfile.h"
 
 namespace Game {
 

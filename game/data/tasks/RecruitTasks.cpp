@@ -1,11 +1,11 @@
 #include "game/data/tasks/RecruitTasks.h"
 
-#include "platform/core/FormatText.h"
-#include "platform/net/Url.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "game/manager/GameManager.h"
+#include "platform/core/FormatText.h"
+#include "platform/net/Url.h"
 
 using Engine::HttpAnswer;
 using Engine::HttpVerb;

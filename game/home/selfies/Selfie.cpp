@@ -1,17 +1,19 @@
 #include "game/home/selfies/Selfie.h"
 
+#include "engine/services/users/UserDescriptor.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/PictureFile.h"
-#include "engine/services/users/UserDescriptor.h"
 
 using namespace Platform;
 
 namespace Game {
 
-std::filesystem::path Selfie::GetPath(int userId) { return Engine::UserDescriptor::CacheDirectory(userId) / "Selfies"; }
+std::filesystem::path Selfie::GetPath(int userId) {
+    return Engine::UserDescriptor::CacheDirectory(userId) / "Selfies";
+}
 
 Selfie::Selfie(int userId, std::string id)
     : Id(std::move(id)), filePath(Files::Inside(GetPath(userId), Id + ".jpg")), screenSize(Graphics::Get().ScreenSize()) {

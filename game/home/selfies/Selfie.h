@@ -4,8 +4,8 @@
 #include <memory>
 #include <string>
 
-#include "platform/core/Maths.h"
 #include "engine/framework/utils/Data.h"
+#include "platform/core/Maths.h"
 #include "platform/render/Texture.h"
 
 namespace Platform {

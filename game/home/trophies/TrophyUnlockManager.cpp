@@ -3,9 +3,9 @@
 #include <algorithm>
 #include <array>
 
-#include "game/manager/GameManager.h"
-#include "game/data/profile/VornProfile.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
 
 using Platform::DateTime;
 
@@ -16,7 +16,8 @@ using Threshold = TrophyUnlockManager::Threshold;
 
 constexpr std::array FIREBUG_GAMES = {Threshold{10, "sling"}, Threshold{25, "bow"}, Threshold{50, "chariot_wheel"}};
 constexpr std::array DAILY_MISSIONS = {Threshold{10, "spindle"}, Threshold{25, "olives"}, Threshold{50, "eagle"}};
-constexpr std::array POSTS = {Threshold{10, "pen"}, Threshold{25, "wax_tablet"}, Threshold{50, "roman_inscription"}, Threshold{100, "codex"}};
+constexpr std::array POSTS = {Threshold{10, "pen"}, Threshold{25, "wax_tablet"}, Threshold{50, "roman_inscription"},
+                              Threshold{100, "codex"}};
 constexpr std::array VIDEOS = {Threshold{10, "grapes"}, Threshold{25, "figs"}};
 constexpr std::array PERSONALITY_QUIZZES = {Threshold{5, "sparrow"}, Threshold{10, "dove"}};
 
@@ -24,9 +25,9 @@ struct FactualQuizTrophyUnlockData {
     int RequiredNumberOfQuizzes, ScoreThreshold;
     const char* TrophyId;
 };
-constexpr std::array FACTUAL_QUIZZES = {
-    FactualQuizTrophyUnlockData{5, 150, "bowl"}, FactualQuizTrophyUnlockData{10, 150, "flask"}, FactualQuizTrophyUnlockData{5, 180, "comb"},
-    FactualQuizTrophyUnlockData{10, 180, "bronze_necklace"}};
+constexpr std::array FACTUAL_QUIZZES = {FactualQuizTrophyUnlockData{5, 150, "bowl"}, FactualQuizTrophyUnlockData{10, 150, "flask"},
+                                        FactualQuizTrophyUnlockData{5, 180, "comb"},
+                                        FactualQuizTrophyUnlockData{10, 180, "bronze_necklace"}};
 
 // Both days included.
 struct DateTrophyUnlockData {
@@ -57,7 +58,8 @@ void TrophyUnlockManager::HandleUserChanged(Engine::User& user) {
 void TrophyUnlockManager::CheckTrophyUnlockDates() {
     const DateTime today = DateTime::Now().Midnight();
     for (const auto& window : DATES)
-        if (DateTime(today.Year(), window.StartMonth, window.StartDay) <= today && today <= DateTime(today.Year(), window.EndMonth, window.EndDay))
+        if (DateTime(today.Year(), window.StartMonth, window.StartDay) <= today &&
+            today <= DateTime(today.Year(), window.EndMonth, window.EndDay))
             trophyData->UnlockTrophy(window.TrophyId);
 }
 
@@ -78,14 +80,23 @@ void TrophyUnlockManager::UnlockThophiesAboveThreshold(std::span<const Threshold
         if (count >= threshold.Count) trophyData->UnlockTrophy(threshold.TrophyId);
 }
 
-void TrophyUnlockManager::HandleGameOfFirebugsPlayed(int gamesPlayed) { UnlockThophiesAboveThreshold(FIREBUG_GAMES, gamesPlayed); }
-void TrophyUnlockManager::HandleQuestCompleted() { UnlockThophiesAboveThreshold(DAILY_MISSIONS, gameManager.Profile().DailyMissionsCompleted); }
-void TrophyUnlockManager::HandleSentPost(int postsSent) { UnlockThophiesAboveThreshold(POSTS, postsSent); }
-void TrophyUnlockManager::HandleVideoWatched(int videoCount) { UnlockThophiesAboveThreshold(VIDEOS, videoCount); }
+void TrophyUnlockManager::HandleGameOfFirebugsPlayed(int gamesPlayed) {
+    UnlockThophiesAboveThreshold(FIREBUG_GAMES, gamesPlayed);
+}
+void TrophyUnlockManager::HandleQuestCompleted() {
+    UnlockThophiesAboveThreshold(DAILY_MISSIONS, gameManager.Profile().DailyMissionsCompleted);
+}
+void TrophyUnlockManager::HandleSentPost(int postsSent) {
+    UnlockThophiesAboveThreshold(POSTS, postsSent);
+}
+void TrophyUnlockManager::HandleVideoWatched(int videoCount) {
+    UnlockThophiesAboveThreshold(VIDEOS, videoCount);
+}
 
 void TrophyUnlockManager::HandleFinishPersonalityQuiz() {
     int completed = 0;
-    for (const auto& [id, quiz] : gameManager.GameDefinitions->ProfilingQuizes) completed += gameManager.Profile().QuizData.GetQuizInfoById(id).Completed;
+    for (const auto& [id, quiz] : gameManager.GameDefinitions->ProfilingQuizes)
+        completed += gameManager.Profile().QuizData.GetQuizInfoById(id).Completed;
     UnlockThophiesAboveThreshold(PERSONALITY_QUIZZES, completed);
 }
 

@@ -37,7 +37,9 @@ public:
     bool ShowTrophyAwardScreen() const { return !trophyData->RecentlyAwardedTrophies.empty(); }
     const std::vector<std::shared_ptr<TrophyInfo>>& GetRecentlyAwardedTrophies() const { return trophyData->RecentlyAwardedTrophies; }
     void ClearRecentlyAwardedTrophies() { trophyData->ClearAwardedTrophies(); }
-    const TrophyInfo* GetTrophyInformation(ContentDefines::TrophyType trophyType) const { return trophyData->GetTrophyInformation(trophyType); }
+    const TrophyInfo* GetTrophyInformation(ContentDefines::TrophyType trophyType) const {
+        return trophyData->GetTrophyInformation(trophyType);
+    }
     void UnlockAllTrophies() { trophyData->UnlockAllTrophies(); }
 
     struct Threshold {

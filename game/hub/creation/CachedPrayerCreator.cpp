@@ -1,8 +1,8 @@
 #include "game/hub/creation/CachedPrayerCreator.h"
 
+#include "game/manager/GameConfig.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
-#include "game/manager/GameConfig.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutElement.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/RawImage.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

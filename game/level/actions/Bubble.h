@@ -33,7 +33,7 @@ protected:
     // None when there is no such template.
     static Platform::Object* Make(const char* path, Platform::Object* parent, const std::string& name);
 
-    bool Fade(float seconds);         // false: it was there already
+    bool Fade(float seconds);          // false: it was there already
     void TurnIcon(float degrees = 0);  // from upright
 
     PinDirections pinDirection = PinDirections::Top;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/Event.h"
 #include "game/level/actions/Bubble.h"
+#include "platform/core/Event.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "game/level/actions/TileSpecialAction.h"
 
+#include "game/level/grid/Tile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
-#include "game/level/grid/Tile.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;

@@ -1,9 +1,9 @@
 #include "game/level/dangers/Checkpoint.h"
 
-#include "game/level/runtime/VUVMainCamera.h"
-#include "game/level/runtime/VUVManager.h"
 #include "game/level/fixtures/MovingPlatform.h"
 #include "game/level/grid/Tile.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;

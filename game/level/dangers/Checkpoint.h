@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "game/level/player/PlayerController.h"
 #include "game/level/dangers/AbstractResetableObject.h"
+#include "game/level/player/PlayerController.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "game/level/dangers/DeathTile.h"
 
+#include "game/level/grid/Tile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
-#include "game/level/grid/Tile.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {

@@ -1,10 +1,10 @@
 #include "game/level/goals/EndTutorialArea.h"
 
-#include "platform/animation/Animator.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/StaticSensor.h"
+#include "platform/animation/Animator.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;

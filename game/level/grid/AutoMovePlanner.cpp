@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "game/level/actions/ContextSensitiveButton.h"
-#include "game/level/sensors/DynamicSensor.h"
 #include "game/level/grid/PathFinding.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/sensors/DynamicSensor.h"
 #include "platform/physics/Collider.h"
 #include "platform/physics/Physics.h"
 #include "platform/render/Camera.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/Event.h"
 #include "game/level/grid/AutoMovePlan.h"
+#include "platform/core/Event.h"
 
 namespace Platform {
 class Camera;

@@ -11,9 +11,9 @@ namespace Game {
 
 REGISTER_COMPONENT(Land)
 
-static constexpr float DEPTH = 2.4f;       // of a piece, towards the back
-static constexpr float LOWER = 0.3f;       // behind a ditch, so that it doesn't show over the land before it
-static constexpr int WIDEST_DITCH = 4;     // cells
+static constexpr float DEPTH = 2.4f;    // of a piece, towards the back
+static constexpr float LOWER = 0.3f;    // behind a ditch, so that it doesn't show over the land before it
+static constexpr int WIDEST_DITCH = 4;  // cells
 
 void Land::OnStart() {
     for (Object* tile : Scenes::Get().FindAllTagged("Tile")) {

@@ -3,10 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "game/level/player/PlayerController.h"
 #include "game/level/grid/Grid.h"
 #include "game/level/grid/TileData.h"
 #include "game/level/grid/WayPoint.h"
+#include "game/level/player/PlayerController.h"
 
 namespace Game {
 

@@ -23,16 +23,11 @@ static int Mirrored(int row, const PathData& data, bool isFlipped) {
 static WayPointTypes Mirrored(WayPointTypes type, bool isFlipped) {
     if (!isFlipped) return type;
     switch (type) {
-        case WayPointTypes::GrabLeft:
-            return WayPointTypes::GrabRight;
-        case WayPointTypes::GrabRight:
-            return WayPointTypes::GrabLeft;
-        case WayPointTypes::EdgeLeft:
-            return WayPointTypes::EdgeRight;
-        case WayPointTypes::EdgeRight:
-            return WayPointTypes::EdgeLeft;
-        default:
-            return type;
+        case WayPointTypes::GrabLeft: return WayPointTypes::GrabRight;
+        case WayPointTypes::GrabRight: return WayPointTypes::GrabLeft;
+        case WayPointTypes::EdgeLeft: return WayPointTypes::EdgeRight;
+        case WayPointTypes::EdgeRight: return WayPointTypes::EdgeLeft;
+        default: return type;
     }
 }
 

@@ -1,7 +1,7 @@
 #include "game/level/grid/WayPoint.h"
 
-#include "platform/core/Log.h"
 #include "game/level/grid/Tile.h"
+#include "platform/core/Log.h"
 #include "platform/physics/SphereCollider.h"
 #include "platform/render/MeshRenderer.h"
 #include "platform/scene/Loop.h"

@@ -1,8 +1,8 @@
 #include "game/level/pickups/HiddenCollectable.h"
 
-#include "platform/input/Input.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/VUVManager.h"
+#include "platform/input/Input.h"
 #include "platform/physics/Collider.h"
 #include "platform/scene/RegisterComponent.h"
 

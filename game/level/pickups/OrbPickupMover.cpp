@@ -1,9 +1,9 @@
 #include "game/level/pickups/OrbPickupMover.h"
 
+#include "game/level/pickups/Pickup.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
-#include "game/level/pickups/Pickup.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/core/Event.h"
 #include "game/level/player/PlayerAudio.h"
+#include "platform/core/Event.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Game {

@@ -2,11 +2,11 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
-#include "game/level/sensors/StaticSensor.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/level/sensors/StaticSensor.h"
+#include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
-#include "game/manager/GameManager.h"
 
 using namespace Platform;
 

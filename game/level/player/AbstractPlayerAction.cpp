@@ -1,11 +1,11 @@
 #include "game/level/player/AbstractPlayerAction.h"
 
-#include "platform/animation/Animator.h"
-#include "platform/effects/ParticleSystem.h"
 #include "engine/framework/utils/MathUtils.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/MathVUV.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
 #include "platform/physics/CharacterMover.h"
 
 using namespace Platform;

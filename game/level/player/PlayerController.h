@@ -4,12 +4,12 @@
 #include <memory>
 #include <string>
 
-#include "platform/core/Event.h"
 #include "game/data/definitions/ContentDefines.h"
+#include "game/level/grid/Grid.h"
 #include "game/level/player/AbstractCharacterController.h"
 #include "game/level/player/PlayerActionArgs.h"
 #include "game/level/player/Tweeners.h"
-#include "game/level/grid/Grid.h"
+#include "platform/core/Event.h"
 
 namespace Platform {
 class CharacterMover;

@@ -1,12 +1,12 @@
-#include "platform/animation/Animator.h"
-#include "game/data/profile/AttributePointData.h"
 #include "engine/framework/utils/MathUtils.h"
+#include "game/data/profile/AttributePointData.h"
+#include "game/level/dangers/Checkpoint.h"
+#include "game/level/grid/Tilemap.h"
 #include "game/level/player/AbstractPlayerAction.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/UserInput.h"
-#include "game/level/dangers/Checkpoint.h"
 #include "game/level/sensors/DynamicSensor.h"
-#include "game/level/grid/Tilemap.h"
+#include "platform/animation/Animator.h"
 #include "platform/physics/CharacterMover.h"
 
 using namespace Platform;

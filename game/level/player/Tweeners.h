@@ -2,8 +2,8 @@
 
 #include <functional>
 
-#include "platform/core/Maths.h"
 #include "engine/ui/tween/Ease.h"
+#include "platform/core/Maths.h"
 
 namespace Game {
 

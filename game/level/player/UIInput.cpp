@@ -1,12 +1,12 @@
 #include "game/level/player/UIInput.h"
 
+#include "engine/ui/tween/Animations.h"
+#include "engine/ui/widgets/AdvancedButton.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
-#include "engine/ui/tween/Animations.h"
-#include "engine/ui/widgets/AdvancedButton.h"
 
 using namespace Platform;
 using Engine::AdvancedButton;

@@ -2,9 +2,9 @@
 
 #include <memory>
 
+#include "engine/ui/tween/TweenedAnimation.h"
 #include "game/level/grid/AutoMovePlanner.h"
 #include "platform/render/Texture.h"
-#include "engine/ui/tween/TweenedAnimation.h"
 
 namespace Engine {
 class AdvancedButton;

@@ -1,7 +1,7 @@
 #include "game/level/player/UserInput.h"
 
-#include "platform/input/Input.h"
 #include "game/level/runtime/VUVMainCamera.h"
+#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 
 using namespace Platform;
@@ -32,16 +32,11 @@ bool UserInput::GetUserRequest(AutoMoves action) const {
 
 bool UserInput::GetKeyRequest(AutoMoves action) const {
     switch (action) {
-        case AutoMoves::PerformAction:
-            return requestPerformAction;
-        case AutoMoves::AutoLeft:
-            return requestAutoMoveLeft;
-        case AutoMoves::AutoRight:
-            return requestAutoMoveRight;
-        case AutoMoves::AutoJump:
-            return requestAutoJump;
-        case AutoMoves::LandingRoll:
-            return requestLandingRoll;
+        case AutoMoves::PerformAction: return requestPerformAction;
+        case AutoMoves::AutoLeft: return requestAutoMoveLeft;
+        case AutoMoves::AutoRight: return requestAutoMoveRight;
+        case AutoMoves::AutoJump: return requestAutoJump;
+        case AutoMoves::LandingRoll: return requestLandingRoll;
     }
     return false;
 }

@@ -2,8 +2,8 @@
 
 #include <memory>
 
-#include "game/level/player/UIInput.h"
 #include "game/level/grid/AutoMovePlanner.h"
+#include "game/level/player/UIInput.h"
 #include "platform/physics/Physics.h"
 
 namespace Platform {

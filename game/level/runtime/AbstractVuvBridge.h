@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "platform/core/Event.h"
 #include "game/data/definitions/VUVDefinition.h"
+#include "platform/core/Event.h"
 #include "platform/scene/Object.h"
 
 namespace Game {

@@ -1,16 +1,16 @@
 #include "game/level/runtime/NarrativeManager.h"
 
-#include "platform/core/Random.h"
+#include "engine/services/localisation/LocalisationGroup.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/ui/tween/Animations.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVAudioManager.h"
 #include "game/level/runtime/VUVManager.h"
+#include "platform/core/Random.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
-#include "engine/services/localisation/LocalisationGroup.h"
-#include "engine/services/localisation/LocalisationHelpers.h"
-#include "engine/ui/tween/Animations.h"
 
 using namespace Platform;
 

@@ -5,11 +5,11 @@
 #include <vector>
 
 #include "engine/framework/utils/TimerManager.h"
+#include "engine/ui/tween/AnimationSequence.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
 #include "platform/sound/SoundClip.h"
-#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Game {
 

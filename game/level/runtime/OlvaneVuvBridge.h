@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/services/commerce/CommerceManager.h"
 #include "game/data/profile/VUVData.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
-#include "engine/services/commerce/CommerceManager.h"
 
 namespace Game {
 

@@ -1,18 +1,18 @@
 #include "game/level/runtime/PlayModuleController.h"
 
-#include "platform/core/Log.h"
 #include "engine/framework/tasks/FunctionCallTask.h"
-#include "game/level/runtime/LoadSceneTask.h"
-#include "game/level/runtime/OlvaneVuvBridge.h"
-#include "game/manager/WaysOut.h"
-#include "platform/scene/Scenes.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/analytics/FaithMetrics.h"
 #include "engine/services/audio/AudioManager.h"
+#include "game/level/runtime/LoadSceneTask.h"
+#include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/manager/GameManager.h"
-#include "game/start/LoadingController.h"
 #include "game/manager/VornAppSettings.h"
+#include "game/manager/WaysOut.h"
+#include "game/start/LoadingController.h"
+#include "platform/core/Log.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Engine;
 using Platform::Bind;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/data/profile/VUVData.h"
 #include "engine/framework/game/AbstractGameState.h"
+#include "game/data/profile/VUVData.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/level/runtime/StandaloneVuvBridge.h"
 
-#include "platform/core/Random.h"
 #include "game/level/runtime/VUVMainCamera.h"
+#include "platform/core/Random.h"
 #include "platform/sound/SoundListener.h"
 
 namespace Game {

@@ -1,7 +1,7 @@
 #include "game/level/runtime/StoryTutorial.h"
 
-#include "game/manager/GameManager.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
 
 namespace Game::StoryTutorial {
 namespace {

@@ -1,10 +1,10 @@
 #include "game/level/runtime/VUVCamera.h"
 
-#include "platform/input/Input.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/StaticSensor.h"
+#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
-#include "platform/input/Input.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/MathVUV.h"
 #include "game/level/runtime/VUVManager.h"
+#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

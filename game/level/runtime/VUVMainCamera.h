@@ -4,9 +4,9 @@
 #include <string>
 #include <vector>
 
+#include "game/level/runtime/VUVCamera.h"
 #include "platform/core/Event.h"
 #include "platform/core/Maths.h"
-#include "game/level/runtime/VUVCamera.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Platform {

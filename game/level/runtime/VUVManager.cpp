@@ -1,6 +1,7 @@
 #include "game/level/runtime/VUVManager.h"
 
 #include "game/hud/VUVFirebugCounter.h"
+#include "game/level/grid/Tilemap.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
@@ -9,7 +10,6 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVStartupObject.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
-#include "game/level/grid/Tilemap.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

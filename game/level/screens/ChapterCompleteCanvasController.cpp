@@ -6,11 +6,11 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvSelectorController.h"
-#include "platform/render/Graphics.h"
-#include "platform/scene/RegisterComponent.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 using Platform::Bind;

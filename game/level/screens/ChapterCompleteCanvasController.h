@@ -1,7 +1,8 @@
 #pragma once
 
-#include "game/data/profile/VUVData.h"
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/ui/widgets/LocalisedText.h"
+#include "game/data/profile/VUVData.h"
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
@@ -9,7 +10,6 @@
 #include "platform/screen/Mask.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/RawImage.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

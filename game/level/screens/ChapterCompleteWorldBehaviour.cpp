@@ -1,7 +1,7 @@
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/users/User.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/characters/CharacterVisuals.h"
 #include "platform/animation/Animator.h"
 #include "platform/effects/ParticleSystem.h"
-#include "game/characters/CharacterVisuals.h"
 #include "platform/render/Camera.h"
 
 namespace Engine {

@@ -3,9 +3,9 @@
 #include <memory>
 
 #include "engine/framework/utils/TimerManager.h"
+#include "engine/ui/tween/AnimationSequence.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Text.h"
-#include "engine/ui/tween/AnimationSequence.h"
 
 namespace Game {
 

@@ -2,11 +2,11 @@
 
 #include <boost/describe/enum_from_string.hpp>
 
-#include "game/level/runtime/VUVAudioManager.h"
-#include "game/manager/GameManager.h"
-#include "game/level/screens/PlayerInventoryCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/data/inventory/InventoryManager.h"
+#include "game/level/runtime/VUVAudioManager.h"
+#include "game/level/screens/PlayerInventoryCanvasElements.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 
 using namespace Engine;
 using Platform::Bind;

@@ -2,8 +2,8 @@
 
 #include <vector>
 
-#include "game/data/inventory/InventoryManager.h"
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "game/data/inventory/InventoryManager.h"
 
 namespace Game {
 

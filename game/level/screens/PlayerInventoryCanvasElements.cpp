@@ -9,7 +9,6 @@ REGISTER_COMPONENT(InventoryCanvasElements)
 REGISTER_COMPONENT(PlayerInventoryCanvasElements)
 REGISTER_COMPONENT(InventoryChestCanvasElements)
 
-
 void InventoryCanvasElements::OnClickedArrow() {
     if (!isAnimatingContainer) OnPopoutClicked.Raise();
 }

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "platform/scene/RectTransform.h"
-#include "platform/screen/OpacityGroup.h"
-#include "platform/sound/SoundClip.h"
 #include "game/ui/InventoryIcons.h"
 #include "game/ui/InventoryItemView.h"
 #include "game/ui/PopoutState.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/sound/SoundClip.h"
 
 namespace Game {
 

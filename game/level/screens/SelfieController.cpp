@@ -1,12 +1,12 @@
 #include "game/level/screens/SelfieController.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/ui/tween/Ease.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/VUVManager.h"
-#include "platform/scene/Loop.h"
-#include "engine/services/audio/AudioManager.h"
 #include "game/ui/UICanvasNames.h"
-#include "engine/ui/tween/Ease.h"
+#include "platform/scene/Loop.h"
 
 using Engine::AudioChannelType;
 using Engine::TaskChain;
@@ -63,9 +63,9 @@ void SelfieCanvasController::SnapSelfie(Callback onComplete) {
     Platform::Object* white = &Elements->cameraFlash->Owner();
     flash->Fade(white, FADE_IN_TIME, 0, 1).Fade(white, FADE_OUT_TIME, 1, 0, Engine::Ease::SineOut);
     PlayTimeless(flash, Platform::Bind(this, [this, onComplete] {
-        onComplete();
-        Elements->closeButton->Owner().SetActive(true);
-    }));
+                     onComplete();
+                     Elements->closeButton->Owner().SetActive(true);
+                 }));
 }
 
 // --- DisplaySelfieCanvasController ---
@@ -73,9 +73,8 @@ void SelfieCanvasController::SnapSelfie(Callback onComplete) {
 std::shared_ptr<TaskChain> DisplaySelfieCanvasController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = TimelessCanvasController::GetInitialisationTasks(std::move(initData));
     chain->Add(CreateLoadAssetsTask({UICanvasNames::DisplaySelfieCanvasAssetID}));
-    chain->AddFunctionCallTask([this] {
-        elements = InstantiateRootElement(UICanvasNames::DisplaySelfieCanvasAssetID).Get<DisplaySelfieCanvasElements>();
-    });
+    chain->AddFunctionCallTask(
+        [this] { elements = InstantiateRootElement(UICanvasNames::DisplaySelfieCanvasAssetID).Get<DisplaySelfieCanvasElements>(); });
     return chain;
 }
 

@@ -9,7 +9,8 @@ namespace Game {
 // A screen that moves while the level's time stands.
 class TimelessCanvasController : public Engine::AbstractCanvasController {
 public:
-    TimelessCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    TimelessCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractCanvasController(gameManager, parent) {}
 
 protected:
     void PlayTimeless(Engine::AnimationPointer animation, Callback onComplete);

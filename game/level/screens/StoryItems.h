@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/level/screens/VUVItemScaling.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutGroup.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 // What the story selector's pages are made of.
 namespace Game {

@@ -4,9 +4,9 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/screens/VuvSelectorController.h"
-#include "platform/scene/RegisterComponent.h"
 #include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 

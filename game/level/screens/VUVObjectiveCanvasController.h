@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/data/profile/VUVData.h"
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "game/data/profile/VUVData.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"

@@ -1,11 +1,11 @@
 #include "game/level/screens/VUVSelectorCanvasController.h"
 
 #include "engine/framework/tasks/WaitTasks.h"
-#include "game/manager/WaysOut.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
-#include "game/ui/UICanvasNames.h"
 #include "engine/ui/widgets/ScrollRectSnapper.h"
+#include "game/manager/WaysOut.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 

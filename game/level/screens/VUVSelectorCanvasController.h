@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/data/definitions/VUVDefinition.h"
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "game/data/definitions/VUVDefinition.h"
 #include "game/level/screens/StoryItems.h"
 #include "platform/scene/SceneFile.h"
 

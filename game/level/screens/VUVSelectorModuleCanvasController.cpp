@@ -1,9 +1,9 @@
 #include "game/level/screens/VUVSelectorModuleCanvasController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 

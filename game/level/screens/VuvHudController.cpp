@@ -1,16 +1,16 @@
 #include "game/level/screens/VuvHudController.h"
 
-#include "game/data/profile/VornProfile.h"
 #include "engine/framework/events/EventSystem.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/screens/PlayerInventoryCanvasController.h"
 #include "game/level/screens/VuvPauseController.h"
-#include "platform/scene/RegisterComponent.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 

@@ -1,14 +1,14 @@
 #include "game/level/screens/VuvPauseController.h"
 
+#include "engine/services/analytics/FaithMetrics.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
-#include "platform/scene/Loop.h"
-#include "engine/services/analytics/FaithMetrics.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
-#include "game/data/profile/VornProfile.h"
+#include "platform/scene/Loop.h"
 
 using namespace Engine;
 

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "game/data/profile/VornProfile.h"
 #include "game/level/runtime/PlayModuleState.h"
-#include "game/manager/WaysOut.h"
 #include "game/level/screens/VUVSelectorCanvasController.h"
 #include "game/level/screens/VUVSelectorModuleCanvasController.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/ui/UIDefines.h"
-#include "game/data/profile/VornProfile.h"
 
 using namespace Engine;
 using Platform::Bind;

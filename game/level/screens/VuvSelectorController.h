@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/data/profile/VUVData.h"
 #include "engine/framework/game/AbstractController.h"
+#include "game/data/profile/VUVData.h"
 #include "game/level/screens/StoryItems.h"
 
 namespace Game {

@@ -1,7 +1,7 @@
 #include "game/players/account/AccountLinkingController.h"
 
-#include "game/data/tasks/RecruitTasks.h"
 #include "engine/framework/game/AbstractGameManager.h"
+#include "game/data/tasks/RecruitTasks.h"
 #include "game/ui/UICanvasNames.h"
 
 namespace Game {

@@ -11,8 +11,8 @@ namespace Game {
 namespace {
 
 using Engine::HttpAnswer;
-using UICanvasNames::LoginCanvas;
 using Platform::JsonNode;
+using UICanvasNames::LoginCanvas;
 namespace Events = Engine::AnalyticEvents;
 
 std::string Translated(const char* id) {

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "platform/core/JsonNode.h"
 #include "engine/framework/game/AbstractCanvasController.h"
 #include "game/players/account/LoginCanvasElements.h"
+#include "platform/core/JsonNode.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/InputField.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

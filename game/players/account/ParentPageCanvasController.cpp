@@ -1,9 +1,9 @@
 #include "game/players/account/ParentPageCanvasController.h"
 
-#include "platform/devices/Browser.h"
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/config/Properties.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/devices/Browser.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

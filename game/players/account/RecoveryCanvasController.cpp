@@ -1,10 +1,10 @@
 #include "game/players/account/RecoveryCanvasController.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/players/AuthorizationState.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 namespace {

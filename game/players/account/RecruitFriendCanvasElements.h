@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/hud/InvitationRewardDisplay.h"
 #include "platform/screen/Button.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "game/players/account/RecruitFriendController.h"
 
-#include "game/data/tasks/RecruitTasks.h"
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
+#include "game/data/tasks/RecruitTasks.h"
 #include "game/ui/UICanvasNames.h"
 
 namespace Game {

@@ -1,16 +1,16 @@
 #include "game/players/account/RegistrationScreenController.h"
 
-#include "platform/core/Utf8.h"
-#include "game/map/OlvaneMapState.h"
+#include "engine/framework/utils/OneTimeEventManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/users/AccountTasks.h"
-#include "game/manager/GameManager.h"
-#include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/data/profile/VornProfile.h"
-#include "engine/framework/utils/OneTimeEventManager.h"
+#include "game/manager/GameManager.h"
+#include "game/map/OlvaneMapState.h"
+#include "game/players/account/SwiftsTowerSpeechboxController.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/core/Utf8.h"
 
 namespace Game {
 namespace {

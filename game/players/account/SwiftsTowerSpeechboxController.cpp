@@ -1,7 +1,7 @@
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 
-#include "platform/scene/RegisterComponent.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/ui/widgets/LocalisedText.h"
+#include "game/players/account/RegistrationScreenElements.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
-#include "game/players/account/RegistrationScreenElements.h"
-#include "engine/ui/widgets/LocalisedText.h"
 
 namespace Game {
 

@@ -1,10 +1,10 @@
 #include "game/players/account/SyncUserScreenController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "platform/screen/Text.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "game/players/account/LoginCanvasController.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/screen/Text.h"
 
 namespace Game {
 

@@ -1,16 +1,16 @@
 #include "game/players/choice/UserSelectController.h"
 
-#include "platform/core/Log.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
-#include "game/players/AuthorizationState.h"
 #include "game/manager/GameManager.h"
+#include "game/players/AuthorizationState.h"
 #include "game/players/choice/UserSelectElements.h"
 #include "game/players/choice/UserSelectWorld.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/core/Log.h"
 
 namespace Game {
 namespace {

@@ -1,9 +1,9 @@
 #include "game/players/choice/UserSelectElements.h"
 
-#include "game/data/profile/VornProfile.h"
 #include "engine/framework/utils/NodeUtils.h"
-#include "platform/scene/RegisterComponent.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 

@@ -1,11 +1,11 @@
 #pragma once
 
+#include "engine/services/users/User.h"
 #include "platform/render/Texture.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/LayoutGroup.h"
 #include "platform/screen/RawImage.h"
 #include "platform/screen/Text.h"
-#include "engine/services/users/User.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/services/users/User.h"
 #include "game/characters/CharacterVisuals.h"
 #include "platform/render/Camera.h"
-#include "engine/services/users/User.h"
 
 namespace Game {
 

@@ -1,8 +1,8 @@
 #include "game/players/creation/CharacterCreationController.h"
 
 #include "game/players/AuthorizationState.h"
-#include "game/players/creation/CreateAvatarCanvasController.h"
 #include "game/players/SignInTasks.h"
+#include "game/players/creation/CreateAvatarCanvasController.h"
 
 namespace Game {
 

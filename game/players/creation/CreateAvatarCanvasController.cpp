@@ -1,13 +1,13 @@
 #include "game/players/creation/CreateAvatarCanvasController.h"
 
-#include "platform/animation/Animator.h"
 #include "engine/framework/game/AbstractGameManager.h"
-#include "platform/render/Graphics.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/players/AuthorizationState.h"
 #include "game/players/creation/CreateAvatarElements.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/animation/Animator.h"
+#include "platform/render/Graphics.h"
 
 namespace Game {
 namespace {

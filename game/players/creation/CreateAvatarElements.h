@@ -1,13 +1,13 @@
 #pragma once
 
+#include "engine/ui/widgets/LiveView.h"
 #include "game/characters/CharacterVisuals.h"
+#include "game/players/creation/AvatarRotater.h"
 #include "platform/render/Camera.h"
 #include "platform/render/RenderSettings.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/RawImage.h"
-#include "game/players/creation/AvatarRotater.h"
-#include "engine/ui/widgets/LiveView.h"
 
 namespace Game {
 

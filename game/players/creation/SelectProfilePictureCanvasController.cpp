@@ -1,11 +1,11 @@
 #include "game/players/creation/SelectProfilePictureCanvasController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "platform/screen/Button.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/ProfileStickers.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
 #include "game/level/player/actions/AbstractPlayerActionClimb.h"
 
-#include "platform/animation/Animator.h"
-#include "game/level/player/PlayerAudio.h"
 #include "game/level/grid/AutoMovePlanner.h"
+#include "game/level/player/PlayerAudio.h"
 #include "game/level/sensors/DynamicSensor.h"
+#include "platform/animation/Animator.h"
 #include "platform/physics/SphereCollider.h"
 
 using namespace Platform;

@@ -1,10 +1,10 @@
 #include "game/level/player/actions/PlayerActionDead.h"
 
-#include "platform/animation/Animator.h"
-#include "platform/effects/ParticleSystem.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/VUVMainCamera.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/level/player/actions/PlayerActionDrowning.h"
 
-#include "platform/animation/Animator.h"
 #include "game/level/player/PlayerAudio.h"
+#include "platform/animation/Animator.h"
 
 namespace Game {
 

@@ -1,9 +1,9 @@
 #include "game/level/player/actions/PlayerActionFalling.h"
 
-#include "platform/animation/Animator.h"
-#include "platform/effects/ParticleSystem.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
+#include "platform/animation/Animator.h"
+#include "platform/effects/ParticleSystem.h"
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #include "game/level/player/actions/PlayerActionFreehangClimb.h"
 
-#include "platform/effects/ParticleSystem.h"
 #include "game/level/player/PlayerAudio.h"
+#include "platform/effects/ParticleSystem.h"
 
 namespace Game {
 

@@ -1,10 +1,10 @@
 #include "game/level/player/actions/PlayerActionJumpSmall.h"
 
-#include "platform/animation/Animator.h"
+#include "game/level/grid/Tile.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/player/UserInput.h"
-#include "game/level/grid/Tile.h"
+#include "platform/animation/Animator.h"
 
 namespace Game {
 

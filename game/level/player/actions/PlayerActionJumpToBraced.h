@@ -1,7 +1,7 @@
 #pragma once
 
-#include "platform/animation/Animator.h"
 #include "game/level/player/actions/PlayerActionBracedClimb.h"
+#include "platform/animation/Animator.h"
 
 namespace Game {
 

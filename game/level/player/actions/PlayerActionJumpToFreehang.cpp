@@ -1,8 +1,8 @@
 #include "game/level/player/actions/PlayerActionJumpToFreehang.h"
 
-#include "platform/animation/Animator.h"
-#include "game/level/grid/AutoMovePlanner.h"
 #include "game/level/dangers/DeathWaterSurface.h"
+#include "game/level/grid/AutoMovePlanner.h"
+#include "platform/animation/Animator.h"
 #include "platform/physics/Collider.h"
 #include "platform/physics/Physics.h"
 #include "platform/scene/ProjectSettings.h"

@@ -1,6 +1,6 @@
-#include "engine/framework/events/EventDispatcher.h"
-
 #include <gtest/gtest.h>
+
+#include "engine/framework/events/EventDispatcher.h"
 
 using namespace Engine;
 using Platform::Bind;

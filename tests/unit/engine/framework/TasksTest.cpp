@@ -193,4 +193,6 @@ TEST_F(Tasks, WaitsFollowGameTime) {
     EXPECT_TRUE(manager->GlobalEntities->UtilsParent->Get<WaitForTime>() == nullptr) << "its component is gone with the outcome";
 }
 
-TEST_F(Tasks, ANegativeDelayIsRefused) { EXPECT_THROW(FunctionCallTask([] {}, -1), std::invalid_argument); }
+TEST_F(Tasks, ANegativeDelayIsRefused) {
+    EXPECT_THROW(FunctionCallTask([] {}, -1), std::invalid_argument);
+}

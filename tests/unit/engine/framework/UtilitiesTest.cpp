@@ -9,9 +9,9 @@
 #include "engine/framework/utils/Randomizer.h"
 #include "engine/framework/utils/SerializableDictionary.h"
 #include "engine/framework/utils/TimerManager.h"
-#include "support/TinyWorld.h"
 #include "engine/ui/tween/Ease.h"
 #include "engine/ui/tween/Easing.h"
+#include "support/TinyWorld.h"
 
 using namespace Engine;
 
@@ -141,10 +141,9 @@ TEST_F(Utilities, ContainersKeepTheirRules) {
 
 TEST_F(Utilities, EasingsStartAtZeroAndEndAtOne) {
     const std::pair<const char*, EasingFunction> all[] = {
-        {"Linear", Ease::Linear},       {"SineIn", Ease::SineIn},         {"SineOut", Ease::SineOut},
-        {"SineInOut", Ease::SineInOut}, {"In3", Ease::GetPowerIn(3)},     {"Out2", Ease::GetPowerOut(2)},
-        {"InOut4", Ease::GetPowerInOut(4)}, {"BoingTo", Ease::BoingTo},   {"BoingFrom", Ease::BoingFrom},
-        {"BackOut", Ease::BackOut}};
+        {"Linear", Ease::Linear},       {"SineIn", Ease::SineIn},       {"SineOut", Ease::SineOut},         {"SineInOut", Ease::SineInOut},
+        {"In3", Ease::GetPowerIn(3)},   {"Out2", Ease::GetPowerOut(2)}, {"InOut4", Ease::GetPowerInOut(4)}, {"BoingTo", Ease::BoingTo},
+        {"BoingFrom", Ease::BoingFrom}, {"BackOut", Ease::BackOut}};
     for (const auto& [name, ease] : all) {
         EXPECT_NEAR(ease(0), 0, 1e-5) << name;
         EXPECT_NEAR(ease(1), 1, 1e-5) << name;

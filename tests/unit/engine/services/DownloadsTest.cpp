@@ -1,10 +1,10 @@
-#include "platform/render/PictureFile.h"
 #include "engine/services/assets/DownloadAssetTask.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/ImageHelper.h"
 #include "game/start/VORNAssetDatabase.h"
+#include "platform/render/PictureFile.h"
 #include "support/TinyGame.h"
 #include "support/WebServer.h"
 

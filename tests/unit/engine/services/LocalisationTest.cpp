@@ -1,9 +1,8 @@
 #include "engine/services/localisation/Localisation.h"
-
-#include "platform/core/Files.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
-#include "support/TinyWorld.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "platform/core/Files.h"
+#include "support/TinyWorld.h"
 
 using namespace Engine;
 

@@ -1,8 +1,8 @@
-#include "platform/devices/Credentials.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/users/LoadLocalUserTask.h"
 #include "engine/services/users/UserList.h"
+#include "platform/devices/Credentials.h"
 #include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"
 

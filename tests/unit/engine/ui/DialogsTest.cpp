@@ -1,11 +1,11 @@
 // The shared dialogs with their real canvases, answered by taps.
-#include "platform/screen/Hands.h"
-#include "support/TinyGame.h"
 #include "engine/ui/dialogs/DisplayMessageController.h"
 #include "engine/ui/dialogs/FadeCanvasController.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
 #include "engine/ui/dialogs/LayerCountWarningController.h"
 #include "engine/ui/dialogs/ModalDialogController.h"
+#include "platform/screen/Hands.h"
+#include "support/TinyGame.h"
 
 using namespace Engine;
 namespace Hands = Platform::Hands;
@@ -47,7 +47,8 @@ protected:
 }  // namespace
 
 TEST_F(Dialogs, AQuestionIsAnsweredOnceAndCanBeAskedAgain) {
-    auto& dialog = Open<ModalDialogController>(std::make_shared<ModalDialogController::Args>(Text("top"), Text("bottom"), Text("yes"), Text("no")));
+    auto& dialog =
+        Open<ModalDialogController>(std::make_shared<ModalDialogController::Args>(Text("top"), Text("bottom"), Text("yes"), Text("no")));
     int confirmed = 0, cancelled = 0;
     dialog.OnConfirmButtonClicked += [&] { ++confirmed; };
     dialog.OnCancelButtonClicked += [&] { ++cancelled; };
@@ -64,7 +65,8 @@ TEST_F(Dialogs, AQuestionIsAnsweredOnceAndCanBeAskedAgain) {
 }
 
 TEST_F(Dialogs, AListenerMayDestroyTheDialogItself) {
-    auto& dialog = Open<DisplayMessageController>(std::make_shared<DisplayMessageController::Args>(Text("top"), Text("bottom"), Text("yes")));
+    auto& dialog =
+        Open<DisplayMessageController>(std::make_shared<DisplayMessageController::Args>(Text("top"), Text("bottom"), Text("yes")));
     dialog.OnClose += [&] { dialog.Destroy(); };
     Tap("closeButton");
     EXPECT_EQ(state->Children().size(), 0u);

@@ -1,12 +1,12 @@
 // Flying firebugs, tutorial pages and the update prompt, with their real canvases.
-#include "platform/resources/Resources.h"
-#include "platform/screen/Hands.h"
-#include "support/TinyGame.h"
 #include "engine/ui/firebugs/FlyingFirebugController.h"
 #include "engine/ui/pages/SwipePanelController.h"
 #include "engine/ui/pages/TutorialCanvasController.h"
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/resources/Resources.h"
+#include "platform/screen/Hands.h"
+#include "support/TinyGame.h"
 
 using namespace Engine;
 namespace Hands = Platform::Hands;

@@ -1,6 +1,6 @@
-#include "support/TinyGame.h"
-#include "engine/ui/tween/Animations.h"
 #include "engine/ui/tween/AnimationSequence.h"
+#include "engine/ui/tween/Animations.h"
+#include "support/TinyGame.h"
 
 using namespace Engine;
 using Platform::Object;

@@ -1,7 +1,4 @@
 // Small widgets under the finger.
-#include "platform/screen/LayoutElement.h"
-#include "platform/screen/ScrollView.h"
-#include "support/ScreenWorld.h"
 #include "engine/ui/layout/LayoutFitters.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "engine/ui/layout/UINineSlicer.h"
@@ -11,6 +8,9 @@
 #include "engine/ui/widgets/SwipeDetector.h"
 #include "engine/ui/widgets/TextEffects.h"
 #include "engine/ui/widgets/Tweeners.h"
+#include "platform/screen/LayoutElement.h"
+#include "platform/screen/ScrollView.h"
+#include "support/ScreenWorld.h"
 
 using namespace Engine;
 using Platform::Object;

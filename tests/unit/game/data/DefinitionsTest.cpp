@@ -19,8 +19,9 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     // Twelve kinds, in a fixed order, also those without content.
     std::string kinds;
     for (const auto& [kind, items] : all.VornContentByType) kinds += kind + " ";
-    EXPECT_EQ(kinds, "Vuv Quiz Sticker PrayerPhrase BibleStory Video Prompt DailyQuestion DezodLevel CustomiseHairColour CustomiseClothingColour "
-                     "PlayerInventoryItem ");
+    EXPECT_EQ(kinds,
+              "Vuv Quiz Sticker PrayerPhrase BibleStory Video Prompt DailyQuestion DezodLevel CustomiseHairColour CustomiseClothingColour "
+              "PlayerInventoryItem ");
     EXPECT_TRUE(all.VornContentByType.Find("Video")->empty());
     EXPECT_TRUE(all.VornContent.Contains("sticker_fish"));
     EXPECT_FALSE(all.VornContent.Contains("lake_stickers")) << "a pack stands among the content, where only its stickers belong";
@@ -44,12 +45,14 @@ TEST_F(Definitions, ABrokenFileEndsTheStartWithItsName) {
     manager->Owner().SetActive(true);
     for (int i = 0; i < 600 && manager->faults.empty(); ++i) Frames(1);
     ASSERT_FALSE(manager->faults.empty());
-    EXPECT_NE(manager->faults[0].find("jesus_and_the_fishermen_vuv_Config: \"hard\" is no difficulty"), std::string::npos) << manager->faults[0];
+    EXPECT_NE(manager->faults[0].find("jesus_and_the_fishermen_vuv_Config: \"hard\" is no difficulty"), std::string::npos)
+        << manager->faults[0];
     TakeFaults();
 }
 
 TEST(ContentList, JoinsPrefixesOnTheWayDown) {
-    const JsonNode list = JsonNode::Parse(R"({"Path": "VUV/", "Items": ["a", {"Path": "extra/", "Items": ["b"]}, {"Items": ["lost"]}, "c"]})");
+    const JsonNode list =
+        JsonNode::Parse(R"({"Path": "VUV/", "Items": ["a", {"Path": "extra/", "Items": ["b"]}, {"Items": ["lost"]}, "c"]})");
     EXPECT_EQ(ParseContentListTask::Parse(list), (std::vector<std::string>{"VUV/a", "VUV/extra/b", "VUV/c"}));
 }
 

@@ -1,14 +1,14 @@
+#include "engine/framework/utils/OneTimeEventManager.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/inventory/InventoryManager.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/data/tasks/FirebugTasks.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Files.h"
-#include "game/data/tasks/FirebugTasks.h"
-#include "engine/services/web/TransactionProcessor.h"
 #include "support/PlayedGame.h"
-#include "game/data/profile/VornProfile.h"
-#include "game/data/definitions/GameDefinitions.h"
-#include "game/data/quests/QuestManager.h"
-#include "game/home/trophies/TrophyUnlockManager.h"
-#include "game/data/inventory/InventoryManager.h"
-#include "engine/framework/utils/OneTimeEventManager.h"
 
 using namespace Game;
 using Platform::DateTime;

@@ -23,7 +23,8 @@ public:
 };
 REGISTER_COMPONENT(MovesListener)
 
-const char* const GROUND_STATES[] = {"Locomotion.Locomote", "Locomotion.Turn LF", "Falling.Landing", "Falling.Rolling", "Step.Step LF", "Hop.Hop"};
+const char* const GROUND_STATES[] = {"Locomotion.Locomote", "Locomotion.Turn LF", "Falling.Landing",
+                                     "Falling.Rolling",     "Step.Step LF",       "Hop.Hop"};
 
 class CharacterMovesTest : public TinyWorld {
 protected:
@@ -46,8 +47,9 @@ protected:
         listener->heard.clear();
     }
     void ClearFlags() {
-        for (const char* flag : {"IsFloating", "IsGravityIgnored", "JumpBig", "IsTurning", "IsBracing", "IsFreehang", "BeginBounceJump", "BeginZipline",
-                                 "BeginLadderClimb", "LadderClimbUp", "LadderClimbDown", "Hop", "Step", "HandOut", "OperateWinch", "Vault", "EndTutorial"})
+        for (const char* flag :
+             {"IsFloating", "IsGravityIgnored", "JumpBig", "IsTurning", "IsBracing", "IsFreehang", "BeginBounceJump", "BeginZipline",
+              "BeginLadderClimb", "LadderClimbUp", "LadderClimbDown", "Hop", "Step", "HandOut", "OperateWinch", "Vault", "EndTutorial"})
             animator->Set(flag, 0);
     }
 
@@ -73,7 +75,10 @@ TEST_F(CharacterMovesTest, ClipsTravelAndCallAsAgreed) {
         {"Run", 0.7f, {3.894f * 0.7f, 0, 0.7f}, {}, {{0.343f, "Footsteps"}, {0.693f, "Footsteps"}}},
         {"Sprint", 0.62f, {4.573f * 0.62f, 0, 0.62f}, {}, {{0.3038f, "Footsteps"}, {0.6138f, "Footsteps"}}},
         {"Turn Left", 0.34f, {}, {}, {{0.06f, "TurnBrake"}, {0.24f, "TurningAlmostDone"}}},
-        {"Jump Left", 0.94f, {4 * 0.94f, 0, 0.94f}, {0, 0.06f, 0.86f},
+        {"Jump Left",
+         0.94f,
+         {4 * 0.94f, 0, 0.94f},
+         {0, 0.06f, 0.86f},
          {{0.06f, "JumpSmallBegin"}, {0.2f, "JumpSmallFloating"}, {0.46f, "JumpSmallFalling"}, {0.86f, "JumpSmallLanding"}}},
         {"Rolling", 0.6f, {2.2f, 0.06f, 0.54f}, {}, {}},
         {"Fall Into Water", 1.2f, {}, {-1.6f, 0.06f, 1.14f}, {}},
@@ -83,13 +88,28 @@ TEST_F(CharacterMovesTest, ClipsTravelAndCallAsAgreed) {
         {"Jump To Braced", 0.44f, {1.2f, 0.06f, 0.36f}, {0.4f, 0.06f, 0.36f}, {{0.34f, "JumpBracedGrab"}}},
         {"Stand To Freehang", 0.54f, {0.6f, 0.1f, 0.4f}, {1.92f, 0.1f, 0.4f}, {{0.06f, "ClimbJumpBegin"}, {0.4f, "FreehangGrab"}}},
         {"Run To Freehang", 0.6f, {1.6f, 0.1f, 0.46f}, {1.95f, 0.1f, 0.46f}, {{0.06f, "ClimbJumpBegin"}, {0.46f, "FreehangGrab"}}},
-        {"Jump To Freehang", 0.44f, {1.225f, 0.06f, 0.36f}, {0.375f, 0.06f, 0.36f}, {{0.34f, "JumpFreehangGrab"}, {0.36f, "HandleLandingImpact"}}},
-        {"Freehang Climb", 0.7f, {0.56f, 0.24f, 0.56f}, {0.13f, 0.1f, 0.24f}, {{0.06f, "HangClimbBegin"}, {0.14f, "ClimbGrunt"}, {0.6f, "ClimbedToTop"}}},
+        {"Jump To Freehang",
+         0.44f,
+         {1.225f, 0.06f, 0.36f},
+         {0.375f, 0.06f, 0.36f},
+         {{0.34f, "JumpFreehangGrab"}, {0.36f, "HandleLandingImpact"}}},
+        {"Freehang Climb",
+         0.7f,
+         {0.56f, 0.24f, 0.56f},
+         {0.13f, 0.1f, 0.24f},
+         {{0.06f, "HangClimbBegin"}, {0.14f, "ClimbGrunt"}, {0.6f, "ClimbedToTop"}}},
         {"Vault", 0.78f, {2, 0.2f, 0.66f}, {0, 0.2f, 0.66f}, {}},
         {"Bounce Start", 0.84f, {1.7f, 0.14f, 0.74f}, {-1.1f, 0.14f, 0.74f}, {{0.1f, "BounceJumpBegin"}}},
         {"Bounce Run Start", 0.8f, {2.4f, 0.1f, 0.7f}, {-0.5f, 0.1f, 0.7f}, {{0.06f, "BounceJumpBeginRun"}}},
-        {"Bounce Fly", 1.74f, {3.4f, 0.12f, 1.16f}, {1, 0.12f, 0.78f},
-         {{0.08f, "BounceJumpBounce"}, {0.08f, "TentBounce"}, {0.82f, "BounceJumpFalling"}, {1.2f, "BounceJumpLanding"}, {1.62f, "BounceJumpEnd"}}},
+        {"Bounce Fly",
+         1.74f,
+         {3.4f, 0.12f, 1.16f},
+         {1, 0.12f, 0.78f},
+         {{0.08f, "BounceJumpBounce"},
+          {0.08f, "TentBounce"},
+          {0.82f, "BounceJumpFalling"},
+          {1.2f, "BounceJumpLanding"},
+          {1.62f, "BounceJumpEnd"}}},
         {"Zipline Start", 0.92f, {}, {}, {{0.32f, "ZiplineSwingBegin"}, {0.66f, "ZiplineSwingReorient"}, {0.78f, "ZiplineSwingGrab"}}},
         {"Zipline Land", 0.72f, {}, {}, {{0.06f, "ZiplineSwingFalling"}, {0.06f, "ZiplineEnd"}, {0.6f, "ZiplineSwingEnd"}}},
         {"Ladder Up", 1, {}, {1.5f, 0, 1}, {{0.24f, "LadderClimb"}, {0.74f, "LadderClimb"}}},
@@ -102,7 +122,9 @@ TEST_F(CharacterMovesTest, ClipsTravelAndCallAsAgreed) {
         ASSERT_TRUE(clip);
         EXPECT_FLOAT_EQ(clip->Length, agreed.Length);
         for (const auto& [way, part] : {std::pair{agreed.Forward, &Travel::Forward}, std::pair{agreed.Up, &Travel::Up}}) {
-            const auto travel = [&, part = part](float from, float to) { return clip->TravelBetween(from / clip->Length, to / clip->Length).*part; };
+            const auto travel = [&, part = part](float from, float to) {
+                return clip->TravelBetween(from / clip->Length, to / clip->Length).*part;
+            };
             EXPECT_NEAR(travel(0, clip->Length), way.Total, 1e-4);
             EXPECT_NEAR(travel(0, way.From), 0, 1e-4) << "it stands still before";
             EXPECT_NEAR(travel(way.To, clip->Length), way.To ? 0 : way.Total, 1e-4) << "and after";
@@ -149,8 +171,9 @@ TEST_F(CharacterMovesTest, ClimbsEndOnTheLedge) {
 
 // A state without a way back freezes the player for good.
 TEST_F(CharacterMovesTest, EveryActionEndsWhereverItBegins) {
-    const char* const actions[] = {"JumpSmall", "JumpBig",       "IsTurning", "IsBracing", "IsFreehang",   "Vault",     "BeginBounceJump", "Hop",  "Step",
-                                   "HandOut",   "OperateWinch", "ShakeHead", "Wave",      "EndTutorial", "IsFloating"};
+    const char* const actions[] = {"JumpSmall",    "JumpBig",         "IsTurning", "IsBracing",   "IsFreehang",
+                                   "Vault",        "BeginBounceJump", "Hop",       "Step",        "HandOut",
+                                   "OperateWinch", "ShakeHead",       "Wave",      "EndTutorial", "IsFloating"};
     for (const char* ground : GROUND_STATES)
         for (const char* action : actions) {
             SCOPED_TRACE(std::string(ground) + ", " + action);

@@ -1,8 +1,7 @@
 // Dressing the people: every model in every outfit, players' records, and what a model lacks.
-#include "game/characters/CharacterVisuals.h"
-
 #include <nlohmann/json.hpp>
 
+#include "game/characters/CharacterVisuals.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
@@ -34,7 +33,8 @@ protected:
         const auto mesh = [&](const std::string& name) { return &Object::Make(name, &root).Add<SkinnedMeshRenderer>(); };
         auto& visuals = root.Add<CharacterVisuals>();
         visuals.CharacterID = "Small";
-        visuals.CustomizableBodyParts = {{"clothes", {}, true, {RED}}, {"hat", {{"Cap"}, {mesh("Cap")}}, false, {}}, {"beard", {}, false, {}}};
+        visuals.CustomizableBodyParts = {
+            {"clothes", {}, true, {RED}}, {"hat", {{"Cap"}, {mesh("Cap")}}, false, {}}, {"beard", {}, false, {}}};
         for (const std::string& key : clothes) {
             visuals.CustomizableBodyParts[0].ChangeableMeshes.Keys.push_back(key);
             visuals.CustomizableBodyParts[0].ChangeableMeshes.Values.emplace_back(mesh(key));
@@ -81,7 +81,8 @@ TEST_F(CharacterVisualsTest, EveryModelWearsEverythingThatTheListNames) {
             for (const std::string name : names) {
                 visuals.SetBodyPart(part, name);
                 if (config.BodyPartOptions->IsColorChangable) visuals.SetBodyPartColor(part, BLUE);
-                EXPECT_NE((", " + Shown(visuals) + ",").find(", " + part + " " + name + ","), std::string::npos) << id << ": " << Shown(visuals);
+                EXPECT_NE((", " + Shown(visuals) + ",").find(", " + part + " " + name + ","), std::string::npos)
+                    << id << ": " << Shown(visuals);
                 const std::string shown = Shown(visuals);
                 EXPECT_EQ(std::count(shown.begin(), shown.end(), ','), std::ptrdiff_t(parts.size()) - 1) << "one mesh a part: " << shown;
             }
@@ -95,7 +96,10 @@ TEST_F(CharacterVisualsTest, AvatarsTakeWhatPlayersAreGivenAtFirst) {
         CharacterVisuals& visuals = Make(path);
         EXPECT_EQ(ColorOf(visuals, "clothes Nomad"), LIME) << "the start colour is there before anybody chooses";
         visuals.RandomizeBodyParts();
-        visuals.SetFromClothingData({{"body", {"Body_Caucasian", {}}}, {"clothes", {"ClothesA", RED}}, {"head", {"Head_Caucasian", {}}}, {"hair", {"HairA", BLUE}}});
+        visuals.SetFromClothingData({{"body", {"Body_Caucasian", {}}},
+                                     {"clothes", {"ClothesA", RED}},
+                                     {"head", {"Head_Caucasian", {}}},
+                                     {"hair", {"HairA", BLUE}}});
         EXPECT_EQ(Shown(visuals), "body Body_Caucasian, head Head_Caucasian, clothes A, hair HairA");
         EXPECT_EQ(ColorOf(visuals, "clothes Nomad"), RED) << "the next outfit has the colour already";
         EXPECT_EQ(ColorOf(visuals, "hair HairA"), BLUE);

@@ -1,9 +1,9 @@
 // The card that every post in a feed copies.
 #include "game/hub/creation/CachedPrayerCreator.h"
 #include "game/hub/creation/CreatePrayerPrefabTask.h"
+#include "game/manager/GameConfig.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
-#include "game/manager/GameConfig.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;

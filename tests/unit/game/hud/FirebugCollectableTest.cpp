@@ -1,8 +1,8 @@
 // Firebugs that gather on the map, caught with real taps.
+#include "game/data/profile/VornProfile.h"
 #include "game/hud/FirebugCollectableController.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
-#include "game/data/profile/VornProfile.h"
 
 using namespace Game;
 namespace Hands = Platform::Hands;

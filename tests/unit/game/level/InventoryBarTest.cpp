@@ -1,10 +1,10 @@
 // The bag of a level, with the real tools.
+#include "game/data/inventory/InventoryManager.h"
 #include "game/level/screens/PlayerInventoryCanvasController.h"
+#include "game/ui/InventoryItemView.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
 #include "support/PlayedGame.h"
-#include "game/ui/InventoryItemView.h"
-#include "game/data/inventory/InventoryManager.h"
 
 using Items = Game::ContentDefines::PlayerInventoryItemTypes;
 namespace Hands = Platform::Hands;

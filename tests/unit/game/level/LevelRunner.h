@@ -1,14 +1,14 @@
 #pragma once
 
 #include "LevelWorld.h"
-#include "platform/input/Input.h"
+#include "game/level/goals/EndGameArea.h"
+#include "game/level/goals/Objective.h"
+#include "game/level/pickups/Collectable.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/level/runtime/VUVManager.h"
-#include "game/level/pickups/Collectable.h"
 #include "game/level/sensors/DynamicSensor.h"
-#include "game/level/goals/EndGameArea.h"
-#include "game/level/goals/Objective.h"
+#include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
 
 // Plays a level as a child does who knows the keys: always to the right, and jumps where the way ends. It looks at the map only as far as

@@ -1,9 +1,9 @@
 // Nothing that a child presses, and nothing that a level does to the player, may leave it unable to move.
 #include <random>
 
-#include "platform/animation/Animator.h"
 #include "game/level/player/AbstractPlayerAction.h"
 #include "game/level/player/PlayerAnimatorController.h"
+#include "platform/animation/Animator.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;

@@ -1,7 +1,7 @@
 // How the player feels in the hands: moves begin at once, and end where they should, from wherever a child would begin them.
-#include "platform/animation/Animator.h"
 #include "game/level/player/PlayerAnimationDefines.h"
 #include "game/level/player/PlayerAnimatorController.h"
+#include "platform/animation/Animator.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;

@@ -1,6 +1,10 @@
 // A chapter from the choice to the celebration, in a level of a few steps, with a real player in it.
-#include "platform/core/Files.h"
-#include "platform/input/Input.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/level/goals/EndGameArea.h"
+#include "game/level/goals/Objective.h"
+#include "game/level/pickups/Collectable.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleController.h"
@@ -8,14 +12,10 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
-#include "game/level/pickups/Collectable.h"
-#include "game/level/goals/EndGameArea.h"
-#include "game/level/goals/Objective.h"
+#include "platform/core/Files.h"
+#include "platform/input/Input.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
-#include "game/data/profile/VornProfile.h"
-#include "game/data/definitions/GameDefinitions.h"
-#include "game/data/quests/QuestManager.h"
 
 using namespace Game;
 using Platform::Scenes;

@@ -1,11 +1,11 @@
 // The choice of a story and a chapter, made with real taps.
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/level/screens/DavidUdezuState.h"
 #include "game/level/screens/VuvSelectorController.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
 #include "support/PlayedGame.h"
-#include "game/data/profile/VornProfile.h"
-#include "game/data/definitions/GameDefinitions.h"
 
 using namespace Game;
 namespace Hands = Platform::Hands;

@@ -1,5 +1,5 @@
-#include "platform/input/Input.h"
 #include "game/level/player/UserInput.h"
+#include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"

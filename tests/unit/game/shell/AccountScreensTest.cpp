@@ -1,13 +1,11 @@
 // The screens round an account, against a web server of this machine.
 #include <atomic>
 
-#include "game/map/OlvaneMapState.h"
-#include "platform/screen/Hands.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
-#include "game/players/AuthorizationState.h"
 #include "game/manager/ProfileStickers.h"
-#include "game/players/creation/SelectProfilePictureCanvasController.h"
+#include "game/map/OlvaneMapState.h"
+#include "game/players/AuthorizationState.h"
 #include "game/players/account/AccountLinkingController.h"
 #include "game/players/account/LoginCanvasController.h"
 #include "game/players/account/RecruitFriendController.h"
@@ -15,6 +13,8 @@
 #include "game/players/account/RegistrationScreenController.h"
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "game/players/account/SyncUserScreenController.h"
+#include "game/players/creation/SelectProfilePictureCanvasController.h"
+#include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 
@@ -120,8 +120,8 @@ TEST_F(AccountScreens, NamesPasswordsAndCodesHaveTheirLengths) {
 // --- Conversations ---
 
 TEST_F(AccountScreens, AConversationEndsWithItsLastBoxOrWithAnAnswer) {
-    const std::vector<Game::DivivSpeechboxOptions> two(
-        2, {"interface.GENERIC.YES", true, false, Game::DivivSpeechboxSpeaker::Diviv, false});
+    const std::vector<Game::DivivSpeechboxOptions> two(2,
+                                                       {"interface.GENERIC.YES", true, false, Game::DivivSpeechboxSpeaker::Diviv, false});
     const auto play = [&](std::size_t boxes, bool modal, const std::vector<const char*>& taps) {
         auto& sequence = Open<SwiftsTowerSpeechboxController>();
         std::string answers;

@@ -1,5 +1,5 @@
-#include "platform/screen/Hands.h"
 #include "game/manager/DebugNotifications.h"
+#include "platform/screen/Hands.h"
 #include "support/TinyGame.h"
 
 namespace Hands = Platform::Hands;

@@ -1,9 +1,9 @@
 // The menus for developers and testers.
-#include "platform/screen/Hands.h"
 #include "engine/services/config/Releases.h"
 #include "game/developer/CheatMenu.h"
 #include "game/developer/DebugMenuController.h"
 #include "game/developer/TestState.h"
+#include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;

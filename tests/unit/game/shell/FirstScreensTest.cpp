@@ -1,9 +1,9 @@
 // The language, the texts, and an avatar that turns.
-#include "platform/input/Input.h"
-#include "platform/screen/Hands.h"
 #include "engine/services/localisation/Localisation.h"
 #include "game/players/creation/AvatarRotater.h"
 #include "game/start/ChooseLanguageAndLoadFrontEnd.h"
+#include "platform/input/Input.h"
+#include "platform/screen/Hands.h"
 #include "support/TinyWorld.h"
 
 using namespace Game;

@@ -1,10 +1,10 @@
 // The settings panel and the question before leaving, used by real taps.
 #include "engine/framework/game/AbstractGameState.h"
-#include "platform/screen/Hands.h"
 #include "engine/services/config/Properties.h"
 #include "game/manager/VornAppSettings.h"
 #include "game/settings/QuitPopupController.h"
 #include "game/settings/SettingsCanvasController.h"
+#include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 

@@ -1,11 +1,11 @@
 // From the choice of a player to the player who plays, with and without the web service.
-#include "platform/screen/Hands.h"
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
-#include "game/players/AuthorizationState.h"
 #include "game/manager/GameConfig.h"
+#include "game/players/AuthorizationState.h"
 #include "game/players/SignInTasks.h"
 #include "game/players/choice/UserSelectController.h"
+#include "platform/screen/Hands.h"
 #include "support/CommunityGame.h"
 
 using namespace Game;

@@ -1,9 +1,9 @@
 // The tutorial's frame, with phases that end on a word.
-#include "game/tutorial/PhaseParts.h"
-#include "game/tutorial/VerifyGameStateTask.h"
-#include "game/tutorial/TutorialManager.h"
-#include "support/PlayedGame.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/tutorial/PhaseParts.h"
+#include "game/tutorial/TutorialManager.h"
+#include "game/tutorial/VerifyGameStateTask.h"
+#include "support/PlayedGame.h"
 
 using namespace Game;
 

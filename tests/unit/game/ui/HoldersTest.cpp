@@ -1,16 +1,16 @@
 // The holders that do something themselves, on canvases with nothing but their controls.
-#include "game/hud/InvitationRewardDisplay.h"
-#include "platform/scene/SceneFile.h"
-#include "platform/screen/Hands.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/users/User.h"
-#include "support/ScreenWorld.h"
+#include "game/hub/StoryResponseElements.h"
 #include "game/hud/ExperienceBarElements.h"
-#include "game/players/account/LoginCanvasElements.h"
+#include "game/hud/InvitationRewardDisplay.h"
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
+#include "game/players/account/LoginCanvasElements.h"
 #include "game/quiz/QuizLauncherElements.h"
 #include "game/settings/SettingsCanvasElements.h"
-#include "game/hub/StoryResponseElements.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Hands.h"
+#include "support/ScreenWorld.h"
 
 using Game::LoginCanvasElements;
 using Game::SettingsCanvasElements;
@@ -155,7 +155,7 @@ TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
 
 TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
     auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
-                                                                 {"Text score correctAnswers timeBonus description"});
+                                                               {"Text score correctAnswers timeBonus description"});
     quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
     EXPECT_EQ(quiz.timeBonus->text, "9:07");
 }

@@ -1,7 +1,7 @@
 // Measuring, wrapping and placing letters.
-#include "support/TinyWorld.h"
 #include "platform/text/Text.h"
 #include "platform/text/TextMesh.h"
+#include "support/TinyWorld.h"
 
 using namespace Platform;
 

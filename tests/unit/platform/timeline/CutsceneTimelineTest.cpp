@@ -1,8 +1,8 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
-#include "support/TinyWorld.h"
 #include "platform/timeline/CutsceneTimeline.h"
 #include "platform/timeline/TimelineEvent.h"
+#include "support/TinyWorld.h"
 
 using namespace Platform;
 

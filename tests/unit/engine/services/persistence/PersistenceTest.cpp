@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "platform/core/Files.h"
 #include "engine/services/persistence/ListWrapper.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/persistence/RootPersistable.h"
+#include "platform/core/Files.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;

@@ -1,9 +1,9 @@
 // Accounts against the stand-in of the web service: what both sides know afterwards.
-#include "game/data/tasks/NotificationTasks.h"
-#include "game/data/profile/VaZuridIVEUser.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
+#include "game/data/profile/VaZuridIVEUser.h"
+#include "game/data/tasks/NotificationTasks.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;

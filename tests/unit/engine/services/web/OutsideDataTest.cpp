@@ -1,10 +1,10 @@
 // What comes from servers, from other players and from damaged disks may hold anything.
 #include <random>
 
-#include "platform/core/Files.h"
-#include "game/data/profile/PrayerDef.h"
-#include "platform/render/PictureFile.h"
 #include "engine/services/web/ContactTasks.h"
+#include "game/data/profile/PrayerDef.h"
+#include "platform/core/Files.h"
+#include "platform/render/PictureFile.h"
 #include "platform/sound/SoundClip.h"
 #include "support/PlayedGame.h"
 

@@ -2,10 +2,10 @@
 // the service.
 #include <random>
 
-#include "game/data/tasks/FirebugTasks.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
+#include "game/data/tasks/FirebugTasks.h"
 #include "game/players/SignInTasks.h"
 #include "support/CommunityGame.h"
 
