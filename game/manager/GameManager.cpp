@@ -205,6 +205,16 @@ void GameManager::HandleSentPost() {
     TrophyManager->HandleSentPost(++Profile().PostsSent);
 }
 
+void GameManager::QuestCompleted() {
+    TrophyManager->HandleQuestCompleted();
+}
+void GameManager::PersonalityQuizCompleted() {
+    TrophyManager->HandleFinishPersonalityQuiz();
+}
+void GameManager::FactualQuizCompleted() {
+    TrophyManager->HandleFinishFactualQuiz();
+}
+
 void GameManager::RankUp(const RankDefinition& rankDefinition) {
     if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);
     for (const std::string& reward : rankDefinition.RankRewards) InventoryManager->AddItems(reward, 1, false);

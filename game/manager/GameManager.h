@@ -52,6 +52,7 @@ public:
     void FireBugGamePlayed();
     void VideoWatched();
     void HandleSentPost();
+    void QuestCompleted();
     void PersonalityQuizCompleted();
     void FactualQuizCompleted();
 

@@ -4,7 +4,7 @@ namespace Engine {
 class AbstractGameManager;
 }
 
-// Where the stories lead back to.
+// Where the features lead when they end: they need not know each other for it.
 namespace Game::WaysOut {
 
 void ToOlvane(Engine::AbstractGameManager& gameManager);  // the map

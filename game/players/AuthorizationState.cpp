@@ -11,6 +11,7 @@
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/players/AuthorizationCanvasController.h"
 #include "game/players/SignInTasks.h"
 #include "game/players/account/LoginCanvasController.h"
@@ -175,7 +176,7 @@ void AuthorizationState::BackToUserSelect() {
 
 void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
-    gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+    WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game

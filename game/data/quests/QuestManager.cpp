@@ -5,7 +5,6 @@
 
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"
 
 using Platform::DateTime;
@@ -109,7 +108,7 @@ void QuestManager::CompleteCurrentQuest(const std::string& contentID) {
         if (quest->QuestComplete) return;
         quest->CompleteQuest();
         ++profile->DailyMissionsCompleted;
-        return gameManager.TrophyManager->HandleQuestCompleted();
+        return gameManager.QuestCompleted();
     }
 }
 

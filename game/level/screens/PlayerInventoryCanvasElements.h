@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/ui/InventoryIcons.h"
-#include "game/ui/InventoryItemView.h"
+#include "game/inventory/InventoryIcons.h"
+#include "game/inventory/InventoryItemView.h"
 #include "game/ui/PopoutState.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/OpacityGroup.h"

@@ -1,6 +1,6 @@
 #include "game/players/account/RecruitState.h"
 
-#include "game/map/OlvaneMapState.h"
+#include "game/manager/WaysOut.h"
 
 namespace Game {
 
@@ -8,7 +8,7 @@ REGISTER_GAME_STATE(RecruitState)
 
 std::shared_ptr<Engine::TaskChain> RecruitState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = ScreenState::GetInitialisationTasks(std::move(initData));
-    screen->OnClose += Platform::Bind(this, [this] { SetNextState<OlvaneMapState>(); });
+    screen->OnClose += Platform::Bind(this, [this] { WaysOut::ToOlvane(gameManager); });
     return chain;
 }
 

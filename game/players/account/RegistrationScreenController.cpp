@@ -7,7 +7,7 @@
 #include "engine/ui/dialogs/GenericPopupController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/map/OlvaneMapState.h"
+#include "game/manager/WaysOut.h"
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/core/Utf8.h"
@@ -171,7 +171,7 @@ void RegistrationScreenController::HandleHelpClicked() {
 }
 
 void RegistrationScreenController::HandleExitClicked() {
-    gameManager.SetNextState<OlvaneMapState>();
+    WaysOut::ToOlvane(gameManager);
 }
 
 // --- Registering ---
@@ -186,7 +186,7 @@ void RegistrationScreenController::HandleRegistrationClicked() {
 }
 
 void RegistrationScreenController::OnRegistered() {
-    gameManager.SetNextState<OlvaneMapState>();
+    WaysOut::ToOlvane(gameManager);
     AnalyticEvent(Events::REGISTERED, {{Events::REGISTERED, Events::ACCOUNT_REGISTERED}});
     AnalyticEvent(Events::ACCOUNT_REGISTERED);
     if (!RedeemFriendCode->Value.value_or("").empty()) AnalyticEvent(Events::REDEEMED_FRIEND_CODE);

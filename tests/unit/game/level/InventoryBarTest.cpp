@@ -1,7 +1,7 @@
 // The bag of a level, with the real tools.
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/screens/PlayerInventoryCanvasController.h"
-#include "game/ui/InventoryItemView.h"
+#include "game/inventory/InventoryItemView.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
 #include "support/PlayedGame.h"

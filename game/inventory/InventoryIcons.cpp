@@ -1,4 +1,4 @@
-#include "game/ui/InventoryIcons.h"
+#include "game/inventory/InventoryIcons.h"
 
 #include "game/data/definitions/ReadAsset.h"
 #include "platform/core/Log.h"

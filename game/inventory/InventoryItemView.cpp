@@ -1,4 +1,4 @@
-#include "game/ui/InventoryItemView.h"
+#include "game/inventory/InventoryItemView.h"
 
 #include "engine/services/commerce/Inventory.h"
 #include "platform/scene/RegisterComponent.h"
