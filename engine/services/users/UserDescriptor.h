@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
 #include <filesystem>
 #include <memory>
 #include <optional>
