@@ -9,6 +9,8 @@
 #include "platform/app/Runtime.h"
 #include "platform/core/FolderLock.h"
 #include "platform/core/Random.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/Scenes.h"
 
 namespace Platform {
 namespace {

@@ -9,9 +9,13 @@
 
 #include "platform/app/Runtime.h"
 #include "platform/core/Log.h"
+#include "platform/core/MainThread.h"
 #include "platform/input/Input.h"
+#include "platform/net/HttpClient.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/PictureFile.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 
 namespace Platform {

@@ -8,6 +8,8 @@
 #include "platform/animation/Animator.h"
 #include "platform/animation/Skeleton.h"
 #include "platform/app/Runtime.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
 
 using namespace Platform;

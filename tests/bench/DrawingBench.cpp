@@ -5,6 +5,7 @@
 #include "platform/render/Camera.h"
 #include "platform/render/DrawList.h"
 #include "platform/render/MeshRenderer.h"
+#include "platform/scene/Object.h"
 
 using namespace Platform;
 

@@ -7,6 +7,7 @@
 
 #include "platform/app/Runtime.h"
 #include "platform/input/Input.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/Scenes.h"
 

@@ -9,6 +9,7 @@
 #include "platform/physics/CharacterMover.h"
 #include "platform/physics2d/Body2D.h"
 #include "platform/physics2d/CircleCollider2D.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 
 using namespace Platform;

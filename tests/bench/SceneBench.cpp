@@ -7,6 +7,7 @@
 
 #include "platform/app/Runtime.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Platform;
 

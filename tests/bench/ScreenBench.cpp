@@ -5,7 +5,9 @@
 #include <filesystem>
 
 #include "platform/app/Runtime.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/RectTransform.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Canvas.h"
 #include "platform/screen/HitTest.h"

@@ -6,6 +6,7 @@
 #include "game/level/pickups/Collectable.h"
 #include "game/ui/UIDefines.h"
 #include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"

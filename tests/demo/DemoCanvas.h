@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Text.h"
 

@@ -2,6 +2,7 @@
 
 #include "platform/effects/LineRenderer.h"
 #include "platform/physics/Body.h"
+#include "platform/scene/Object.h"
 
 // A rope between two things that hangs by its own weight and sways now and then. Its line renderer stands on the same object.
 class HangingRope : public Platform::Component {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "platform/physics2d/Collision2D.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/sound/Sound.h"

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "platform/physics2d/Collision2D.h"
 #include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
 #include "platform/sound/SoundClip.h"
 
 // Swells and rings when the ball hits it.

@@ -2,6 +2,7 @@
 
 #include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
+#include "platform/scene/Object.h"
 
 // Keeps a target in the picture, softly.
 class SideCamera : public Platform::Component {

@@ -2,6 +2,7 @@
 
 #include "demo/DemoPlayer.h"
 #include "platform/scene/BoundEvent.h"
+#include "platform/scene/Object.h"
 #include "platform/screen/Text.h"
 #include "platform/timeline/CutsceneTimeline.h"
 #include "platform/timeline/TimelineEvent.h"

@@ -2,6 +2,7 @@
 
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerController.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 // The player in a small level drawn with characters, moved through its real input:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "platform/input/Input.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Canvas.h"

@@ -2,6 +2,7 @@
 
 #include "platform/physics/BoxCollider.h"
 #include "platform/physics/CharacterMover.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 

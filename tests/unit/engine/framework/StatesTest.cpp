@@ -5,6 +5,8 @@
 #include "engine/framework/game/PhaseControllers.h"
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Scenes.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;

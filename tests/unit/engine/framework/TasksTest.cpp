@@ -1,6 +1,7 @@
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "engine/framework/tasks/TaskDelegate.h"
 #include "engine/framework/tasks/WaitTasks.h"
+#include "platform/scene/Loop.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;

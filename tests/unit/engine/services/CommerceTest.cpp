@@ -1,6 +1,7 @@
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/commerce/Inventory.h"
 #include "engine/services/commerce/Wallet.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;

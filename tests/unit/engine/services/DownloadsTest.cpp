@@ -4,6 +4,7 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/ImageHelper.h"
 #include "game/start/VORNAssetDatabase.h"
+#include "platform/core/Files.h"
 #include "platform/render/PictureFile.h"
 #include "support/TinyGame.h"
 #include "support/WebServer.h"

@@ -2,6 +2,7 @@
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/core/Files.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;

@@ -1,7 +1,10 @@
+#include <fstream>
+
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/users/LoadLocalUserTask.h"
 #include "engine/services/users/UserList.h"
+#include "platform/core/Files.h"
 #include "platform/devices/Credentials.h"
 #include "support/SuddenEnd.h"
 #include "support/TinyWorld.h"

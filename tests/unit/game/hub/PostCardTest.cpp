@@ -2,6 +2,7 @@
 #include "game/hub/creation/CachedPrayerCreator.h"
 #include "game/hub/creation/CreatePrayerPrefabTask.h"
 #include "game/manager/GameConfig.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 #include "support/PlayedGame.h"

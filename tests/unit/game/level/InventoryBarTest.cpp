@@ -1,7 +1,8 @@
 // The bag of a level, with the real tools.
 #include "game/data/inventory/InventoryManager.h"
-#include "game/level/screens/PlayerInventoryCanvasController.h"
 #include "game/inventory/InventoryItemView.h"
+#include "game/level/screens/PlayerInventoryCanvasController.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
 #include "support/PlayedGame.h"

@@ -3,6 +3,7 @@
 #include "LevelWorld.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
+#include "game/level/grid/Tile.h"
 #include "game/level/pickups/Collectable.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/AbstractVuvBridge.h"

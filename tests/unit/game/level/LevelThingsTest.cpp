@@ -18,6 +18,7 @@
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/render/SpriteRenderer.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "support/PlayedLevel.h"

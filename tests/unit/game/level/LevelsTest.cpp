@@ -4,7 +4,10 @@
 
 #include "LevelRunner.h"
 #include "game/level/dangers/Checkpoint.h"
+#include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/scene/Scenes.h"
 
 // The scenes of all chapters of all stories.
 static std::vector<std::string> Chapters() {

@@ -1,5 +1,6 @@
 #include "LevelWorld.h"
 #include "game/level/grid/PathFinding.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Platform;
 using namespace Game;

@@ -1,5 +1,6 @@
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/VUVAudioManager.h"
+#include "platform/scene/Scenes.h"
 #include "platform/sound/SoundSource.h"
 #include "support/PlayedGame.h"
 

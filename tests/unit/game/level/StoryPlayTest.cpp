@@ -14,6 +14,7 @@
 #include "game/level/screens/VuvHudController.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 

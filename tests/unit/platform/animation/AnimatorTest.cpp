@@ -1,5 +1,7 @@
 // States, travel, events and poses of animators.
 #include "platform/animation/Animator.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 

@@ -1,6 +1,7 @@
 // Clips on things without a skeleton.
 #include "platform/animation/ClipPlayer.h"
 #include "platform/render/SpriteRenderer.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"

@@ -2,6 +2,8 @@
 #include "platform/animation/Animator.h"
 #include "platform/animation/Model.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "support/TinyGlb.h"
 #include "support/TinyWorld.h"
 

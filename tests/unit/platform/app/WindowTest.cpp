@@ -4,6 +4,10 @@
 #include <atomic>
 
 #include "platform/app/Window.h"
+#include "platform/core/Workers.h"
+#include "platform/input/Input.h"
+#include "platform/physics/Touches.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 

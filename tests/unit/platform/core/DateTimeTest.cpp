@@ -1,5 +1,8 @@
 // Dates and the clock that tells them.
+#include "platform/core/Clock.h"
 #include "platform/core/DateTime.h"
+#include "platform/core/Ref.h"
+#include "platform/scene/Loop.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

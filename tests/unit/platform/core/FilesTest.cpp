@@ -4,6 +4,7 @@
 #include "platform/core/Files.h"
 #include "platform/core/FolderLock.h"
 #include "platform/core/Preferences.h"
+#include "platform/core/Ref.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

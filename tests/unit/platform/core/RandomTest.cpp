@@ -4,6 +4,7 @@
 #include <set>
 
 #include "platform/core/Random.h"
+#include "platform/core/Ref.h"
 #include "platform/core/StableHash.h"
 
 using namespace Platform;

@@ -1,3 +1,6 @@
+#include <fstream>
+
+#include "platform/core/Ref.h"
 #include "platform/devices/Credentials.h"
 #include "support/TinyWorld.h"
 

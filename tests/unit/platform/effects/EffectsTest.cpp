@@ -4,6 +4,7 @@
 #include "platform/effects/TrailRenderer.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

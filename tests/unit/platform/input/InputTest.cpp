@@ -1,6 +1,8 @@
 // How what the window feeds becomes the touches, keys and axes of a frame.
+#include "platform/core/Ref.h"
 #include "platform/input/Input.h"
 #include "platform/input/OnScreenKeyboard.h"
+#include "platform/scene/Loop.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

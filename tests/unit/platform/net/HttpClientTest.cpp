@@ -1,8 +1,10 @@
 // The web client against real servers: well-behaved, slow, rude and encrypted ones.
 #include <future>
 
+#include "platform/core/MainThread.h"
 #include "platform/net/CurlHttpClient.h"
 #include "platform/net/Url.h"
+#include "platform/screen/Text.h"
 #include "support/TinyWorld.h"
 #include "support/WebServer.h"
 

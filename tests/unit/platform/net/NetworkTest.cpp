@@ -1,4 +1,5 @@
 // Addresses, names, pings and the loader.
+#include "platform/core/MainThread.h"
 #include "platform/net/Network.h"
 #include "platform/net/Url.h"
 #include "platform/net/UrlLoader.h"

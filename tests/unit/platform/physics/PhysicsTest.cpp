@@ -4,6 +4,8 @@
 #include "platform/physics/Physics.h"
 #include "platform/physics/SphereCollider.h"
 #include "platform/physics/SpringJoint.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/ProjectSettings.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "support/SolidWorld.h"

@@ -4,6 +4,8 @@
 #include "platform/physics2d/CircleCollider2D.h"
 #include "platform/physics2d/Physics2D.h"
 #include "platform/physics2d/PolygonCollider2D.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/ProjectSettings.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "support/SolidWorld.h"

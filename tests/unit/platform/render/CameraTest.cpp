@@ -3,6 +3,8 @@
 #include "platform/render/MeshRenderer.h"
 #include "platform/render/SpriteRenderer.h"
 #include "platform/render/Stage.h"
+#include "platform/scene/Object.h"
+#include "platform/scene/Scenes.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

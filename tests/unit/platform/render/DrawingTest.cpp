@@ -5,6 +5,7 @@
 #include "platform/render/SpriteRenderer.h"
 #include "platform/render/Stage.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -3,6 +3,8 @@
 #include "platform/render/MeshRenderer.h"
 #include "platform/render/PictureFile.h"
 #include "platform/render/SpriteRenderer.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

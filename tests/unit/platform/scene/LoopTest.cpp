@@ -1,4 +1,5 @@
 // Time, steps, routines and events.
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 

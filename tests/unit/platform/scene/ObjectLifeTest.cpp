@@ -1,5 +1,7 @@
 // Hooks, their order, destruction, references and copies.
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,8 +1,10 @@
 // The format of scenes and templates, and how its faults are told.
+#include "platform/resources/Resources.h"
 #include "platform/scene/BoundEvent.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -1,5 +1,7 @@
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RectTransform.h"
+#include "platform/scene/StepPoses.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

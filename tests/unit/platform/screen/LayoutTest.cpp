@@ -1,4 +1,5 @@
 // Where elements lie: groups, fitted sizes, and what is known before a screen is shown.
+#include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/AspectRatio.h"
 #include "platform/screen/LayoutElement.h"

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "platform/scene/Object.h"
 #include "platform/sound/Microphone.h"
 #include "platform/sound/Sound.h"
 #include "platform/sound/SoundListener.h"

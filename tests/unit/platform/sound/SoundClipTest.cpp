@@ -3,6 +3,16 @@
 #include <thread>
 
 #include "Hearing.h"
+#include "platform/app/Runtime.h"
+#include "platform/core/Ref.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/Object.h"
+#include "platform/sound/Microphone.h"
+#include "platform/sound/Sound.h"
+#include "platform/sound/SoundClip.h"
+#include "platform/sound/SoundFile.h"
+#include "platform/sound/SoundSource.h"
 
 using namespace Platform;
 

@@ -1,6 +1,11 @@
 // What sources do, measured in what is heard.
 #include "Hearing.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/sound/Sound.h"
+#include "platform/sound/SoundFile.h"
+#include "platform/sound/SoundSource.h"
 
 using namespace Platform;
 

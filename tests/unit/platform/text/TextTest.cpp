@@ -1,4 +1,6 @@
 // Measuring, wrapping and placing letters.
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "platform/text/Text.h"
 #include "platform/text/TextMesh.h"
 #include "support/TinyWorld.h"

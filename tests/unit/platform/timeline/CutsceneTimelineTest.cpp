@@ -1,3 +1,5 @@
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/timeline/CutsceneTimeline.h"

@@ -1,7 +1,11 @@
 // Films: whatever happens to them, the game hears of the pause and of its end, and stands between.
 #include <chrono>
 
+#include "platform/input/Input.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/video/FilmControls.h"
+#include "platform/video/VideoPlayer.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;

@@ -4,6 +4,7 @@
 #include "engine/services/web/ProfileSaveService.h"
 #include "game/data/profile/VaZuridIVEUser.h"
 #include "game/data/tasks/NotificationTasks.h"
+#include "platform/core/Clock.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;

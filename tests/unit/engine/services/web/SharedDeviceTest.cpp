@@ -7,6 +7,7 @@
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/players/SignInTasks.h"
+#include "platform/core/Clock.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;

@@ -14,6 +14,7 @@
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "game/players/account/SyncUserScreenController.h"
 #include "game/players/creation/SelectProfilePictureCanvasController.h"
+#include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"

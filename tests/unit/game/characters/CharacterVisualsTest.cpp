@@ -5,6 +5,8 @@
 #include "platform/animation/SkinnedMeshRenderer.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
 #include "support/TinyWorld.h"
 

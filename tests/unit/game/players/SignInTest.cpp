@@ -5,6 +5,8 @@
 #include "game/players/AuthorizationState.h"
 #include "game/players/SignInTasks.h"
 #include "game/players/choice/UserSelectController.h"
+#include "platform/core/Clock.h"
+#include "platform/scene/Loop.h"
 #include "platform/screen/Hands.h"
 #include "support/CommunityGame.h"
 

@@ -2,6 +2,8 @@
 #include "platform/animation/AnimationClip.h"
 #include "platform/animation/Animator.h"
 #include "platform/animation/Model.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "support/TinyWorld.h"
 

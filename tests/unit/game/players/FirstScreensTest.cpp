@@ -3,6 +3,7 @@
 #include "game/players/creation/AvatarRotater.h"
 #include "game/start/ChooseLanguageAndLoadFrontEnd.h"
 #include "platform/input/Input.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/TinyWorld.h"
 

@@ -1,5 +1,7 @@
 // The settings panel and the question before leaving, used by real taps.
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/audio/AudioChannel.h"
+#include "engine/services/audio/AudioManager.h"
 #include "engine/services/config/Properties.h"
 #include "game/manager/VornAppSettings.h"
 #include "game/settings/QuitPopupController.h"
