@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 #include "platform/screen/Button.h"
 
 namespace Engine {
@@ -12,13 +13,13 @@ public:
 };
 
 // Says that a post has too many layers.
-class LayerCountWarningController : public AbstractCanvasController {
+class LayerCountWarningController : public Screen<LayerCountWarningElements> {
 public:
     LayerCountWarningController(AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, DialogCanvases::LayerCountWarningCanvas) {}
 
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
-    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+protected:
+    void ActivateUI() override;
 };
 
 }  // namespace Engine

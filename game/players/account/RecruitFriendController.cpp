@@ -3,12 +3,9 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
 #include "game/data/tasks/RecruitTasks.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 namespace {
-
-using UICanvasNames::RecruitFriendCanvas;
 
 constexpr const char* NEED_MORE_COSTUMES = "interface.Recruit_Friend_Tutorial";
 constexpr const char* UNLOCKED_ALL_COSTUMES = "interface.Recruit_Friend_GotAllCostumes";
@@ -17,20 +14,12 @@ constexpr float LONGEST_WAIT = 5;  // seconds for the code, before the screen is
 
 }  // namespace
 
-std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({RecruitFriendCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
-void RecruitFriendController::SetupUI() {
-    elements = InstantiateRootElement(RecruitFriendCanvas).Get<RecruitFriendCanvasElements>();
-    elements->closeButton->Clicked += Platform::Bind(this, [this] { OnClose.Raise(); });
+void RecruitFriendController::ActivateUI() {
+    AddButtonListener(elements->closeButton, [this] { OnClose.Raise(); });
 }
 
 std::shared_ptr<Engine::TaskChain> RecruitFriendController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
     const auto reward = std::make_shared<RecruitFriendRewardTask>();
     reward->OnResult += Platform::Bind<&RecruitFriendController::HandleRecruitComplete>(this);
     const auto withoutCode = Platform::Bind(this, [this] { HandleRecruitComplete(Engine::Localisation::Get().GetTranslation(NO_SERVER)); });

@@ -1,26 +1,24 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/players/account/RecruitFriendCanvasElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
 // The player's code for friends, and what is won when they join.
-class RecruitFriendController : public Engine::AbstractCanvasController {
+class RecruitFriendController : public Engine::Screen<RecruitFriendCanvasElements> {
 public:
     RecruitFriendController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::RecruitFriendCanvas) {}
 
     Platform::Event<> OnClose;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void SetupUI();
+    void ActivateUI() override;
     void HandleRecruitComplete(const std::string& codeAndCostume);
-
-    Platform::Ref<RecruitFriendCanvasElements> elements;
 };
 
 }  // namespace Game
