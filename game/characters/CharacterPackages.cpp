@@ -12,16 +12,30 @@ using Engine::AbstractGameManager;
 using Platform::JsonNode;
 
 namespace Game::Home {
+namespace {
+
+struct CharacterList {
+    std::vector<JsonNode> characters;
+    BOOST_DESCRIBE_CLASS(CharacterList, (), (characters), (), ())
+};
+
+struct CharacterEntry {
+    std::string character_id, asset_id;
+    Platform::OrderedMap<std::string, std::vector<std::string>> customisation;  // the names of parts, by body part
+    BOOST_DESCRIBE_CLASS(CharacterEntry, (), (character_id, asset_id, customisation), (), ())
+};
+
+}  // namespace
 
 REGISTER_COMPONENT(CharacterPackages)
 
 const Engine::AssetID CharacterPackages::CharacterListAssetID = "Characters/CharacterList";
 
 CharacterPackage CharacterPackage::Read(const JsonNode& characterDef) {
-    if (!characterDef.IsObject()) throw std::runtime_error("A character is no object");
-    CharacterPackage package{characterDef["character_id"].Text(), characterDef["asset_id"].Text(), {}};
-    for (const auto& [bodyPart, names] : characterDef["customisation"].Members())
-        for (const JsonNode& name : names.Items()) package.BodyParts[bodyPart].push_back({package.CharacterID, bodyPart, name.Text()});
+    const auto entry = ContentJson::Read<CharacterEntry>(characterDef);
+    CharacterPackage package{entry.character_id, entry.asset_id, {}};
+    for (const auto& [bodyPart, names] : entry.customisation)
+        for (const std::string& name : names) package.BodyParts[bodyPart].push_back({package.CharacterID, bodyPart, name});
     return package;
 }
 
@@ -39,8 +53,9 @@ std::shared_ptr<Engine::TaskChain> CharacterPackages::GetInitialisationTasks() {
 
 void CharacterPackages::ParseCharacterList() {
     const JsonNode list = ContentJson::Parse(*AbstractGameManager::Current().AssetDatabase->GetAsset(CharacterListAssetID));
-    if (!list["characters"].IsArray()) throw std::runtime_error("The list of characters has no \"characters\"");
-    for (const JsonNode& character : list["characters"].Items()) AddPackage(CharacterPackage::Read(character));
+    ContentJson::At(CharacterListAssetID.StringID, [&] {
+        for (const JsonNode& character : ContentJson::Read<CharacterList>(list).characters) AddPackage(CharacterPackage::Read(character));
+    });
 }
 
 void CharacterPackages::CollateClothes() {

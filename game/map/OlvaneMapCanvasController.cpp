@@ -43,7 +43,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetActivationTasks
 }
 
 void OlvaneMapCanvasController::ConnectButtons() {
-    const auto bubble = [this](const Platform::Ref<Platform::Button>& button, const char* event) {
+    const auto bubble = [this](const Platform::Ref<Platform::Button>& button, const Engine::NamedEvent<>& event) {
         AddButtonListener(button.Get(), Platform::Bind(this, [this, event] { BubbleEventUp(event); }));
     };
     bubble(elements->StoriesButton, STORIES_CLICKED);

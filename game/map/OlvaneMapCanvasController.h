@@ -22,9 +22,9 @@ public:
 // A picture of the city with the player in it.
 class OlvaneMapCanvasController : public Engine::AbstractCanvasController {
 public:
-    static constexpr const char* STORIES_CLICKED = "StoriesClicked";
-    static constexpr const char* REGISTER_CLICKED = "RegisterClicked";
-    static constexpr const char* FRIENDS_CLICKED = "FriendsClicked";
+    static constexpr Engine::NamedEvent STORIES_CLICKED{"StoriesClicked"};
+    static constexpr Engine::NamedEvent REGISTER_CLICKED{"RegisterClicked"};
+    static constexpr Engine::NamedEvent FRIENDS_CLICKED{"FriendsClicked"};
 
     OlvaneMapCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

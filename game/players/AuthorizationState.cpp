@@ -7,6 +7,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/web/WebSession.h"
+#include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameConfig.h"
@@ -67,15 +68,15 @@ std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(En
 }
 
 void AuthorizationState::ListenToScreens() {
-    const auto on = [this](const char* event, auto handler) { AddEventListener(event, Platform::Bind(this, std::move(handler))); };
+    const auto on = [this](const auto& event, auto handler) { AddEventListener(event, Platform::Bind(this, std::move(handler))); };
     on(MOVE_TO_LOGIN, [this] { HandleLoginClicked(); });
     on(MOVE_TO_CREATE_CHARACTER, [this] { MoveToCharacterCreation(); });
     on(MOVE_TO_USER_SELECT, [this] { HandleLoginSuccessful(); });
-    on(SELECT_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
-    on(DELETE_USER, [this](const Engine::Data& data) { HandleDeleteUser(data.As<std::shared_ptr<Engine::UserDescriptor>>()); });
-    on(CREATED_USER, [this](const Engine::Data& data) { HandlePlay(data.As<UserPointer>()); });
+    on(SELECT_USER, [this](const UserPointer& user) { HandlePlay(user); });
+    on(DELETE_USER, [this](const std::shared_ptr<Engine::UserDescriptor>& user) { HandleDeleteUser(user); });
+    on(CREATED_USER, [this](const UserPointer& user) { HandlePlay(user); });
     on(MOVE_TO_RECOVERY, [this] { HandleRecoveryClicked(); });
-    on(EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
+    on(Engine::UpdateClientCanvasController::EXIT_UPDATE_WARNING, [this] { HandleActivation(); });
     on(EXIT_CHARACTER_CREATE, [this] { HandleCreationCancelled(); });
     for (auto* event : {&userSelect->ShowParentPage, &characterCreationController->ShowParentPage, &recoveryController->ShowParentPage})
         *event += Platform::Bind(this, [this] { parentPageCanvasController->Activate(); });

@@ -16,15 +16,14 @@ class UserSelectController;
 // each other. Each bubbles an event up to here, and the next one is shown.
 class AuthorizationState : public Engine::AbstractGameState {
 public:
-    static constexpr const char* MOVE_TO_LOGIN = "moveToLogin";
-    static constexpr const char* MOVE_TO_USER_SELECT = "moveToUserSelect";
-    static constexpr const char* SELECT_USER = "selectUser";  // std::shared_ptr<Engine::User>
-    static constexpr const char* MOVE_TO_CREATE_CHARACTER = "moveToCreateCharacter";
-    static constexpr const char* DELETE_USER = "deleteUser";    // std::shared_ptr<Engine::UserDescriptor>
-    static constexpr const char* CREATED_USER = "createdUser";  // std::shared_ptr<Engine::User>
-    static constexpr const char* MOVE_TO_RECOVERY = "moveToRecovery";
-    static constexpr const char* EXIT_UPDATE_WARNING = "exitUpdateWarning";
-    static constexpr const char* EXIT_CHARACTER_CREATE = "ExitCharacterCreate";
+    static constexpr Engine::NamedEvent MOVE_TO_LOGIN{"moveToLogin"};
+    static constexpr Engine::NamedEvent MOVE_TO_USER_SELECT{"moveToUserSelect"};
+    static constexpr Engine::NamedEvent<std::shared_ptr<Engine::User>> SELECT_USER{"selectUser"};
+    static constexpr Engine::NamedEvent MOVE_TO_CREATE_CHARACTER{"moveToCreateCharacter"};
+    static constexpr Engine::NamedEvent<std::shared_ptr<Engine::UserDescriptor>> DELETE_USER{"deleteUser"};
+    static constexpr Engine::NamedEvent<std::shared_ptr<Engine::User>> CREATED_USER{"createdUser"};
+    static constexpr Engine::NamedEvent MOVE_TO_RECOVERY{"moveToRecovery"};
+    static constexpr Engine::NamedEvent EXIT_CHARACTER_CREATE{"ExitCharacterCreate"};
 
     using AbstractGameState::AbstractGameState;
 

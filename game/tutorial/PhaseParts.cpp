@@ -29,8 +29,7 @@ std::shared_ptr<Engine::TaskChain> ControllerActivatedListener::GetActivationTas
     return chain;
 }
 
-void ControllerActivatedListener::HandleActivated(const Engine::Data& controller) {
-    const auto* activated = controller.TryAs<Engine::AbstractController>();
+void ControllerActivatedListener::HandleActivated(const AbstractController* activated) {
     if (!activated || activated->Name() != args->ControllerType.Name()) return;
     Engine::GlobalEventSystem::Get().RemoveEventListener(CONTROLLER_ACTIVATED,
                                                          Platform::Bind<&ControllerActivatedListener::HandleActivated>(this));
@@ -79,8 +78,8 @@ void ButtonFunctionOverrider::Override() {
 
 // --- PhaseConfigExtensions ---
 
-void PhaseConfigExtensions::ListenForGlobalEvent(Engine::PhaseControllerArgs& config, const std::string& eventName) {
-    config.AddChild<EventListener>(std::make_shared<EventListenerArgs>(eventName));
+void PhaseConfigExtensions::ListenForGlobalEvent(Engine::PhaseControllerArgs& config, const Engine::NamedEvent<>& event) {
+    config.AddChild<EventListener>(std::make_shared<EventListenerArgs>(event));
 }
 
 void PhaseConfigExtensions::OverrideButton(const std::shared_ptr<Engine::PhaseControllerArgs>& config,

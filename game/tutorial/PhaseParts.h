@@ -23,13 +23,13 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void HandleActivated(const Engine::Data& controller);
+    void HandleActivated(const AbstractController* activated);
     std::shared_ptr<ControllerActivatedListenerArgs> args;
 };
 
 struct EventListenerArgs : Engine::Args {
-    explicit EventListenerArgs(std::string eventName) : EventName(std::move(eventName)) {}
-    std::string EventName;
+    explicit EventListenerArgs(const Engine::NamedEvent<>& event) : EventName(event) {}
+    Engine::NamedEvent<> EventName;
 };
 
 // Ends at the first global event of this name.
@@ -73,7 +73,7 @@ template <class T>
 void ListenForControllerActivated(Engine::PhaseControllerArgs& config) {
     config.AddChild<ControllerActivatedListener>(std::make_shared<ControllerActivatedListenerArgs>(Engine::ControllerType::Of<T>()));
 }
-void ListenForGlobalEvent(Engine::PhaseControllerArgs& config, const std::string& eventName);
+void ListenForGlobalEvent(Engine::PhaseControllerArgs& config, const Engine::NamedEvent<>& event);
 // A press on the button ends the phase, after what the button does anyway.
 void OverrideButton(const std::shared_ptr<Engine::PhaseControllerArgs>& config, ButtonFunctionOverriderArgs::Grabber buttonGrabber,
                     bool removeDefaultBehaviour = false);

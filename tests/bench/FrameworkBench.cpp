@@ -78,8 +78,9 @@ BENCHMARK(Yardstick10000Functions)->Unit(benchmark::kMillisecond);
 void EventWith100Listeners(benchmark::State& state) {
     int heard = 0;
     Engine::BubbleEventSystem system;
-    for (int i = 0; i < 100; ++i) system.AddEventListener("Event", [&] { ++heard; });
-    Engine::BubbleEvent event("Event");
+    constexpr Engine::NamedEvent NAME{"Event"};
+    for (int i = 0; i < 100; ++i) system.AddEventListener(NAME, [&] { ++heard; });
+    Engine::BubbleEvent event(NAME, true);
     for (auto _ : state) system.HandleEvent(event);
     benchmark::DoNotOptimize(heard);
 }

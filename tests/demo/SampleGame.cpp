@@ -30,6 +30,8 @@ public:
 // The screen of either state.
 class TimeOfDayController : public AbstractCanvasController {
 public:
+    static constexpr NamedEvent NEXT{"Next"};
+
     TimeOfDayController(AbstractGameManager& manager, AbstractController* parent) : AbstractCanvasController(manager, parent) {}
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
@@ -38,7 +40,7 @@ public:
         chain->Add(CreateLoadAssetsTask({canvas}));
         chain->AddFunctionCallTask([this, canvas] {
             Platform::Object& root = InstantiateRootElement(canvas);
-            AddButtonListener(root, "NextButton", Platform::Bind(this, [this] { BubbleEventUp("Next"); }));
+            AddButtonListener(root, "NextButton", Platform::Bind(this, [this] { BubbleEventUp(NEXT); }));
             AddButtonListener(root, "LostButton", Platform::Bind(this, [this] { gameManager.SetNextState<LostState>(); }));
             Platform::Object* greeting = root.Find("Greeting");
             CreateAndRegisterAnimationSequence().Wait(0.4f).Scale(greeting, 0.5f, 0, 1, Ease::BackOut).Play();
@@ -58,7 +60,7 @@ public:
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData) override {
         auto chain = AbstractGameState::GetInitialisationTasks(initData);
         chain->Add(CreateController<TimeOfDayController>().GetInitialiseAndActivateTasks(canvas));
-        AddEventListener("Next", [this] { SetNextState<TNext>(); });
+        AddEventListener(TimeOfDayController::NEXT, [this] { SetNextState<TNext>(); });
         return chain;
     }
 

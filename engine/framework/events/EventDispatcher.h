@@ -12,13 +12,15 @@ public:
     virtual ~IEventDispatcher() = default;
     virtual AbstractEventSystem<TEvent>& EventSystem() = 0;
 
-    void AddEventListener(const std::string& eventName, EventHandler<TEvent> handler) {
-        EventSystem().AddEventListener(eventName, std::move(handler));
+    template <class... Content>
+    void AddEventListener(const NamedEvent<Content...>& event, std::type_identity_t<EventHandler<TEvent, Content...>> handler) {
+        EventSystem().AddEventListener(event, std::move(handler));
     }
-    void RemoveEventListener(const std::string& eventName, const EventHandler<TEvent>& handler) {
-        EventSystem().RemoveEventListener(eventName, handler);
+    template <class... Content>
+    void RemoveEventListener(const NamedEvent<Content...>& event, const std::type_identity_t<EventHandler<TEvent, Content...>>& handler) {
+        EventSystem().RemoveEventListener(event, handler);
     }
-    void RemoveAllEventListeners(const std::string& eventName = {}) { EventSystem().RemoveAllEventListeners(eventName); }
+    void RemoveAllEventListeners(std::string_view eventName = {}) { EventSystem().RemoveAllEventListeners(eventName); }
 };
 
 // A node of a tree of dispatchers.
@@ -26,17 +28,20 @@ class BubbleEventDispatcher : public IEventDispatcher<BubbleEvent> {
 public:
     BubbleEventSystem& EventSystem() override { return eventSystem; }
 
-    void BubbleEventUp(const std::string& eventName, Data data = {}) { Raise(eventName, true, std::move(data)); }
-    void BubbleEventDown(const std::string& eventName, Data data = {}) { Raise(eventName, false, std::move(data)); }
+    template <class... Content>
+    void BubbleEventUp(const NamedEvent<Content...>& event, const std::type_identity_t<Content>&... content) {
+        Raise(BubbleEvent(event, true, content...));
+    }
+    template <class... Content>
+    void BubbleEventDown(const NamedEvent<Content...>& event, const std::type_identity_t<Content>&... content) {
+        Raise(BubbleEvent(event, false, content...));
+    }
 
 protected:
     BubbleEventSystem eventSystem;
 
 private:
-    void Raise(const std::string& eventName, bool up, Data data) {
-        BubbleEvent event(eventName, up, std::move(data));
-        eventSystem.HandleEvent(event);
-    }
+    void Raise(BubbleEvent event) { eventSystem.HandleEvent(event); }
 };
 
 // The plain form, base of controllers.

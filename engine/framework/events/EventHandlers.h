@@ -8,46 +8,52 @@
 
 namespace Engine {
 
-// What may listen to a named event: a function without argument, one that takes the event, or one that takes its data.
-template <class TEvent>
+// What may listen to an event that carries this content: a function without argument, one that takes the event, or one that takes the
+// content. Any other doesn't compile.
+template <class TEvent, class... Content>
 class EventHandler {
-public:
     template <class Function>
-    EventHandler(Platform::Bound<Function> bound) : call(Platform::Bound<Adapter<Function>>{bound.Owner, bound.Identity, {bound.Call}}) {}
+    static constexpr bool LISTENS =
+        std::invocable<Function&> || std::invocable<Function&, TEvent&> || std::invocable<Function&, const Content&...>;
+
+public:
     // clang-format off
     template <class Function>
-        requires(!std::same_as<std::remove_cvref_t<Function>, EventHandler>)
-    EventHandler(Function free) : call(Adapter<Function>{std::move(free)}) {}
+        requires(LISTENS<Function>)
+    EventHandler(Platform::Bound<Function> bound) : Call(Platform::Bound<Adapter<Function>>{bound.Owner, bound.Identity, {bound.Call}}) {}
+    template <class Function>
+        requires(LISTENS<Function>)
+    EventHandler(Function free) : Call(Adapter<Function>{std::move(free)}) {}
     // clang-format on
 
-    void operator()(TEvent& event) const { call(event); }
-    bool operator==(const EventHandler&) const = default;
+    Platform::Callback<void(TEvent&)> Call;
 
 private:
     template <class Function>
     struct Adapter {
-        Function Call;
+        Function Listener;
         void operator()(TEvent& event) {
             if constexpr (std::invocable<Function&, TEvent&>)
-                Call(event);
-            else if constexpr (std::invocable<Function&, const Data&>)
-                Call(event.Data);
+                Listener(event);
+            else if constexpr (std::invocable<Function&, const Content&...>)
+                Listener(event.template Get<Content>()...);
             else
-                Call();
+                Listener();
         }
     };
-    Platform::Callback<void(TEvent&)> call;
 };
 
 // The listeners of one event name, in order of registration. During a dispatch, an added listener is still called, a removed one is not.
 template <class TEvent>
 class BaseEventHandlers {
 public:
-    void Add(EventHandler<TEvent> handler) { handlers.push_back({std::move(handler)}); }
+    using Handler = Platform::Callback<void(TEvent&)>;
 
-    void Remove(const EventHandler<TEvent>& handler) {
+    void Add(Handler handler) { handlers.push_back({std::move(handler)}); }
+
+    void Remove(const Handler& handler) {
         for (Entry& entry : handlers)
-            if (!entry.Removed && entry.Handler == handler) {
+            if (!entry.Removed && entry.Call == handler) {
                 entry.Removed = true;
                 break;
             }
@@ -64,13 +70,13 @@ public:
         for (Entry& entry : handlers) {
             if constexpr (requires { event.KeepBubbling; })
                 if (!event.KeepBubbling) break;
-            if (!entry.Removed) entry.Handler(event);
+            if (!entry.Removed) entry.Call(event);
         }
     }
 
 private:
     struct Entry {
-        EventHandler<TEvent> Handler;
+        Handler Call;
         bool Removed = false;
     };
     // Removed entries stay in place until the outermost dispatch is over, also when a listener throws.

@@ -21,9 +21,4 @@ GlobalEventSystem& GlobalEventSystem::Get() {
     return system;
 }
 
-void GlobalEventSystem::HandleEvent(const std::string& eventType, Data data) {
-    GlobalEvent event(eventType, std::move(data));
-    HandleEvent(event);
-}
-
 }  // namespace Engine

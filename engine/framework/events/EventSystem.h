@@ -6,18 +6,26 @@
 
 #include "engine/framework/events/EventHandlers.h"
 
+namespace Platform {
+class Object;
+}
+
 namespace Engine {
 
 // Listeners by event name; names are compared exactly.
 template <class TEvent>
 class AbstractEventSystem : public Platform::Referable {
 public:
-    void AddEventListener(const std::string& eventName, EventHandler<TEvent> handler) { handlers[eventName].Add(std::move(handler)); }
-    void RemoveEventListener(const std::string& eventName, const EventHandler<TEvent>& handler) {
-        if (const auto found = handlers.find(eventName); found != handlers.end()) found->second.Remove(handler);
+    template <class... Content>
+    void AddEventListener(const NamedEvent<Content...>& event, std::type_identity_t<EventHandler<TEvent, Content...>> handler) {
+        handlers[std::string(event.Name)].Add(std::move(handler.Call));
+    }
+    template <class... Content>
+    void RemoveEventListener(const NamedEvent<Content...>& event, const std::type_identity_t<EventHandler<TEvent, Content...>>& handler) {
+        if (const auto found = handlers.find(std::string(event.Name)); found != handlers.end()) found->second.Remove(handler.Call);
     }
     // Without a name: those of every name.
-    void RemoveAllEventListeners(const std::string& eventName = {}) {
+    void RemoveAllEventListeners(std::string_view eventName = {}) {
         for (auto& [name, listeners] : handlers)
             if (eventName.empty() || name == eventName) listeners.RemoveAll();
     }
@@ -54,15 +62,19 @@ private:
 // Broadcasts by name, to everyone in the game.
 class GlobalEventSystem : public AbstractEventSystem<GlobalEvent> {
 public:
-    static constexpr const char* UI_CANVAS_ACTIVATED = "UICanvasActivated";
-    static constexpr const char* UI_CANVAS_DEACTIVATED = "UICanvasDeactivated";
-    static constexpr const char* DISABLE_HUD = "DisableHUD";
-    static constexpr const char* ENABLE_HUD = "EnableHUD";
+    static constexpr NamedEvent<Platform::Object*> UI_CANVAS_ACTIVATED{"UICanvasActivated"};  // the canvas's root
+    static constexpr NamedEvent<Platform::Object*> UI_CANVAS_DEACTIVATED{"UICanvasDeactivated"};
+    static constexpr NamedEvent DISABLE_HUD{"DisableHUD"};
+    static constexpr NamedEvent ENABLE_HUD{"EnableHUD"};
 
     static GlobalEventSystem& Get();
 
     using AbstractEventSystem::HandleEvent;
-    void HandleEvent(const std::string& eventType, Data data = {});
+    template <class... Content>
+    void HandleEvent(const NamedEvent<Content...>& event, const std::type_identity_t<Content>&... content) {
+        GlobalEvent raised(event, content...);
+        HandleEvent(raised);
+    }
 
 private:
     GlobalEventSystem() = default;

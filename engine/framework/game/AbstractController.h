@@ -21,8 +21,8 @@ class AbstractGameManager;
 // A controller owns its children. One without a parent belongs to whoever made it, who calls Destroy.
 class AbstractController : public AbstractBubbleEventDispatcher {
 public:
-    static constexpr const char* CONTROLLER_ACTIVATED = "ControllerActivated";
-    static constexpr const char* CONTROLLER_INITIALISED = "ControllerInitialised";
+    static constexpr NamedEvent<AbstractController*> CONTROLLER_ACTIVATED{"ControllerActivated"};  // global
+    static constexpr NamedEvent<AbstractController*> CONTROLLER_INITIALISED{"ControllerInitialised"};
 
     using Callback = Platform::Callback<void()>;
 

@@ -20,13 +20,12 @@ void InputManager::OnCreated() {
     events.AddEventListener(GlobalEventSystem::UI_CANVAS_DEACTIVATED, Platform::Bind<&InputManager::OnCanvasDeactivated>(this));
 }
 
-void InputManager::OnCanvasActivated(const Data& root) {
-    Platform::Object& object = root.As<Platform::Object>();
-    activeTransforms.emplace(&object, object.Name);
+void InputManager::OnCanvasActivated(Platform::Object* root) {
+    activeTransforms.emplace(root, root->Name);
 }
 
-void InputManager::OnCanvasDeactivated(const Data& root) {
-    activeTransforms.erase(root.TryAs<Platform::Object>());
+void InputManager::OnCanvasDeactivated(Platform::Object* root) {
+    activeTransforms.erase(root);
 }
 
 std::shared_ptr<TaskChain> InputManager::GetInitialisationTasks() {

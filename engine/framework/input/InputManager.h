@@ -21,8 +21,8 @@ public:
     COMPONENT(InputManager, AbstractGameComponent)
 
 private:
-    void OnCanvasActivated(const Data& root);
-    void OnCanvasDeactivated(const Data& root);
+    void OnCanvasActivated(Platform::Object* root);
+    void OnCanvasDeactivated(Platform::Object* root);
     void ConsumeInput(int startTouchIndex);
     void ConsumeInput(const Platform::Object& element, bool inWorld, int startTouchIndex);
 

@@ -21,7 +21,7 @@ void InteractiveObject::ProcessInput(GameTouch& touch) {
 }
 
 void InteractiveObject::OnClick() {
-    BubbleEventUp(eventName, this);
+    BubbleEventUp(NamedEvent<InteractiveObject*>(eventName), this);
 }
 
 }  // namespace Engine

@@ -29,7 +29,7 @@ void VornWebServiceTransactionProcessor::SetAccount(std::shared_ptr<UserDescript
 }
 
 void VornWebServiceTransactionProcessor::RegisterEndpointResponseHandler(const std::string& identifier, Handler handler) {
-    eventSystem.AddEventListener(identifier, [handler](const Data& data) { handler(data.As<Transaction>()); });
+    eventSystem.AddEventListener(NamedEvent<Transaction>(identifier), std::move(handler));
 }
 
 void VornWebServiceTransactionProcessor::SendNext() {
@@ -52,7 +52,7 @@ void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
     transaction->Response = answer;
     queue->Remove(transaction);
     Platform::Guard(transaction->Endpoint, [&] {
-        BaseEvent answered(transaction->Identifier, Data(transaction));
+        BaseEvent answered(NamedEvent<Transaction>(transaction->Identifier), transaction);
         if (queue == Queue && !transaction->Identifier.empty()) eventSystem.HandleEvent(answered);
     });
     SendNext();

@@ -14,8 +14,8 @@ public:
 // Tells that there is a newer version of the game, and leads to it.
 class UpdateClientCanvasController : public AbstractCanvasController {
 public:
-    static constexpr float FADE_TIME = 0.25f;                                // seconds
-    static constexpr const char* EXIT_UPDATE_WARNING = "exitUpdateWarning";  // bubbles up when it closes
+    static constexpr float FADE_TIME = 0.25f;                              // seconds
+    static constexpr NamedEvent EXIT_UPDATE_WARNING{"exitUpdateWarning"};  // when it closes
 
     UpdateClientCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

@@ -11,9 +11,13 @@ AbstractContentItemDefinition::AbstractContentItemDefinition(std::string id, con
       Name(LocalisedDescriptorFilePath(), "Name"),
       Description(LocalisedDescriptorFilePath(), "Description") {}
 
-void AbstractContentItemDefinition::ParseConfig(const Platform::JsonNode& config) {
-    if (const auto& target = config["TargetContentID"]) ParentContentID = target.Text();
-    const std::string& date = config["ReleaseDate"].Text();
+void AbstractContentItemDefinition::ParseConfig(const Platform::JsonNode& node) {
+    Take(ContentJson::Read<ContentConfig>(node));
+}
+
+void AbstractContentItemDefinition::Take(const ContentConfig& config) {
+    if (config.TargetContentID) ParentContentID = config.TargetContentID;
+    const std::string date = config.ReleaseDate.value_or("");
     if (!date.empty()) ReleaseDate = Platform::DateTime::Parse(date).value_or(Platform::DateTime::Now());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <memory>
 #include <optional>
 #include <string>
@@ -12,6 +13,13 @@
 #include "platform/core/Maths.h"
 
 namespace Game {
+
+// What every config may hold.
+struct ContentConfig {
+    std::optional<std::string> TargetContentID;  // the content that it belongs to
+    std::optional<std::string> ReleaseDate;
+    BOOST_DESCRIBE_CLASS(ContentConfig, (), (TargetContentID, ReleaseDate), (), ())
+};
 
 // A piece of content that players can own, play or be given: a story, a quiz, a sticker, a colour. Its files are named after its path:
 //
@@ -32,7 +40,7 @@ public:
     virtual std::string ContentType() const = 0;
     // Reads the item's config; none when it has none.
     virtual Engine::TaskPointer GetLoadConfigTask() { return nullptr; }
-    virtual void ParseConfig(const Platform::JsonNode& config);
+    virtual void ParseConfig(const Platform::JsonNode& node);
 
     Engine::AssetID ConfigAssetID() const { return Path + "_Config"; }
     std::string LocalisedDescriptorFilePath() const { return Path + "_Descriptor"; }
@@ -40,6 +48,7 @@ public:
 
 protected:
     Engine::TaskPointer GetLoadAndParseConfigTask();
+    void Take(const ContentConfig& config);
 };
 
 using ContentPointer = std::shared_ptr<AbstractContentItemDefinition>;

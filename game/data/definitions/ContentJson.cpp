@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/services/assets/LoadAssetsTask.h"
+#include "platform/resources/Resources.h"
 #include "platform/resources/TextAsset.h"
 
 using Platform::JsonNode;
@@ -12,11 +13,15 @@ namespace Game {
 JsonNode ContentJson::Parse(const Engine::Asset& asset) {
     const auto text = std::dynamic_pointer_cast<Platform::TextAsset>(asset.LoadedObj());
     if (!text) throw std::runtime_error(asset.StringID() + " is no text");
-    try {
-        return JsonNode::Parse(text->Text);
-    } catch (const std::exception& fault) {
-        throw std::runtime_error(asset.StringID() + ": " + fault.what());
-    }
+    JsonNode content;
+    At(asset.StringID(), [&] { content = JsonNode::Parse(text->Text); });
+    return content;
+}
+
+std::string ContentJson::LoadText(const std::string& path) {
+    const auto text = Platform::Resources::Get().Load<Platform::TextAsset>(path);
+    if (!text) throw std::runtime_error("there is no such text");
+    return text->Text;
 }
 
 std::shared_ptr<Engine::TaskChain> ContentJson::LoadTask(const Engine::AssetID& id, std::function<void(const JsonNode&)> parse) {
@@ -28,25 +33,29 @@ std::shared_ptr<Engine::TaskChain> ContentJson::LoadTask(const Engine::AssetID& 
     chain->Add(load);
     chain->AddFunctionCallTask([loaded, parse, id] {
         const JsonNode content = Parse(**loaded);
-        try {
-            parse(content);
-        } catch (const std::exception& fault) {
-            throw std::runtime_error(id.StringID + ": " + fault.what());
-        }
+        At(id.StringID, [&] { parse(content); });
     });
     return chain;
 }
 
-bool ContentJson::Flag(const JsonNode& node) {
-    std::string text = node.Text();
-    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char letter) { return std::tolower(letter); });
-    return !text.empty() && text != "false";
+void ContentJson::Reader::Fill(std::string& out, const JsonNode& node) {
+    if (node.IsArray() || node.IsObject()) throw std::runtime_error("expected a text");
+    out = node.Text();
 }
 
-std::vector<std::string> ContentJson::Texts(const JsonNode& array) {
-    std::vector<std::string> texts;
-    for (const JsonNode& item : array.Items()) texts.push_back(item.Text());
-    return texts;
+void ContentJson::Reader::Fill(bool& out, const JsonNode& node) {
+    std::string text;
+    Fill(text, node);
+    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char letter) { return std::tolower(letter); });
+    out = !text.empty() && text != "false";
+}
+
+void ContentJson::Reader::Fill(Platform::Curve& out, const JsonNode& node) {
+    std::vector<std::array<float, 2>> pairs;
+    Fill(pairs, node);
+    std::vector<Platform::Curve::Key> keys;
+    for (const auto& [time, value] : pairs) keys.push_back({time, value});
+    out = Platform::Curve(std::move(keys));
 }
 
 }  // namespace Game

@@ -1,28 +1,49 @@
 #include "game/data/definitions/DistrictDefinition.h"
 
-#include "engine/services/persistence/PersistedRecord.h"
 #include "game/data/definitions/ContentJson.h"
 
 using Platform::JsonNode;
 
 namespace Game {
+namespace {
 
-PERSISTED_RECORD(CitizenDialogueGroup)
+struct DistrictDescriptor {
+    std::string Scene, Name, Description;
+    int MaxActiveCitizens = 0, Friends = 0, MainQuestsCount = 0, SideQuestsCount = 0, GenerousCitizensAmount = 0;
+    std::optional<std::vector<CitizenDialogueGroup>> CitizenDialogue;
+    std::optional<JsonNode> IsUnlockable, UnlockCost, QuestInfo;  // nothing reads them
+    BOOST_DESCRIBE_CLASS(DistrictDescriptor, (),
+                         (Scene, Name, Description, MaxActiveCitizens, Friends, MainQuestsCount, SideQuestsCount, GenerousCitizensAmount,
+                          CitizenDialogue, IsUnlockable, UnlockCost, QuestInfo),
+                         (), ())
+};
+
+struct CityDescriptor {
+    struct District {
+        std::string ID, Path;
+        BOOST_DESCRIBE_CLASS(District, (), (ID, Path), (), ())
+    };
+    std::vector<District> Districts;
+    BOOST_DESCRIBE_CLASS(CityDescriptor, (), (Districts), (), ())
+};
+
+}  // namespace
 
 std::shared_ptr<Engine::TaskChain> DistrictDefinition::GetLoadTasks() {
-    return ContentJson::LoadTask(DescriptorAssetID, [this](const JsonNode& descriptor) { LoadDistrict(descriptor); });
+    return ContentJson::LoadTask(DescriptorAssetID, [this](const JsonNode& file) { LoadDistrict(file); });
 }
 
-void DistrictDefinition::LoadDistrict(const JsonNode& descriptor) {
-    MaxActiveCitizens = descriptor["MaxActiveCitizens"].Int();
-    Friends = descriptor["Friends"].Int();
-    ScenePath = descriptor["Scene"].Text();
-    Name = descriptor["Name"].Text();
-    Description = descriptor["Description"].Text();
-    for (const JsonNode& node : descriptor["CitizenDialogue"].Items()) CitizenDialogue.emplace_back().FromJson(node);
-    MainQuestsCount = descriptor["MainQuestsCount"].Int();
-    SideQuestsCount = descriptor["SideQuestsCount"].Int();
-    GenerousCitizensAmount = descriptor["GenerousCitizensAmount"].Int();
+void DistrictDefinition::LoadDistrict(const JsonNode& file) {
+    const auto descriptor = ContentJson::Read<DistrictDescriptor>(file);
+    MaxActiveCitizens = descriptor.MaxActiveCitizens;
+    Friends = descriptor.Friends;
+    ScenePath = descriptor.Scene;
+    Name = descriptor.Name;
+    Description = descriptor.Description;
+    CitizenDialogue = descriptor.CitizenDialogue.value_or(std::vector<CitizenDialogueGroup>());
+    MainQuestsCount = descriptor.MainQuestsCount;
+    SideQuestsCount = descriptor.SideQuestsCount;
+    GenerousCitizensAmount = descriptor.GenerousCitizensAmount;
 }
 
 std::vector<std::string> DistrictDefinition::GetSpeechPhrases(float darkness) const {
@@ -35,12 +56,10 @@ std::vector<std::string> DistrictDefinition::GetSpeechPhrases(float darkness) co
 
 std::shared_ptr<Engine::TaskChain> CityDefinition::GetLoadTasks() {
     auto chain = std::make_shared<Engine::TaskChain>();
-    chain->Add(ContentJson::LoadTask(DescriptorAssetID, [this](const JsonNode& descriptor) {
-        for (const JsonNode& entry : descriptor["Districts"].Items()) {
-            const std::string& id = entry["ID"].Text();
-            if (!Districts.Add(id, std::make_shared<DistrictDefinition>(id, entry["Path"].Text())))
+    chain->Add(ContentJson::LoadTask(DescriptorAssetID, [this](const JsonNode& file) {
+        for (const auto& [id, path] : ContentJson::Read<CityDescriptor>(file).Districts)
+            if (!Districts.Add(id, std::make_shared<DistrictDefinition>(id, path)))
                 throw std::runtime_error("two districts are called " + id);
-        }
     }));
     chain->AddTaskDelegate([this] {
         auto districts = std::make_shared<Engine::TaskChain>();

@@ -1,23 +1,23 @@
 #pragma once
 
+#include <boost/describe/class.hpp>
 #include <memory>
 #include <string>
 #include <vector>
 
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/services/assets/Asset.h"
-#include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/JsonNode.h"
 #include "platform/core/OrderedMap.h"
 
 namespace Game {
 
 // What citizens say while the spire's darkness, from 0 to 1, lies within a range.
-class CitizenDialogueGroup : public Engine::BasePersistable {
-public:
+struct CitizenDialogueGroup {
     std::string Name;
     float MinDarkness = 0, MaxDarkness = 0;  // both included
     std::vector<std::string> Dialogue;       // shown as written
-    PERSISTED(CitizenDialogueGroup, BasePersistable, Name, MinDarkness, MaxDarkness, Dialogue)
+    BOOST_DESCRIBE_CLASS(CitizenDialogueGroup, (), (Name, MinDarkness, MaxDarkness, Dialogue), (), ())
 };
 
 // A part of the city that can be walked through.
@@ -39,7 +39,7 @@ public:
     std::vector<std::string> GetSpeechPhrases(float darkness) const;
 
     std::shared_ptr<Engine::TaskChain> GetLoadTasks();
-    void LoadDistrict(const Platform::JsonNode& descriptor);
+    void LoadDistrict(const Platform::JsonNode& file);
 };
 
 class CityDefinition {

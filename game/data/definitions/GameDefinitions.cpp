@@ -4,7 +4,6 @@
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/ContentJson.h"
 #include "game/data/definitions/ContentTasks.h"
-#include "game/data/definitions/ReadAsset.h"
 
 using Engine::TaskChain;
 using Engine::TaskPointer;
@@ -14,6 +13,41 @@ namespace Game {
 namespace {
 
 const std::string ROOT_DIRECTORY = "WorldDefinition/";
+
+struct LevelList {
+    std::vector<std::string> Items;  // scene files
+    BOOST_DESCRIBE_CLASS(LevelList, (), (Items), (), ())
+};
+
+struct ColourGroup {
+    std::string CustomisationType;
+    std::vector<std::array<float, 3>> Colors;
+    BOOST_DESCRIBE_CLASS(ColourGroup, (), (CustomisationType, Colors), (), ())
+};
+
+struct CityList {
+    struct City {
+        std::string Name, Path;
+        BOOST_DESCRIBE_CLASS(City, (), (Name, Path), (), ())
+    };
+    std::vector<City> Cities;
+    BOOST_DESCRIBE_CLASS(CityList, (), (Cities), (), ())
+};
+
+struct InventoryItemList {
+    struct Item {
+        std::string ID, Name, Type, Path, PrefabID, LocalisationID;
+        int Price = 0;
+        std::optional<bool> ConsumableItem, MultipleUsePerChapter, AbilityItem, TemporaryInventoryItem;
+        std::optional<std::string> ContentID, AssetId, Description;  // notes of the authors
+        BOOST_DESCRIBE_CLASS(Item, (),
+                             (ID, Name, Type, Path, PrefabID, LocalisationID, Price, ConsumableItem, MultipleUsePerChapter, AbilityItem,
+                              TemporaryInventoryItem, ContentID, AssetId, Description),
+                             (), ())
+    };
+    std::vector<Item> InventoryItems;
+    BOOST_DESCRIBE_CLASS(InventoryItemList, (), (InventoryItems), (), ())
+};
 
 template <class T>
 void AddUnique(GameDefinitions::ById<T>& collection, const std::string& id, std::shared_ptr<T> item) {
@@ -34,20 +68,26 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
     auto chain = std::make_shared<TaskChain>();
     chain->TaskName = "Static content";
     chain->AddFunctionCallTask(
-        [this] { RankDefinitions = RankSetup(ReadAsset<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
+        [this] { RankDefinitions = RankSetup(ContentJson::ReadFile<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
     chain->AddFunctionCallTask(
-        [this] { RevivurShopDefinition = ReadAsset<ShopItemsDefinition>(ROOT_DIRECTORY + "revivur_shop_definition"); });
+        [this] { RevivurShopDefinition = ContentJson::ReadFile<ShopItemsDefinition>(ROOT_DIRECTORY + "revivur_shop_definition"); });
     chain->Add(ContentJson::LoadTask("Dezod/Definitions/DezodLevelList", [this](const JsonNode& file) {
         const std::string ending = ".scene";
-        for (std::string name : ContentJson::Texts(file["Items"])) {
+        for (std::string name : ContentJson::Read<LevelList>(file).Items) {
             if (name.ends_with(ending)) name.resize(name.size() - ending.size());
             DezodLevels.push_back(std::make_shared<DezodDefinition>(name));
         }
     }));
     chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "ColorCustomisationConfig", [this](const JsonNode& file) { ParseColours(file); }));
-    const auto cities = std::make_shared<JsonNode>();
-    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "Cities", [cities](const JsonNode& file) { *cities = file; }));
-    chain->AddTaskDelegate([this, cities] { return GetCityLoadTasks(*cities); });
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "Cities", [this](const JsonNode& file) {
+        for (const auto& [name, path] : ContentJson::Read<CityList>(file).Cities)
+            AddUnique(Cities, name, std::make_shared<CityDefinition>(name, path));
+    }));
+    chain->AddTaskDelegate([this] {
+        auto cities = std::make_shared<TaskChain>();
+        for (const auto& [name, city] : Cities) cities->Add(city->GetLoadTasks());
+        return cities;
+    });
     chain->AddFunctionCallTask([this] { PopulateDistricts(); });
     chain->Add(
         ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList", [this](const JsonNode& file) { LoadingFactoids.Parse(file); }));
@@ -57,27 +97,13 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
 }
 
 void GameDefinitions::ParseColours(const JsonNode& file) {
-    for (const JsonNode& group : file.Items()) {
-        const std::string& type = group["CustomisationType"].Text();
+    for (const auto& [type, colours] : ContentJson::Read<std::vector<ColourGroup>>(file)) {
         int index = 0;
-        for (const JsonNode& colour : group["Colors"].Items()) {
-            if (colour.Items().size() != 3) throw std::runtime_error("a colour of " + type + " has no three numbers");
-            const auto channel = [&](int i) { return colour.Items()[i].Float(); };
-            auto item =
-                std::make_shared<ColorCustomizationDefinition>(type, index++, Platform::Color{channel(0), channel(1), channel(2), 255});
+        for (const auto& [red, green, blue] : colours) {
+            auto item = std::make_shared<ColorCustomizationDefinition>(type, index++, Platform::Color{red, green, blue, 255});
             (item->IsHair() ? HairCustomisation : ClothingCustomisation).push_back(std::move(item));
         }
     }
-}
-
-TaskPointer GameDefinitions::GetCityLoadTasks(const JsonNode& file) {
-    auto chain = std::make_shared<TaskChain>();
-    for (const JsonNode& entry : file["Cities"].Items()) {
-        const auto city = std::make_shared<CityDefinition>(entry["Name"].Text(), entry["Path"].Text());
-        AddUnique(Cities, city->Name, city);
-        chain->Add(city->GetLoadTasks());
-    }
-    return chain;
 }
 
 void GameDefinitions::PopulateDistricts() {
@@ -86,16 +112,16 @@ void GameDefinitions::PopulateDistricts() {
 }
 
 void GameDefinitions::ParseInventoryItems(const JsonNode& file) {
-    for (const JsonNode& node : file["InventoryItems"].Items()) {
-        const auto item = std::make_shared<InventoryProductDefinition>(node["ID"].Text(), node["Path"].Text());
-        item->Type = node["Type"].Text();
-        item->Price = node["Price"].Int();
-        item->PrefabID = node["PrefabID"].Text();
-        item->LocalisationID = node["LocalisationID"].Text();
-        item->ConsumableItem = ContentJson::Flag(node["ConsumableItem"]);
-        item->MultipleUsesPerChapter = ContentJson::Flag(node["MultipleUsePerChapter"]);
-        item->AbilityItem = ContentJson::Flag(node["AbilityItem"]);
-        item->TemporaryInventoryItem = ContentJson::Flag(node["TemporaryInventoryItem"]);
+    for (const InventoryItemList::Item& read : ContentJson::Read<InventoryItemList>(file).InventoryItems) {
+        const auto item = std::make_shared<InventoryProductDefinition>(read.ID, read.Path);
+        item->Type = read.Type;
+        item->Price = read.Price;
+        item->PrefabID = read.PrefabID;
+        item->LocalisationID = read.LocalisationID;
+        item->ConsumableItem = read.ConsumableItem.value_or(false);
+        item->MultipleUsesPerChapter = read.MultipleUsePerChapter.value_or(false);
+        item->AbilityItem = read.AbilityItem.value_or(false);
+        item->TemporaryInventoryItem = read.TemporaryInventoryItem.value_or(false);
         InventoryProductDefinitions[item->ID] = item;
     }
     for (const auto& [id, item] : InventoryProductDefinitions) AddContent(item);
@@ -128,7 +154,7 @@ TaskPointer GameDefinitions::LoadMergedList(const std::string& file, ById<T>& co
             const std::string& id = entry.Items()[0].Text();
             const auto item = std::make_shared<T>(id, entry.Items()[1].Text());
             AddUnique(collection, id, item);
-            item->ParseConfig(entry.Items()[2]);
+            ContentJson::At(id, [&] { item->ParseConfig(entry.Items()[2]); });
         }
     });
 }

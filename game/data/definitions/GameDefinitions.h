@@ -56,7 +56,6 @@ public:
 private:
     void ParseColours(const Platform::JsonNode& file);
     void ParseInventoryItems(const Platform::JsonNode& file);
-    Engine::TaskPointer GetCityLoadTasks(const Platform::JsonNode& file);
     void PopulateDistricts();
     void PopulateContent();
     void AssignPromptsToStories();

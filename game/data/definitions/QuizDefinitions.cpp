@@ -1,9 +1,18 @@
 #include "game/data/definitions/QuizDefinitions.h"
 
 #include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/ContentJson.h"
 #include "platform/core/Random.h"
 
 namespace Game {
+namespace {
+
+struct QuizConfig : ContentConfig {
+    int QuestionCount = 0;
+    BOOST_DESCRIBE_CLASS(QuizConfig, (ContentConfig), (QuestionCount), (), ())
+};
+
+}  // namespace
 
 Question::Question(std::string text, std::vector<Answer> answers, float timeLimit, bool shuffle)
     : Text(std::move(text)), Answers(std::move(answers)), TimeLimit(timeLimit) {
@@ -26,10 +35,11 @@ std::string QuizDefinition::ContentType() const {
     return ContentDefines::ContentType::QUIZ;
 }
 
-void QuizDefinition::ParseQuestions(const Platform::JsonNode& config, bool firstIsCorrect, float timeLimit, bool shuffle) {
+void QuizDefinition::ParseQuestions(const Platform::JsonNode& node, bool firstIsCorrect, float timeLimit, bool shuffle) {
     constexpr int ANSWERS = 4;
-    AbstractContentItemDefinition::ParseConfig(config);
-    for (int question = 0; question < config["QuestionCount"].Int(); ++question) {
+    const auto config = ContentJson::Read<QuizConfig>(node);
+    Take(config);
+    for (int question = 0; question < config.QuestionCount; ++question) {
         std::vector<Answer> answers;
         for (int answer = 0; answer < ANSWERS; ++answer)
             answers.push_back({GetAnswerLocalisationID(question, answer), firstIsCorrect && answer == 0});
@@ -37,8 +47,8 @@ void QuizDefinition::ParseQuestions(const Platform::JsonNode& config, bool first
     }
 }
 
-void FactualQuizDefinition::ParseConfig(const Platform::JsonNode& config) {
-    ParseQuestions(config, true, TIME_LIMIT, true);
+void FactualQuizDefinition::ParseConfig(const Platform::JsonNode& node) {
+    ParseQuestions(node, true, TIME_LIMIT, true);
 }
 
 ProfilingQuizDefinition::ProfilingQuizDefinition(std::string id, const std::string& path) : QuizDefinition(std::move(id), path) {
@@ -46,8 +56,8 @@ ProfilingQuizDefinition::ProfilingQuizDefinition(std::string id, const std::stri
         Traits.push_back({std::string("Trait_") + number + "_Name", std::string("Trait_") + number + "_Description"});
 }
 
-void ProfilingQuizDefinition::ParseConfig(const Platform::JsonNode& config) {
-    ParseQuestions(config, false, 0, false);
+void ProfilingQuizDefinition::ParseConfig(const Platform::JsonNode& node) {
+    ParseQuestions(node, false, 0, false);
 }
 
 }  // namespace Game

@@ -43,7 +43,7 @@ public:
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
 
 protected:
-    void ParseQuestions(const Platform::JsonNode& config, bool firstIsCorrect, float timeLimit, bool shuffle);
+    void ParseQuestions(const Platform::JsonNode& node, bool firstIsCorrect, float timeLimit, bool shuffle);
 };
 
 // Against the clock, with one right answer to each question.
@@ -51,7 +51,7 @@ class FactualQuizDefinition : public QuizDefinition {
 public:
     static constexpr float TIME_LIMIT = 22.5f;  // seconds a question
     using QuizDefinition::QuizDefinition;
-    void ParseConfig(const Platform::JsonNode& config) override;
+    void ParseConfig(const Platform::JsonNode& node) override;
 };
 
 // Without right or wrong: its result is one of four traits. Answer n of a question speaks for trait n, so answers keep their order here;
@@ -60,7 +60,7 @@ class ProfilingQuizDefinition : public QuizDefinition {
 public:
     ProfilingQuizDefinition(std::string id, const std::string& path);
     std::vector<CharacterTrait> Traits;
-    void ParseConfig(const Platform::JsonNode& config) override;
+    void ParseConfig(const Platform::JsonNode& node) override;
 };
 
 }  // namespace Game

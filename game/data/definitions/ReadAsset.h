@@ -12,7 +12,8 @@
 
 namespace Game {
 
-// What the designers tune: a record filled from a file, where an unknown or misspelled field is an error.
+// What the designers tune, with its pictures and other resources: a record filled from a file, where an unknown or misspelled field is an
+// error. Content is read by ContentJson.
 template <class Record>
 Record ReadAsset(const std::string& path) {
     const auto text = Platform::Resources::Get().Load<Platform::TextAsset>(path);

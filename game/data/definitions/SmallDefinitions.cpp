@@ -1,13 +1,36 @@
 #include "game/data/definitions/SmallDefinitions.h"
 
+#include "game/data/definitions/ContentJson.h"
 #include "platform/core/Random.h"
 
 namespace Game {
+namespace {
 
-void LoadingFactoids::Parse(const Platform::JsonNode& list) {
-    prefix = list["prefix"].Text();
-    group = list["localisationFilePath"].Text();
-    count = list["count"].Int();
+struct PromptConfig : ContentConfig {
+    std::optional<std::string> BackgroundImage;
+    BOOST_DESCRIBE_CLASS(PromptConfig, (ContentConfig), (BackgroundImage), (), ())
+};
+
+struct HintList {
+    std::string prefix, localisationFilePath;
+    int count = 0;
+    BOOST_DESCRIBE_CLASS(HintList, (), (prefix, localisationFilePath, count), (), ())
+};
+
+}  // namespace
+
+void PromptsDefinition::ParseConfig(const Platform::JsonNode& node) {
+    const auto config = ContentJson::Read<PromptConfig>(node);
+    Take(config);
+    const std::string picture = config.BackgroundImage.value_or("");
+    if (!picture.empty()) Background = Engine::SpriteAssetID(picture);
+}
+
+void LoadingFactoids::Parse(const Platform::JsonNode& file) {
+    const auto list = ContentJson::Read<HintList>(file);
+    prefix = list.prefix;
+    group = list.localisationFilePath;
+    count = list.count;
     IsLoaded = true;
 }
 

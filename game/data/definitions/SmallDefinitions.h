@@ -21,11 +21,7 @@ public:
 
     std::string ContentType() const override { return ContentDefines::ContentType::PROMPT; }
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
-    void ParseConfig(const Platform::JsonNode& config) override {
-        AbstractContentItemDefinition::ParseConfig(config);
-        const std::string& picture = config["BackgroundImage"].Text();
-        if (!picture.empty()) Background = Engine::SpriteAssetID(picture);
-    }
+    void ParseConfig(const Platform::JsonNode& node) override;
 };
 
 // A level of the firebug game; its id is the scene's name.
@@ -68,7 +64,7 @@ struct LoadingFactoids {
     std::string prefix, group;
     int count = 0;
 
-    void Parse(const Platform::JsonNode& list);
+    void Parse(const Platform::JsonNode& file);
     LoadingHintDefinition GetRandomHintDefinition() const;
 };
 

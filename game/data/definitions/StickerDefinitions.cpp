@@ -7,33 +7,71 @@ using Engine::SpriteAssetID;
 using Platform::JsonNode;
 
 namespace Game {
+namespace {
 
-void StickerCatalogue::Parse(const JsonNode& catalogue) {
-    for (const auto& [id, sheet] : catalogue["Stickers"].Members())
-        Stickers.Add(id, SpriteAssetID(catalogue["SpriteSheets"][sheet.Text()].Text(), id));
+struct CatalogueFile {
+    Platform::OrderedMap<std::string, std::string> SpriteSheets;  // by a short name
+    Platform::OrderedMap<std::string, std::string> Stickers;      // the short name of each one's sheet
+    BOOST_DESCRIBE_CLASS(CatalogueFile, (), (SpriteSheets, Stickers), (), ())
+};
+
+struct IconConfig {
+    std::string Path, Sprite;
+    BOOST_DESCRIBE_CLASS(IconConfig, (), (Path, Sprite), (), ())
+};
+struct PackConfig : ContentConfig {
+    std::vector<std::string> Stickers;
+    float StickerScalar = 0;
+    std::optional<bool> UseLabel;
+    std::optional<IconConfig> Icon;
+    BOOST_DESCRIBE_CLASS(PackConfig, (ContentConfig), (Stickers, StickerScalar, UseLabel, Icon), (), ())
+};
+
+struct PhraseConfig {
+    std::string SpriteName, FontFilepath, LocalisationID;
+    int Color = 0;
+    std::string IconLabelText;
+    BOOST_DESCRIBE_CLASS(PhraseConfig, (), (SpriteName, FontFilepath, LocalisationID, Color, IconLabelText), (), ())
+};
+struct PhrasesConfig : ContentConfig {
+    std::string Spritesheet, GroupIconID;
+    std::vector<PhraseConfig> Phrases;
+    BOOST_DESCRIBE_CLASS(PhrasesConfig, (ContentConfig), (Spritesheet, GroupIconID, Phrases), (), ())
+};
+
+}  // namespace
+
+void StickerCatalogue::Parse(const JsonNode& file) {
+    const auto catalogue = ContentJson::Read<CatalogueFile>(file);
+    for (const auto& [id, sheet] : catalogue.Stickers) {
+        const std::string* path = catalogue.SpriteSheets.Find(sheet);
+        if (!path) throw std::runtime_error(id + " lies in an unknown sheet \"" + sheet + "\"");
+        Stickers.Add(id, SpriteAssetID(*path, id));
+    }
 }
 
-void StickersPackDefinition::ParseConfig(const JsonNode& config) {
-    AbstractContentItemDefinition::ParseConfig(config);
-    StickerScalar = config["StickerScalar"].Float();
-    UseLabel = ContentJson::Flag(config["UseLabel"]);
-    if (const JsonNode& icon = config["Icon"]) Icon = SpriteAssetID(icon["Path"].Text(), icon["Sprite"].Text());
+void StickersPackDefinition::ParseConfig(const JsonNode& node) {
+    const auto config = ContentJson::Read<PackConfig>(node);
+    Take(config);
+    StickerScalar = config.StickerScalar;
+    UseLabel = config.UseLabel.value_or(false);
+    if (config.Icon) Icon = SpriteAssetID(config.Icon->Path, config.Icon->Sprite);
     StickerIDs.clear();
-    for (const std::string& id : ContentJson::Texts(config["Stickers"])) {
+    for (const std::string& id : config.Stickers) {
         StickerIDs.push_back(std::make_shared<StickerDefinition>(id, Path));
         StickerIDs.back()->ParentContentID = ID;
     }
 }
 
-void PrayerPhrasesDefinition::ParseConfig(const JsonNode& config) {
-    AbstractContentItemDefinition::ParseConfig(config);
-    SpritesheetFilepath = config["Spritesheet"].Text();
-    IconAssetID = SpriteAssetID(SpritesheetFilepath, config["GroupIconID"].Text());
+void PrayerPhrasesDefinition::ParseConfig(const JsonNode& node) {
+    const auto config = ContentJson::Read<PhrasesConfig>(node);
+    Take(config);
+    SpritesheetFilepath = config.Spritesheet;
+    IconAssetID = SpriteAssetID(SpritesheetFilepath, config.GroupIconID);
     Phrases.clear();
-    for (const JsonNode& phrase : config["Phrases"].Items())
-        Phrases.push_back({SpriteAssetID(SpritesheetFilepath, phrase["SpriteName"].Text()), phrase["FontFilepath"].Text(),
-                           phrase["LocalisationID"].Text(), Engine::ColorUtils::IntToColour(phrase["Color"].Int()),
-                           phrase["IconLabelText"].Text()});
+    for (const PhraseConfig& phrase : config.Phrases)
+        Phrases.push_back({SpriteAssetID(SpritesheetFilepath, phrase.SpriteName), phrase.FontFilepath, phrase.LocalisationID,
+                           Engine::ColorUtils::IntToColour(phrase.Color), phrase.IconLabelText});
 }
 
 }  // namespace Game

@@ -16,7 +16,7 @@ class StickerCatalogue {
 public:
     Platform::OrderedMap<std::string, Engine::SpriteAssetID> Stickers;
 
-    void Parse(const Platform::JsonNode& catalogue);
+    void Parse(const Platform::JsonNode& file);
     const Engine::SpriteAssetID* Get(const std::string& id) const { return Stickers.Find(id); }  // none when it isn't in
     bool Contains(const std::string& id) const { return Stickers.Contains(id); }
 };
@@ -39,7 +39,7 @@ public:
 
     std::string ContentType() const override { return ContentDefines::ContentType::STICKER; }
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
-    void ParseConfig(const Platform::JsonNode& config) override;
+    void ParseConfig(const Platform::JsonNode& node) override;
 };
 
 // A ready-made phrase for a post.
@@ -61,7 +61,7 @@ public:
 
     std::string ContentType() const override { return ContentDefines::ContentType::PRAYER_PHRASE; }
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
-    void ParseConfig(const Platform::JsonNode& config) override;
+    void ParseConfig(const Platform::JsonNode& node) override;
 };
 
 }  // namespace Game

@@ -10,6 +10,7 @@
 namespace Game {
 
 class VUVDefinition;
+struct ChapterConfig;
 
 enum class VuvDifficulty { Easy = 0, Normal = 1, Hard = 2 };
 BOOST_DESCRIBE_ENUM(VuvDifficulty, Easy, Normal, Hard)
@@ -18,11 +19,12 @@ struct ObjectiveDef {
     std::string id;         // see UIDefines::OBJECTIVE_ICONS
     int requiredCount = 0;  // how many of it
     const Engine::SpriteAssetID& Thumbnail() const;
+    BOOST_DESCRIBE_CLASS(ObjectiveDef, (), (id, requiredCount), (), ())
 };
 
 // One chapter of a playable story: a level scene.
 struct VUVChapterDefinition {
-    VUVChapterDefinition(const VUVDefinition& story, const Platform::JsonNode& config);
+    VUVChapterDefinition(const VUVDefinition& story, const ChapterConfig& config);
 
     const VUVDefinition* ParentDefinition;
     std::string SceneName;
@@ -50,7 +52,7 @@ public:
 
     std::string ContentType() const override;
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
-    void ParseConfig(const Platform::JsonNode& config) override;
+    void ParseConfig(const Platform::JsonNode& node) override;
 
     // None when the story has no such chapter.
     const VUVChapterDefinition* GetChapter(const std::string& sceneName) const;

@@ -4,9 +4,9 @@
 #include <array>
 
 #include "engine/services/persistence/PersistedRecord.h"
+#include "game/data/definitions/ContentJson.h"
+#include "platform/core/Guard.h"
 #include "platform/core/Log.h"
-#include "platform/resources/Resources.h"
-#include "platform/resources/TextAsset.h"
 
 using Platform::JsonNode;
 
@@ -14,6 +14,16 @@ namespace Game {
 namespace {
 
 constexpr std::array PARTS = {6, 5, 6, 6, 5};  // by MultiPartTrophyIds
+
+struct TrophyList {
+    struct Trophy {
+        std::string TrophyID, TrophyPrefabID, DisplayNameLocID, LockedLocID, UnlockedLocID;
+        std::optional<bool> TrophyUnlocked;
+        BOOST_DESCRIBE_CLASS(Trophy, (), (TrophyID, TrophyPrefabID, DisplayNameLocID, LockedLocID, UnlockedLocID, TrophyUnlocked), (), ())
+    };
+    std::vector<Trophy> Trophies;
+    BOOST_DESCRIBE_CLASS(TrophyList, (), (Trophies), (), ())
+};
 
 struct Bonus {
     int Stories;
@@ -35,12 +45,16 @@ void TrophyData::FromJson(const JsonNode& node) {
 }
 
 void TrophyData::ParseJsonData() {
-    const auto list = Platform::Resources::Get().Load<Platform::TextAsset>("WorldDefinition/TrophyList");
-    if (!list) return Platform::Log::Error("There is no list of trophies.");
-    const JsonNode content = JsonNode::Parse(list->Text);
-    for (const JsonNode& node : content["Trophies"].Items()) {
+    TrophyList list;
+    Platform::Guard("The trophies", [&] { list = ContentJson::ReadFile<TrophyList>("WorldDefinition/TrophyList"); });
+    for (const TrophyList::Trophy& listed : list.Trophies) {
         const auto trophy = std::make_shared<TrophyInfo>();
-        trophy->FromJson(node);
+        trophy->TrophyID = listed.TrophyID;
+        trophy->PrefabName = listed.TrophyPrefabID;
+        trophy->DisplayNameLocalisationID = listed.DisplayNameLocID;
+        trophy->LockedLocalisationID = listed.LockedLocID;
+        trophy->UnlockedLocalisationID = listed.UnlockedLocID;
+        trophy->TrophyUnlocked = listed.TrophyUnlocked.value_or(false);
         Trophies.Add(trophy->TrophyID, trophy);
     }
 }

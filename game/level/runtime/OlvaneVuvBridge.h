@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/framework/events/Events.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "game/data/profile/VUVData.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
@@ -13,7 +14,7 @@ class OrbPickupCanvasController;
 // Brings what happens in a level into the player's profile, and saves it at once: whoever leaves, however, keeps all that was found.
 class OlvaneVuvBridge : public AbstractVuvBridge {
 public:
-    static constexpr const char* VUV_CHAPTER_COMPLETE_EVENT = "vuv_complete";  // global; only in the first phases of the tutorial
+    static constexpr Engine::NamedEvent VUV_CHAPTER_COMPLETE_EVENT{"vuv_complete"};  // global; only in the first phases of the tutorial
 
     OlvaneVuvBridge(GameManager& gameManager, std::shared_ptr<VUVPlaythroughState> playthrough);
 

@@ -18,10 +18,10 @@ struct PlayModuleControllerArgs : Engine::Args {
 // is shown.
 class PlayModuleController : public Engine::AbstractController {
 public:
-    static constexpr const char* ON_SCENE_LOADED_EVENT = "SceneLoaded";
-    static constexpr const char* EXIT_VUV_ON_CUTSCENE_END = "ExitCutscene";  // an area is left for the next one
-    static constexpr const char* DEACTIVATE_LISTENERS = "DeactivateListeners";
-    static constexpr const char* MISSION_COMPLETE = "MissionComplete";
+    static constexpr Engine::NamedEvent ON_SCENE_LOADED_EVENT{"SceneLoaded"};
+    static constexpr Engine::NamedEvent EXIT_VUV_ON_CUTSCENE_END{"ExitCutscene"};  // an area is left for the next one
+    static constexpr Engine::NamedEvent DEACTIVATE_LISTENERS{"DeactivateListeners"};
+    static constexpr Engine::NamedEvent MISSION_COMPLETE{"MissionComplete"};
 
     using AbstractController::AbstractController;
 

@@ -26,11 +26,11 @@ struct PlayModuleStateArgs : Engine::Args {
 class PlayModuleState : public Engine::AbstractGameState {
 public:
     // Raised by the screens below; see PlayModuleController for those of the level.
-    static constexpr const char* EXIT_VUV = "ExitVUV";  // the story may be finished
-    static constexpr const char* QUIT_VUV = "Exit";
-    static constexpr const char* RESTART_REQUESTED = "RestartRequested";
-    static constexpr const char* NEXT_CHAPTER = "NextChapter";
-    static constexpr const char* AREA_COMPLETE = "AreaComplete";
+    static constexpr Engine::NamedEvent EXIT_VUV{"ExitVUV"};  // the story may be finished
+    static constexpr Engine::NamedEvent QUIT_VUV{"Exit"};
+    static constexpr Engine::NamedEvent RESTART_REQUESTED{"RestartRequested"};
+    static constexpr Engine::NamedEvent NEXT_CHAPTER{"NextChapter"};
+    static constexpr Engine::NamedEvent AREA_COMPLETE{"AreaComplete"};
 
     PlayModuleState(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 

@@ -55,7 +55,7 @@ private:
 // The camera in a level. While it is open, the level's time stands. It is activated with the story's Selfie.
 class SelfieController : public Engine::AbstractController {
 public:
-    static constexpr const char* TAKE_SELFIE = "TakeSelfie";
+    static constexpr Engine::NamedEvent TAKE_SELFIE{"TakeSelfie"};
 
     using AbstractController::AbstractController;
 

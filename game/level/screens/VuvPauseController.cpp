@@ -4,6 +4,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
+#include "game/level/runtime/PlayModuleState.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/manager/GameManager.h"
@@ -58,7 +59,7 @@ void VuvPauseController::Deactivate() {
 
 void VuvPauseController::Restart() {
     Deactivate();
-    BubbleEventUp(RESTART_REQUESTED);
+    BubbleEventUp(PlayModuleState::RESTART_REQUESTED);
 }
 
 void VuvPauseController::Checkpoint() {
@@ -68,7 +69,7 @@ void VuvPauseController::Checkpoint() {
 
 void VuvPauseController::ToDistrictMap() {
     Deactivate();
-    BubbleEventUp(AsGameManager(gameManager).Profile().ShowSpireFireBugs ? EXIT_VUV : EXIT);
+    BubbleEventUp(AsGameManager(gameManager).Profile().ShowSpireFireBugs ? PlayModuleState::EXIT_VUV : PlayModuleState::QUIT_VUV);
     std::make_shared<LogFaithMetricEventTask>(FaithMetricDefines::VUV_QUIT)->Execute();
 }
 

@@ -8,9 +8,6 @@ namespace Game {
 class VuvPauseController : public Engine::AbstractCanvasController {
 public:
     // Bubbled upward, for the state that hosts the level.
-    static constexpr const char* RESTART_REQUESTED = "RestartRequested";
-    static constexpr const char* EXIT = "Exit";
-    static constexpr const char* EXIT_VUV = "ExitVUV";  // the story is finished, and the spire waits
 
     VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

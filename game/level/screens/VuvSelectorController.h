@@ -13,7 +13,7 @@ class VUVSelectorModuleCanvasController;
 // Lets the player choose a story, then one of its chapters. Activated with a story, it opens that one's chapters at once.
 class VuvSelectorController : public Engine::AbstractController {
 public:
-    static constexpr const char* CLOSE_BUBBLE_EVENT = "Close";
+    static constexpr Engine::NamedEvent CLOSE_BUBBLE_EVENT{"Close"};
     static constexpr const char* XP_LOCALISATION_ID = "interface.xp.abbreviation";
 
     VuvSelectorController(Engine::AbstractGameManager& gameManager, AbstractController* parent);

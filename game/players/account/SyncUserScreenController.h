@@ -9,7 +9,7 @@ namespace Game {
 // The shortest form to bring an account to this device: two fields and a button. Its back button deactivates it.
 class SyncUserScreenController : public Engine::AbstractCanvasController {
 public:
-    static constexpr const char* USER_SYNC_COMPLETED = "UserSyncCompleted";
+    static constexpr Engine::NamedEvent USER_SYNC_COMPLETED{"UserSyncCompleted"};
 
     SyncUserScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

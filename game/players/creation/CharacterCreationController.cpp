@@ -22,11 +22,10 @@ std::shared_ptr<Engine::TaskChain> CharacterCreationController::GetActivationTas
     return chain;
 }
 
-void CharacterCreationController::HandleAvatarSelected(const Engine::Data& selection) {
+void CharacterCreationController::HandleAvatarSelected(const AvatarSelection& selection) {
     createAvatarCanvasController->Deactivate();
-    std::make_shared<CreateUserTask>(selection.As<AvatarSelection>())->Execute([this](const std::shared_ptr<Engine::User>& user) {
-        BubbleEventUp(AuthorizationState::CREATED_USER, user);
-    });
+    std::make_shared<CreateUserTask>(selection)->Execute(
+        [this](const std::shared_ptr<Engine::User>& user) { BubbleEventUp(AuthorizationState::CREATED_USER, user); });
 }
 
 }  // namespace Game

@@ -5,6 +5,7 @@
 namespace Game {
 
 class CreateAvatarCanvasController;
+struct AvatarSelection;
 
 // Makes a new player of the avatar that was chosen.
 class CharacterCreationController : public Engine::AbstractController {
@@ -17,7 +18,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void HandleAvatarSelected(const Engine::Data& selection);
+    void HandleAvatarSelected(const AvatarSelection& selection);
 
     Platform::Ref<CreateAvatarCanvasController> createAvatarCanvasController;
 };

@@ -73,7 +73,7 @@ std::shared_ptr<Engine::TaskChain> CreateAvatarCanvasController::GetActivationTa
 }
 
 void CreateAvatarCanvasController::AddListeners() {
-    const auto bubble = [this](const char* event) { return Platform::Bind(this, [this, event] { BubbleEventUp(event); }); };
+    const auto bubble = [this](const Engine::NamedEvent<>& event) { return Platform::Bind(this, [this, event] { BubbleEventUp(event); }); };
     AddButtonListener(elements->nextButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleNextButtonClicked>(this));
     AddButtonListener(elements->backButton.Get(), bubble(AuthorizationState::EXIT_CHARACTER_CREATE));
     AddButtonListener(elements->loginButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleLoginButtonClicked>(this));

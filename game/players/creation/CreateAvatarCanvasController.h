@@ -12,8 +12,8 @@ class CreateAvatarWorldElements;
 // "Who would you like to be?": a new player picks one of the ready-made characters, and turns it with a finger.
 class CreateAvatarCanvasController : public Engine::AbstractCanvasController {
 public:
-    static constexpr const char* AVATAR_SELECTED_EVENT = "AvatarSelected";  // AvatarSelection
-    static constexpr const char* PARENTS_CLICKED_EVENT = "ParentPageButtonClicked";
+    static constexpr Engine::NamedEvent<AvatarSelection> AVATAR_SELECTED_EVENT{"AvatarSelected"};
+    static constexpr Engine::NamedEvent PARENTS_CLICKED_EVENT{"ParentPageButtonClicked"};
 
     CreateAvatarCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

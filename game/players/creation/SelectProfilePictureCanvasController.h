@@ -9,7 +9,7 @@ namespace Game {
 // "Choose your picture": one of the stickers, which is also shown large.
 class SelectProfilePictureCanvasController : public Engine::AbstractCanvasController {
 public:
-    static constexpr const char* PROFILE_PICTURE_SELECTED = "AvatarSelected";  // int: the sticker's number
+    static constexpr Engine::NamedEvent<int> PROFILE_PICTURE_SELECTED{"AvatarSelected"};  // the sticker's number
 
     SelectProfilePictureCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}

@@ -14,7 +14,7 @@ struct Listener : Platform::Referable {
         heard.push_back("event " + event.EventType);
         if (stop) event.StopBubbling();
     }
-    void WithData(const Data& data) { heard.push_back("data " + std::to_string(data.As<int>())); }
+    void WithContent(int content) { heard.push_back("content " + std::to_string(content)); }
     bool stop = false;
 };
 
@@ -29,42 +29,67 @@ struct Node : AbstractBubbleEventDispatcher {
 
 using Lines = std::vector<std::string>;
 
+constexpr NamedEvent E{"E"};
+constexpr NamedEvent<int> TAP{"Tap"};
+
 }  // namespace
 
 TEST(Events, ListenersGetWhatTheyAskFor) {
     Node node;
     Listener listener;
-    node.AddEventListener("Tap", Bind<&Listener::Plain>(&listener));
-    node.AddEventListener("Tap", Bind<&Listener::WithEvent>(&listener));
-    node.AddEventListener("Tap", Bind<&Listener::WithData>(&listener));
-    node.BubbleEventUp("Tap", 7);
-    node.BubbleEventUp("tap", 7);
-    EXPECT_EQ(listener.heard, (Lines{"plain", "event Tap", "data 7"}));
+    node.AddEventListener(TAP, Bind<&Listener::Plain>(&listener));
+    node.AddEventListener(TAP, Bind<&Listener::WithEvent>(&listener));
+    node.AddEventListener(TAP, Bind<&Listener::WithContent>(&listener));
+    node.BubbleEventUp(TAP, 7);
+    node.BubbleEventUp(NamedEvent<int>("tap"), 7);
+    EXPECT_EQ(listener.heard, (Lines{"plain", "event Tap", "content 7"}));
     listener.heard.clear();
-    node.RemoveEventListener("Tap", Bind<&Listener::Plain>(&listener));
-    node.BubbleEventUp("Tap", 8);
-    EXPECT_EQ(listener.heard, (Lines{"event Tap", "data 8"}));
+    node.RemoveEventListener(TAP, Bind<&Listener::Plain>(&listener));
+    node.BubbleEventUp(TAP, 8);
+    EXPECT_EQ(listener.heard, (Lines{"event Tap", "content 8"}));
 }
+
+TEST(Events, ObjectsAndRecordsArriveAsWhatTheyWereDeclared) {
+    struct Record : Args {
+        int number = 3;
+    };
+    constexpr NamedEvent<Node*> LEFT{"Left"};
+    constexpr NamedEvent<std::shared_ptr<Record>> RECORDED{"Recorded"};
+    Node node;
+    Node* left = nullptr;
+    int number = 0;
+    node.AddEventListener(LEFT, [&](Node* who) { left = who; });
+    node.AddEventListener(RECORDED, [&](const std::shared_ptr<Record>& record) { number = record->number; });
+    node.BubbleEventUp(LEFT, &node);
+    node.BubbleEventUp(RECORDED, std::make_shared<Record>());
+    EXPECT_EQ(left, &node);
+    EXPECT_EQ(number, 3);
+}
+
+// What takes something else than the event carries doesn't compile.
+static_assert(std::is_constructible_v<EventHandler<BubbleEvent, int>, void (*)(int)>);
+static_assert(!std::is_constructible_v<EventHandler<BubbleEvent, int>, void (*)(std::string)>);
+static_assert(!std::is_constructible_v<EventHandler<BubbleEvent>, void (*)(int)>);
 
 TEST(Events, BubblesGoUpUntilStoppedAndDownDepthFirst) {
     Node root, left(&root), leaf(&left), right(&root);
     Lines order;
-    const auto note = [&](Node& node, std::string name) { node.AddEventListener("E", [&order, name] { order.push_back(name); }); };
+    const auto note = [&](Node& node, std::string name) { node.AddEventListener(E, [&order, name] { order.push_back(name); }); };
     note(root, "root");
     note(left, "left");
     note(leaf, "leaf");
     note(right, "right");
-    leaf.BubbleEventUp("E");
+    leaf.BubbleEventUp(E);
     EXPECT_EQ(order, (Lines{"leaf", "left", "root"}));
     order.clear();
-    root.BubbleEventDown("E");
+    root.BubbleEventDown(E);
     EXPECT_EQ(order, (Lines{"root", "left", "leaf", "right"}));
 
     Listener stopper;
     stopper.stop = true;
-    left.AddEventListener("E", Bind<&Listener::WithEvent>(&stopper));
+    left.AddEventListener(E, Bind<&Listener::WithEvent>(&stopper));
     order.clear();
-    leaf.BubbleEventUp("E");
+    leaf.BubbleEventUp(E);
     EXPECT_EQ(order, (Lines{"leaf", "left"}));
 }
 
@@ -72,25 +97,25 @@ TEST(Events, ListenersMayChangeTheListWhileItIsWalked) {
     Node node;
     Listener removed, added;
     int calls = 0;
-    node.AddEventListener("E", [&] {
+    node.AddEventListener(E, [&] {
         if (++calls > 1) return;
-        node.RemoveEventListener("E", Bind<&Listener::Plain>(&removed));
-        node.AddEventListener("E", Bind<&Listener::Plain>(&added));
+        node.RemoveEventListener(E, Bind<&Listener::Plain>(&removed));
+        node.AddEventListener(E, Bind<&Listener::Plain>(&added));
     });
-    node.AddEventListener("E", Bind<&Listener::Plain>(&removed));
-    node.BubbleEventUp("E");
+    node.AddEventListener(E, Bind<&Listener::Plain>(&removed));
+    node.BubbleEventUp(E);
     EXPECT_TRUE(removed.heard.empty());
     EXPECT_EQ(added.heard.size(), 1u);
-    node.BubbleEventUp("E");
+    node.BubbleEventUp(E);
     EXPECT_EQ(added.heard.size(), 2u);
 }
 
 TEST(Events, AChildThatLeavesDuringTheWalkHearsNothing) {
     Node root, first(&root), second(&root);
     int heard = 0;
-    first.AddEventListener("E", [&] { second.Leave(root); });
-    second.AddEventListener("E", [&] { ++heard; });
-    root.BubbleEventDown("E");
+    first.AddEventListener(E, [&] { second.Leave(root); });
+    second.AddEventListener(E, [&] { ++heard; });
+    root.BubbleEventDown(E);
     EXPECT_EQ(heard, 0);
 }
 
@@ -98,12 +123,12 @@ TEST(Events, GlobalEventsReachEveryOwnerThatLives) {
     Listener lasting;
     auto brief = std::make_unique<Listener>();
     GlobalEventSystem& events = GlobalEventSystem::Get();
-    events.AddEventListener("Test", Bind<&Listener::Plain>(&lasting));
-    events.AddEventListener("Test", Bind<&Listener::Plain>(brief.get()));
+    events.AddEventListener(E, Bind<&Listener::Plain>(&lasting));
+    events.AddEventListener(E, Bind<&Listener::Plain>(brief.get()));
     brief.reset();
-    events.HandleEvent("Test");
+    events.HandleEvent(E);
     EXPECT_EQ(lasting.heard.size(), 1u);
-    events.RemoveAllEventListeners("Test");
-    events.HandleEvent("Test");
+    events.RemoveAllEventListeners(E.Name);
+    events.HandleEvent(E);
     EXPECT_EQ(lasting.heard.size(), 1u);
 }

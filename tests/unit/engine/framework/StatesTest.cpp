@@ -214,13 +214,14 @@ TEST_F(States, OnlyActiveChildrenHearEventsFromAbove) {
     FirstState& state = Start<FirstState>();
     Child& child = state.CreateController<Child>();
     int heard = 0;
-    child.AddEventListener("E", [&] { ++heard; });
-    state.BubbleEventDown("E");
+    constexpr Engine::NamedEvent E{"E"};
+    child.AddEventListener(E, [&] { ++heard; });
+    state.BubbleEventDown(E);
     EXPECT_EQ(heard, 0);
     child.Activate();
-    state.BubbleEventDown("E");
+    state.BubbleEventDown(E);
     child.Deactivate();
-    state.BubbleEventDown("E");
+    state.BubbleEventDown(E);
     EXPECT_EQ(heard, 1);
 }
 

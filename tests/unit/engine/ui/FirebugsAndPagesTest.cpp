@@ -143,7 +143,7 @@ TEST_F(FirebugsAndPages, APageShowsOneTextATapAndClosesAfterTheLast) {
 
 TEST_F(FirebugsAndPages, TheUpdatePromptFadesAwayAndTellsItsParents) {
     int told = 0;
-    state->AddEventListener(UpdateClientCanvasController::EXIT_UPDATE_WARNING, EventHandler<BubbleEvent>([&] { ++told; }));
+    state->AddEventListener(UpdateClientCanvasController::EXIT_UPDATE_WARNING, [&] { ++told; });
     auto& prompt = state->CreateController<UpdateClientCanvasController>();
     prompt.GetInitialiseAndActivateTasks()->Execute();
     Frames(20);

@@ -1,10 +1,44 @@
 #include "game/data/definitions/ContentTasks.h"
+#include "platform/resources/Resources.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
 using Platform::JsonNode;
 
-class Definitions : public PlayedGame {};
+class Definitions : public PlayedGame {
+protected:
+    // Reads everything anew. What went wrong; empty when all is well.
+    std::string Load() {
+        manager->AssetDatabase->ClearLoadedObjects();
+        Platform::Resources::Get().ReleaseUnused();
+        Frames(1);
+        GameDefinitions all;
+        std::string fault;
+        const auto run = [&](const Engine::TaskPointer& tasks) {
+            bool done = !fault.empty();
+            if (!done) tasks->Execute([&] { done = true; }, [&] { fault = dynamic_cast<Engine::TaskChain&>(*tasks).FaultTrace; });
+            for (int i = 0; i < 600 && !done && fault.empty(); ++i) Frames(1);
+        };
+        run(all.GetLoadStaticContentTasks());
+        run(all.GetLoadContentItemsTasks());
+        for (const auto& [id, phrases] : all.PrayerPhrases) run(phrases->GetLoadConfigTask());
+        return fault;
+    }
+};
+
+// The same with another name for that key, wherever it stands; without a name the key is left out.
+static JsonNode Renamed(const JsonNode& node, const std::string& key, const std::string& name) {
+    if (node.IsArray()) {
+        JsonNode items = JsonNode::Array();
+        for (const JsonNode& item : node.Items()) items.Add(Renamed(item, key, name));
+        return items;
+    }
+    if (!node.IsObject()) return node;
+    JsonNode members = JsonNode::Object();
+    for (const auto& [written, value] : node.Members())
+        if (written != key || !name.empty()) members.Set(written == key ? name : written, Renamed(value, key, name));
+    return members;
+}
 
 TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     Start();
@@ -41,13 +75,71 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
 }
 
 TEST_F(Definitions, ABrokenFileEndsTheStartWithItsName) {
-    Write("WorldDefinition/VUV/jesus_and_the_fishermen_vuv_Config.json", R"({"chapters": [], "difficulty": "hard"})");
+    Write("WorldDefinition/VUV/jesus_and_the_fishermen_vuv_Config.json", R"({"chapters": [], "thumbnail": "", "difficulty": "hard"})");
     manager->Owner().SetActive(true);
     for (int i = 0; i < 600 && manager->faults.empty(); ++i) Frames(1);
     ASSERT_FALSE(manager->faults.empty());
-    EXPECT_NE(manager->faults[0].find("jesus_and_the_fishermen_vuv_Config: \"hard\" is no difficulty"), std::string::npos)
+    EXPECT_NE(manager->faults[0].find("jesus_and_the_fishermen_vuv_Config: difficulty: \"hard\" is no VuvDifficulty"), std::string::npos)
         << manager->faults[0];
     TakeFaults();
+}
+
+TEST_F(Definitions, AMisspelledKeyIsAnErrorAndSoIsAMissingOne) {
+    struct Case {
+        const char *File, *Key;
+        bool Optional = false;
+    };
+    Start();
+    EXPECT_EQ(Load(), "");
+    for (const Case& tried : {Case{"WorldDefinition/VUV/tutorial_vuv_Config", "experienceReward"},
+                              Case{"WorldDefinition/VUV/tutorial_vuv_Config", "requiredCount"},
+                              Case{"WorldDefinition/VUV/jesus_and_the_fishermen_vuv_Config", "rewards", true},
+                              Case{"WorldDefinition/VUVList", "Items", true},
+                              Case{"WorldDefinition/Cities", "Path"},
+                              Case{"WorldDefinition/Cities/Olvane", "ID"},
+                              Case{"WorldDefinition/Districts/TheSpire", "MaxActiveCitizens"},
+                              Case{"WorldDefinition/Districts/TheSpire", "MinDarkness"},
+                              Case{"WorldDefinition/InventoryProductDefinitions", "Price"},
+                              Case{"WorldDefinition/InventoryProductDefinitions", "AbilityItem", true},
+                              Case{"WorldDefinition/ColorCustomisationConfig", "Colors"},
+                              Case{"WorldDefinition/LoadingFactoidsList", "count"},
+                              Case{"WorldDefinition/rank_curve_definition", "endValue"},
+                              Case{"WorldDefinition/revivur_shop_definition", "itemsForSale"},
+                              Case{"WorldDefinition/StickerCatalogue", "SpriteSheets"},
+                              Case{"WorldDefinition/HUB/Stickers/joy_stickers_Config", "StickerScalar"},
+                              Case{"WorldDefinition/HUB/Phrases/prayer_phrases_Config", "FontFilepath"},
+                              Case{"WorldDefinition/All_Factual_Quiz_List", "QuestionCount"},
+                              Case{"WorldDefinition/All_Profiling_Quiz_List", "QuestionCount"},
+                              Case{"WorldDefinition/All_Prompt_Config", "TargetContentID", true},
+                              Case{"WorldDefinition/TimelineEventList", "chronology"},
+                              Case{"WorldDefinition/BibleStoryPagingData/BibleStoryPagingData_English", "AudioStartTime"},
+                              Case{"Dezod/Definitions/DezodLevelList", "Items"}}) {
+        SCOPED_TRACE(std::string(tried.File) + ", " + tried.Key);
+        const std::string path = tried.File + std::string(".json"), misspelled = tried.Key + std::string("s");
+        const JsonNode shipped = JsonNode::Parse(*Platform::Resources::Get().ReadBytes(path));
+        const auto expectFault = [&](const std::string& complaint) {
+            const std::string fault = Load();
+            EXPECT_NE(fault.find(std::string(tried.File) + ": "), std::string::npos) << fault;
+            EXPECT_NE(fault.find(complaint), std::string::npos) << fault;
+        };
+        Write(path, Renamed(shipped, tried.Key, misspelled).ToText());
+        expectFault("\"" + misspelled + "\" is unknown");
+        Write(path, Renamed(shipped, tried.Key, "").ToText());
+        if (tried.Optional)
+            EXPECT_EQ(Load(), "");
+        else
+            expectFault("there is no \"" + std::string(tried.Key) + "\"");
+        std::filesystem::remove(folder / "assets" / path);
+    }
+}
+
+TEST(CharacterList, RefusesWhatItDoesNotKnow) {
+    using Game::Home::CharacterPackage;
+    const auto read = [](const char* text) { return CharacterPackage::Read(JsonNode::Parse(text)); };
+    EXPECT_EQ(read(R"({"character_id": "A", "asset_id": "b", "customisation": {"hair": ["C"]}})").BodyParts.Find("hair")->at(0).ID(),
+              "A#hair#C");
+    EXPECT_THROW(read(R"({"character_id": "A", "asset_id": "b", "customization": {"hair": ["C"]}})"), std::runtime_error);
+    EXPECT_THROW(read(R"({"character_id": "A", "customisation": {}})"), std::runtime_error);
 }
 
 TEST(ContentList, JoinsPrefixesOnTheWayDown) {

@@ -298,7 +298,7 @@ TEST_F(AccountScreens, OneProfilePictureIsAlwaysChosen) {
     manager->ProfileStickers = &stickers;
     int chosen = -1;
     manager->CurrentGameState->AddEventListener(SelectProfilePictureCanvasController::PROFILE_PICTURE_SELECTED,
-                                                [&](const Engine::Data& data) { chosen = data.As<int>(); });
+                                                [&](int number) { chosen = number; });
     auto& screen = Open<SelectProfilePictureCanvasController>();
     const auto large = [] { return Hands::Find("AvatarLarge")->Get<Platform::Image>()->Sprite; };
     EXPECT_EQ(large(), stickers.GetSticker(0));

@@ -7,6 +7,8 @@
 
 using namespace Game;
 
+static constexpr Engine::NamedEvent WON{"Won"}, HAND_SHOWN{"HandShown"};
+
 class Tutorial : public PlayedGame {
 protected:
     static constexpr int PHASES = 10;
@@ -111,7 +113,7 @@ TEST_F(Tutorial, APhaseEndsWithWhatHappensOnOtherScreens) {
                                     auto phase = std::make_shared<Engine::PhaseControllerArgs>();
                                     const auto steps = phase->AddChildPhaseController<Engine::SequentialPhaseController>();
                                     PhaseConfigExtensions::ListenForControllerActivated<Story>(*steps);
-                                    PhaseConfigExtensions::ListenForGlobalEvent(*steps, "Won");
+                                    PhaseConfigExtensions::ListenForGlobalEvent(*steps, WON);
                                     return phase;
                                 },
                                 [](TutorialManager&) {
@@ -127,7 +129,7 @@ TEST_F(Tutorial, APhaseEndsWithWhatHappensOnOtherScreens) {
         Frames(2);
         return Record().PhasesComplete;
     };
-    const auto won = [] { Engine::GlobalEventSystem::Get().HandleEvent("Won"); };
+    const auto won = [] { Engine::GlobalEventSystem::Get().HandleEvent(WON); };
     EXPECT_EQ(happens(won), 0) << "its turn has not come";
     EXPECT_EQ(happens([this] { manager->CurrentGameState->CreateController<LongStory>().Activate(); }), 0);
     EXPECT_EQ(happens(won), 0) << "only this very type counts";
@@ -172,12 +174,12 @@ TEST_F(Tutorial, WhatItWaitedForFindsNobodyOnceItIsOver) {
         using AbstractController::AbstractController;
         std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data data = {}) override {
             auto chain = AbstractController::GetActivationTasks(std::move(data));
-            chain->AddFunctionCallTask([] { Engine::GlobalEventSystem::Get().HandleEvent("HandShown"); });
+            chain->AddFunctionCallTask([] { Engine::GlobalEventSystem::Get().HandleEvent(HAND_SHOWN); });
             return chain;
         }
     };
     int shown = 0;
-    Engine::GlobalEventSystem::Get().AddEventListener("HandShown", Platform::Bind(tutorial.Get(), [&] { ++shown; }));
+    Engine::GlobalEventSystem::Get().AddEventListener(HAND_SHOWN, Platform::Bind(tutorial.Get(), [&] { ++shown; }));
     tutorial->PhaseFactories = {[](TutorialManager&) {
         auto phase = std::make_shared<Engine::PhaseControllerArgs>();
         phase->PreActivationTasks = std::make_shared<VerifyGameStateTask<Map>>();
