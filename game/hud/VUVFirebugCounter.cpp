@@ -10,6 +10,14 @@ using namespace Platform;
 
 namespace Game {
 
+namespace {
+
+void CallAll(std::vector<VUVFirebugCounter::Done>& waiting) {
+    for (const auto& call : std::exchange(waiting, {})) call();
+}
+
+}  // namespace
+
 REGISTER_COMPONENT(VUVFirebugCounter)
 
 void VUVFirebugCounter::OnCreated() {
@@ -35,14 +43,14 @@ void VUVFirebugCounter::OnPaid() {
 
 void VUVFirebugCounter::Show(Done onShowComplete) {
     if (state == CounterState::Displayed) return onShowComplete();
-    showComplete = std::move(onShowComplete);
+    if (onShowComplete) showComplete.push_back(std::move(onShowComplete));
     state = CounterState::Displaying;
 }
 
 void VUVFirebugCounter::Hide(Done onHideComplete) {
     if (state != CounterState::Displaying && state != CounterState::Displayed) return;
-    hideComplete = std::move(onHideComplete);
-    state = CounterState::Hiding;
+    if (onHideComplete) hideComplete.push_back(std::move(onHideComplete));
+    if (showComplete.empty()) state = CounterState::Hiding;
 }
 
 // Part of the way each frame; true when it is there.
@@ -57,10 +65,10 @@ bool VUVFirebugCounter::MoveTo(const RectTransform& place) {
 void VUVFirebugCounter::OnFrame() {
     if (state == CounterState::Displaying && MoveTo(*displayingPosition)) {
         state = CounterState::Displayed;
-        std::exchange(showComplete, {})();
+        CallAll(showComplete);
     } else if (state == CounterState::Hiding && MoveTo(*hiddenPosition)) {
         state = CounterState::Hidden;
-        std::exchange(hideComplete, {})();
+        CallAll(hideComplete);
     }
 }
 

@@ -19,7 +19,7 @@ public:
     Platform::Ref<Platform::Text> counterText;
 
     CounterState State() const { return state; }
-    // On screen already, the callback comes at once.
+    // On screen already, the callback comes at once. Whoever waits for the counter has something to pay: it doesn't go before.
     void Show(Done onShowComplete = {});
     void Hide(Done onHideComplete = {});
     void UpdateFirebugDisplayWithDelay(Done onComplete = {});
@@ -38,7 +38,7 @@ private:
     Platform::Routine Count(Done onComplete);
 
     CounterState state = CounterState::Hidden;
-    Done showComplete, hideComplete;
+    std::vector<Done> showComplete, hideComplete;
     Platform::Ref<Engine::Wallet> wallet;
     int lastBalance = 0;
 };

@@ -97,7 +97,9 @@ void LoadUserTask::HandleFailed(const Engine::Data& data) {
     Load([this, data] { NotifyAbort("Login attempt aborted.", data); });
 }
 
+// The last player's session ends here. The new one's begins when the profile is ready, and not with the first thing that is saved.
 void LoadUserTask::Load(std::function<void()> report) {
+    if (!Engine::WebSession::Get().IsOpenFor(*user->Descriptor)) Engine::WebSession::Get().Close();
     GameManager().SetCurrentUser(user);
     const auto loaded = [this, report] {
         std::make_shared<SignInTask>(user)->Execute();
@@ -134,14 +136,16 @@ void SignInTask::RunTask() {
 
 void SignInTask::RegisterAsGuest() {
     const auto registered = Platform::Bind(this, [this] {
-        if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+        if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
         const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
         std::make_shared<AddNotificationTask>(
             Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
             ->Execute();
+        // A registration that has begun meanwhile would lose its session, and the player's record would go to the guest's account.
+        if (!Engine::WebSession::Get().IsOpenFor(*user->Descriptor)) return NotifyAbort("The player signs in otherwise.", {});
         Login();
     });
-    // The next time that this player is chosen, it is tried again.
+    // See WebSession::Want for the next time.
     const auto offline = Platform::Bind(this, [this] { NotifyResult("The player stays offline."); });
     std::make_shared<Engine::RegisterGuestUserTask>(user)->Execute(registered, offline, offline);
 }

@@ -25,8 +25,15 @@ std::shared_ptr<Engine::TaskChain> TutorialManager::GetActivationTasks() {
     chain->TaskName = "Tutorial";
     chain->AddFunctionCallTask([this] { TakeProfile(); });
     if (!gameManager->Profile().TutorialData.IsTutorialActive()) return chain;
-    chain->AddTaskDelegate([this] { return SetupAndGetInitTasks(); });
-    chain->AddFunctionCallTask([this] { Resume(); });
+    const auto phases = std::make_shared<std::vector<Platform::Ref<SequentialPhaseController>>>();
+    chain->AddTaskDelegate([this, phases] {
+        const Engine::TaskPointer tasks = SetupAndGetInitTasks();
+        *phases = tutorialControllers;
+        return tasks;
+    });
+    chain->AddFunctionCallTask([this, phases] {
+        if (*phases == tutorialControllers) Resume();  // else it was ended or started again meanwhile
+    });
     return chain;
 }
 

@@ -15,7 +15,21 @@ public:
         : gameStateChangeArgs(std::move(gameStateChangeArgs)), waitForLoadingScreenTransition(waitForLoadingScreenTransition) {}
 
 protected:
+    // A request that comes while a state is being built would be dropped.
     void RunTask() override {
+        if (!GameManager().IsLoading()) return Verify();
+        GameManager().TriggerRoutine([&manager = GameManager()] { return UntilBuilt(manager); },
+                                     [this, keep = this->self] {
+                                         if (this->IsRunning) Verify();
+                                     });
+    }
+
+private:
+    static Platform::Routine UntilBuilt(Engine::AbstractGameManager& manager) {
+        co_await Platform::Until([&manager] { return !manager.IsLoading(); });
+    }
+
+    void Verify() {
         Engine::AbstractGameManager& manager = GameManager();
         if (dynamic_cast<TState*>(manager.CurrentGameState.Get())) return NotifyResult();
         if (waitForLoadingScreenTransition) {
@@ -27,7 +41,6 @@ protected:
         }
     }
 
-private:
     void OnTransitionEnded() {
         if (!dynamic_cast<TState*>(GameManager().CurrentGameState.Get())) return;  // another one was asked for meanwhile, or took its place
         GameManager().LoadingScreenFadeComplete -= Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);

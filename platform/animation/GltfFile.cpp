@@ -246,7 +246,7 @@ tinygltf::Model Parse(std::string_view bytes) {
 GltfFile::GltfFile(std::string_view bytes, const Json& clips) : Clips(std::make_shared<ClipSet>()) {
     const tinygltf::Model model = Parse(bytes);
     for (int node = 0; node < static_cast<int>(model.nodes.size()); ++node) Nodes.push_back(ReadNode(model, node));
-    if (!model.scenes.empty()) Roots = model.scenes[std::max(model.defaultScene, 0)].nodes;
+    if (!model.scenes.empty()) Roots = model.scenes.at(std::max(model.defaultScene, 0)).nodes;
     if (Roots.empty()) throw std::runtime_error("its scene is empty");
     for (const auto& mesh : model.meshes) Meshes.push_back(ReadMesh(model, mesh));
     for (const auto& skin : model.skins) Skins.push_back(ReadSkin(model, skin));

@@ -133,8 +133,8 @@ void AbstractGameManager::RemoveCurrentUser() {
 }
 
 void AbstractGameManager::SaveLocally() {
+    if (User) User->Save();  // first: the list must never name a player without a file
     UserList->Save();
-    if (User) User->Save();
 }
 
 std::shared_ptr<AppSettings> AbstractGameManager::CreateAppSettings() {

@@ -35,15 +35,20 @@ bool RootPersistable::LoadOrRecover() {
     } catch (const std::exception& fault) {
         Platform::Log::Error(Filepath.filename().string() + " is damaged: " + fault.what());
     }
-    const std::filesystem::path damaged = Filepath.string() + ".damaged";
-    std::filesystem::rename(Filepath, damaged);
-    Platform::Guard(damaged.filename().string(), [&] {
+    Platform::Guard(Filepath.filename().string(), [&] {
         const Lenience lenience;
-        FromJson(JsonNode::Parse(Files::ReadText(damaged)));
+        FromJson(JsonNode::Parse(Files::ReadText(Filepath)));
     });
     OnRecovered();
-    RootPersistable::Save(Filepath);
-    return Load(Filepath);
+    // On a full disk the damaged file stays, and is read in the same way next time.
+    Platform::Guard("saving what was recovered", [&] {
+        const std::filesystem::path recovered = Filepath.string() + ".recovered";
+        RootPersistable::Save(recovered);
+        std::filesystem::rename(Filepath, Filepath.string() + ".damaged");
+        std::filesystem::rename(recovered, Filepath);
+    });
+    FromJson(ToJson());
+    return true;
 }
 
 void RootPersistable::CreateEmptyRootPersistableFile(const std::filesystem::path& filepath) {

@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
+#include "engine/services/users/PlayerFiles.h"
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/WebSession.h"
 
@@ -49,6 +50,7 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
     descriptor->UserID = account["id"].Int();
     const auto found = GameManager().CreateUser(descriptor);
     if (known) {
+        PlayerFiles::Mend(found->Filepath);
         found->LoadOrRecover();
         found->Load();
     }
@@ -79,12 +81,14 @@ void SyncUserTask::Merge(const JsonNode& copy) {
 
     if (serverTime ? localTime && *serverTime < *localTime : known) return GameManager().ProfileSaveService->SaveNow(*user);
     const bool same = serverTime && serverTime == localTime;  // or newer here by less than a second
-    if (!same) Adopt(copy);
+    if (!same) {
+        Adopt(copy);
+        user->Save();
+    }
     if (!known) {
         list.AddUser(user->Descriptor);
         list.Save();
     }
-    if (!same) user->Save();
 }
 
 // Who the player is was settled by the sign-in. Whatever can't be read of the copy stays as it is here.

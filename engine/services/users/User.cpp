@@ -1,6 +1,8 @@
 #include "engine/services/users/User.h"
 
 #include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/users/PlayerFiles.h"
+#include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 
 namespace Engine {
@@ -37,10 +39,14 @@ void User::UpdateTimestamp() {
 void User::Save() {
     UpdateTimestamp();
     Filepath = Descriptor->SaveFilepath();  // the id may have changed
+    PlayerFiles::KeepEarlier(Filepath);
     Save(Filepath);
 }
 
+// A value that makes no sense keeps nobody from playing.
 bool User::Load() {
+    PlayerFiles::Mend(Filepath);
+    const Lenience lenience;
     if (!Load(Filepath)) return false;
     if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
@@ -48,22 +54,27 @@ bool User::Load() {
     return true;
 }
 
-// File and pictures of the old id stay until the user list names the new one: whatever happens before, the player is still there.
+// The player keeps the old id until file and pictures of the new one are there, and those of the old id stay until the user list names the
+// new one: whatever happens meanwhile, on a full disk too, the player is still there.
 void User::Convert(UserState state, const Platform::JsonNode& data) {
-    const int before = ID();
-    Descriptor->State = state;
-    Descriptor->FromJson(data);
-    if (ID() == before) return Save();
-    std::filesystem::remove_all(Descriptor->CacheDirectory());
-    std::filesystem::copy(UserDescriptor::CacheDirectory(before), Descriptor->CacheDirectory(), std::filesystem::copy_options::recursive);
-    Save();
-    replacedID = before;
+    UserDescriptor converted = *Descriptor;
+    converted.State = state;
+    converted.FromJson(data);
+    if (converted.UserID != ID()) {
+        std::filesystem::remove_all(converted.CacheDirectory());
+        std::filesystem::copy(Descriptor->CacheDirectory(), converted.CacheDirectory(), std::filesystem::copy_options::recursive);
+        Platform::JsonNode record = ToJson();
+        record.Set("Descriptor", converted.ToJson());
+        Platform::Files::WriteText(converted.SaveFilepath(), record.ToText());
+        replacedID = ID();
+    }
+    *Descriptor = converted;
+    Platform::Guard("saving the player's new account", [this] { Save(); });  // else with the game's next save
 }
 
 void User::ForgetReplacedID() {
     if (!replacedID) return;
-    std::filesystem::remove(UserDescriptor::SaveFilepath(*replacedID));
-    std::filesystem::remove_all(UserDescriptor::CacheDirectory(*replacedID));
+    PlayerFiles::Remove(*replacedID);
     replacedID.reset();
 }
 

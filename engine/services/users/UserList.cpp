@@ -1,16 +1,37 @@
 #include "engine/services/users/UserList.h"
 
-#include <charconv>
-
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/users/PlayerFiles.h"
 #include "platform/core/Files.h"
+#include "platform/core/Guard.h"
 #include "platform/core/Log.h"
 #include "platform/devices/Credentials.h"
 
+using Platform::JsonNode;
+
 namespace Engine {
+namespace {
+
+bool NamesPlayers(const std::filesystem::path& list) try {
+    return JsonNode::Parse(Platform::Files::ReadText(list))["KnownUsers"].IsArray();
+} catch (const std::exception&) {
+    return false;
+}
+
+// Whom the list doesn't name was deleted, or is here under another id.
+void RemoveStrangers(const UserList& list) {
+    for (const int id : PlayerFiles::Owners())
+        if (!list.ContainsUser(id))
+            Platform::Guard("what is left of a player", [id] {
+                PlayerFiles::Remove(id);
+                Platform::Credentials::Get().Delete(id);
+            });
+}
+
+}  // namespace
 
 PERSISTED_RECORD(UserList)
 
@@ -45,34 +66,35 @@ void UserList::RemoveKnownUserData(int userID) {
     LastActiveUserID = -1;
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
     Save();  // first: the list must never name a player without a file
-    std::filesystem::remove(UserDescriptor::SaveFilepath(userID));
-    std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
+    PlayerFiles::Remove(userID);
     Platform::Credentials::Get().Delete(userID);
 }
 
 // --- Accounts that change their state ---
 
-// An older copy of the account that the service named is replaced.
+// An older copy of the account that the service named is replaced. On a full disk the list still names the old id, whose files stay.
 void UserList::SaveConverted(User& user, int idBefore) {
     if (LastActiveUserID == idBefore) LastActiveUserID = user.ID();
     std::erase_if(KnownUsers, [&](const auto& known) { return known != user.Descriptor && known->UserID == user.ID(); });
-    Save();
-    user.ForgetReplacedID();
+    Platform::Guard("saving the player's new account", [&] {
+        Save();
+        user.ForgetReplacedID();
+    });
 }
 
-void UserList::ConvertToGuestUser(User& user, const Platform::JsonNode& data) {
+void UserList::ConvertToGuestUser(User& user, const JsonNode& data) {
     const int before = user.ID();
     user.ConvertToGuestUser(data);
     SaveConverted(user, before);
 }
 
-void UserList::ConvertToRegisteredUser(User& user, const Platform::JsonNode& data, const std::string& password) {
+void UserList::ConvertToRegisteredUser(User& user, const JsonNode& data, const std::string& password) {
     const int before = user.ID();
     user.ConvertToRegisteredUser(data, password);
     SaveConverted(user, before);
 }
 
-void UserList::ConvertToLoggedInUser(User& user, const Platform::JsonNode& data, const std::string& password) {
+void UserList::ConvertToLoggedInUser(User& user, const JsonNode& data, const std::string& password) {
     user.Descriptor->State = UserState::Registered;
     user.Descriptor->FromJson(data);
     user.Descriptor->SetPassword(password);
@@ -80,13 +102,17 @@ void UserList::ConvertToLoggedInUser(User& user, const Platform::JsonNode& data,
 
 // --- Files ---
 
+// A list that is missing, empty or damaged has been lost: a sound one names its players, even when there are none.
 bool UserList::Load() {
+    const bool lost = !NamesPlayers(Filepath);
     const bool loaded = LoadOrRecover();
+    if (lost) OnRecovered();
+    RemoveStrangers(*this);
     ++AppUseCount;
     return loaded;
 }
 
-void UserList::FromJson(const Platform::JsonNode& node) {
+void UserList::FromJson(const JsonNode& node) {
     RootPersistable::FromJson(node);
     if (std::exchange(NewInstall, false))
         AnalyticsHelper::AnalyticEvent(AnalyticEvents::NEW_INSTALL);
@@ -94,20 +120,22 @@ void UserList::FromJson(const Platform::JsonNode& node) {
         AlreadyInstalledGifts.Add(COLOUR_PACK_UNLOCK, true);
 }
 
-// Every player's file names its player.
+// Every player's file names its player. Whoever's can't be read keeps a place: somebody may still mend it.
 void UserList::OnRecovered() {
-    for (const auto& entry : std::filesystem::directory_iterator(Filepath.parent_path())) {
-        const std::string name = entry.path().stem().string();
-        int id = 0;
-        const auto [end, fault] = std::from_chars(name.data(), name.data() + name.size(), id);
-        if (entry.path().extension() != ".json" || fault != std::errc() || end != name.data() + name.size() || ContainsUser(id)) continue;
+    for (const int id : PlayerFiles::Owners()) {
+        const auto file = UserDescriptor::SaveFilepath(id);
+        PlayerFiles::Mend(file);
+        if (ContainsUser(id) || !std::filesystem::exists(file)) continue;
+        const auto descriptor = std::make_shared<UserDescriptor>();
         try {
-            auto descriptor = std::make_shared<UserDescriptor>();
-            descriptor->FromJson(Platform::JsonNode::Parse(Platform::Files::ReadText(entry.path()))["Descriptor"]);
-            if (descriptor->UserID == id) AddUser(std::move(descriptor));
+            const JsonNode record = JsonNode::Parse(Platform::Files::ReadText(file));
+            if (record.Members().empty()) continue;  // made, and never saved
+            descriptor->FromJson(record["Descriptor"]);
         } catch (const std::exception& damage) {
-            Platform::Log::Warning("The player's file " + name + " can't be read: " + damage.what());
+            Platform::Log::Warning("The player's file " + file.filename().string() + " can't be read: " + damage.what());
         }
+        descriptor->UserID = id;
+        AddUser(descriptor);
     }
 }
 

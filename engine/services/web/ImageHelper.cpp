@@ -3,8 +3,6 @@
 #include <cstdint>
 #include <stdexcept>
 
-#include "platform/render/PictureFile.h"
-
 using namespace std::string_view_literals;
 
 namespace Engine::ImageHelper {
@@ -42,7 +40,7 @@ private:
 };
 
 Size Checked(std::uint32_t width, std::uint32_t height) {
-    constexpr std::uint32_t MOST = Platform::MAX_PICTURE_SIDE;
+    constexpr std::uint32_t MOST = 2048;  // of what the service sends; a small file can unfold to very much
     if (!width || !height || width > MOST || height > MOST) throw std::runtime_error("No picture has this size.");
     return {static_cast<int>(width), static_cast<int>(height)};
 }

@@ -9,7 +9,8 @@ namespace Engine {
 void ProfileSaveService::SaveNow(const User& user) {
     if (user.Descriptor->Username.value_or("").find(LEGACY_USERNAME) != std::string::npos) return;
     lastSave = Platform::DateTime::Now();
-    if (!user.IsRegisteredUser() || !WebSession::Get().IsOpenFor(*user.Descriptor)) return;
+    if (!WebSession::Get().IsOpenFor(*user.Descriptor)) return WebSession::Get().Want();
+    if (!user.IsRegisteredUser()) return;
     waiting = std::make_shared<Upload>(Upload{user.Descriptor, Platform::JsonNode::Object({{"data", user.ToJson()}})});
     if (!sending) Send();
 }

@@ -1,6 +1,8 @@
 #include "engine/services/web/WebSession.h"
 
+#include "engine/services/web/WebConnectivityUtility.h"
 #include "platform/net/HttpClient.h"
+#include "platform/scene/Loop.h"
 
 namespace Engine {
 
@@ -9,7 +11,12 @@ WebSession& WebSession::Get() {
     return session;
 }
 
+void WebSession::Want() {
+    if (WebConnectivityUtility::Instance().IsOnline && Platform::Time::Real() - begun >= PAUSE) Wanted.Raise();
+}
+
 int WebSession::Begin() {
+    begun = Platform::Time::Real();
     current = nullptr;
     Platform::HttpClient::Get().ClearCookies();
     return ++number;

@@ -13,7 +13,14 @@ class WebSession {
 public:
     static WebSession& Get();
 
-    Platform::Event<> Opened;
+    static constexpr double PAUSE = 60;  // seconds between two sign-ins that nobody waits for
+
+    Platform::Event<> Opened;  // also when a guest's account has come: by then the player has another id
+    Platform::Event<> Wanted;  // who plays is to be signed in, see Want
+
+    // For whoever needs the session of who plays and finds none: Opened comes when it is there. Nothing happens without a connection, or
+    // when a sign-in or a registration has begun a moment ago.
+    void Want();
 
     // Before a sign-in or a registration is sent: the cookies of whoever was there are forgotten. Gives the new session's number.
     int Begin();
@@ -27,6 +34,7 @@ public:
 private:
     std::shared_ptr<UserDescriptor> current;
     int number = 0;
+    double begun = -PAUSE;  // in real time
 };
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/services/persistence/PersistedRecord.h"
+#include "game/data/profile/StoredTime.h"
 #include "game/manager/GameConfig.h"
 
 using Platform::DateTime;
@@ -68,12 +69,12 @@ StoryInfo& StoryData::Get(const std::string& id) {
 // --- Light and firebugs ---
 
 float SpireLightData::SpireDarkness() const {
-    const double hours = static_cast<double>(DateTime::Now() - TimeUserLastLitTheSpire) / DateTime::HOUR;
+    const double hours = static_cast<double>(DateTime::Now() - StoredTime(TimeUserLastLitTheSpire)) / DateTime::HOUR;
     return std::clamp(static_cast<float>(hours / GameConfig::TimingValues.HoursForSpireToReachMaxDarkness), 0.0f, 1.0f);
 }
 
 int CollectableFirebugData::FirebugSpawnAmount() const {
-    const auto hours = std::min<std::int64_t>((DateTime::Now() - collectedTime) / DateTime::HOUR, AVAILABLE_COLLECTABLES);
+    const auto hours = std::min<std::int64_t>((DateTime::Now() - StoredTime(collectedTime)) / DateTime::HOUR, AVAILABLE_COLLECTABLES);
     return static_cast<int>(hours) - static_cast<int>(firebugPositionIndexes.size());
 }
 
@@ -82,14 +83,14 @@ void CollectableFirebugData::CollectFirebug(int position) {
     if (static_cast<int>(firebugPositionIndexes.size()) >= AVAILABLE_COLLECTABLES)
         collectedTime = now;
     else if (FirebugSpawnAmount() >= 0)  // the hour that brought this one is used up, else it would come again and again
-        collectedTime = std::max(collectedTime, now - AVAILABLE_COLLECTABLES * DateTime::HOUR) + DateTime::HOUR;
+        collectedTime = std::max(StoredTime(collectedTime), now - AVAILABLE_COLLECTABLES * DateTime::HOUR) + DateTime::HOUR;
     std::erase(firebugPositionIndexes, position);
 }
 
 // --- Daily quests ---
 
 bool QuestData::RefreshQuests(DateTime now) const {
-    return Quests.empty() || (now - RefreshTime) / DateTime::DAY > 0;
+    return Quests.empty() || (now - StoredTime(RefreshTime)) / DateTime::DAY > 0;
 }
 
 void QuestData::SetNewQuests(std::vector<std::shared_ptr<Quest>> quests) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/services/persistence/PersistedRecord.h"
+#include "game/data/profile/StoredTime.h"
 
 using Platform::DateTime;
 
@@ -12,7 +13,7 @@ PERSISTED_RECORD(DailyRewardData)
 PERSISTED_RECORD(DailyQuestionData)
 
 bool DailyQuestionData::CanShowQuestion() const {
-    return DateTime::Now().Midnight() > LastDate.Midnight();
+    return DateTime::Now().Midnight() > StoredTime(LastDate).Midnight();
 }
 
 const DailyRewardData& DailyQuestionData::ClaimReward(DateTime today) {

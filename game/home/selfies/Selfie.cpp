@@ -11,19 +11,18 @@ using namespace Platform;
 
 namespace Game {
 
-std::filesystem::path Selfie::GetPath(int userId) {
-    return Engine::UserDescriptor::CacheDirectory(userId) / "Selfies";
-}
-
-Selfie::Selfie(int userId, std::string id)
-    : Id(std::move(id)), filePath(Files::Inside(GetPath(userId), Id + ".jpg")), screenSize(Graphics::Get().ScreenSize()) {
-    std::filesystem::create_directories(GetPath(userId));
+Selfie::Selfie(std::shared_ptr<const Engine::UserDescriptor> player, std::string id)
+    : Id(std::move(id)), player(std::move(player)), screenSize(Graphics::Get().ScreenSize()) {
     Load();
 }
 
+std::filesystem::path Selfie::FilePath() const {
+    return Files::Inside(player->CacheDirectory() / "Selfies", Id + ".jpg");
+}
+
 void Selfie::Load() {
-    if (!std::filesystem::exists(filePath)) return;
-    Guard("a selfie", [this] { Image = std::make_shared<Texture>(DecodePicture(Files::Read(filePath))); });
+    if (!std::filesystem::exists(FilePath())) return;
+    Guard("a selfie", [this] { Image = std::make_shared<Texture>(DecodePicture(Files::Read(FilePath()))); });
     HasPicture = Image != nullptr;
 }
 
@@ -37,7 +36,11 @@ void Selfie::Take(Camera& camera) {
 }
 
 void Selfie::Save() const {
-    if (Image) Guard("saving a selfie", [this] { Files::Write(filePath, EncodeJpeg(Image->ReadPixels())); });
+    if (!Image) return;
+    Guard("saving a selfie", [this] {
+        std::filesystem::create_directories(FilePath().parent_path());
+        Files::Write(FilePath(), EncodeJpeg(Image->ReadPixels()));
+    });
 }
 
 }  // namespace Game

@@ -8,6 +8,9 @@
 #include "platform/core/Maths.h"
 #include "platform/render/Texture.h"
 
+namespace Engine {
+class UserDescriptor;
+}
 namespace Platform {
 class Camera;
 }
@@ -17,19 +20,20 @@ namespace Game {
 // The photo that a player has taken of themselves in one story. A new one takes the place of the old.
 class Selfie : public Engine::Args {
 public:
-    Selfie(int userId, std::string id);  // loads what there is
+    Selfie(std::shared_ptr<const Engine::UserDescriptor> player, std::string id);  // loads what there is
 
     const std::string Id;  // of the story
     std::shared_ptr<Platform::Texture> Image;
     bool HasPicture = false;  // there was one when this was made
 
-    static std::filesystem::path GetPath(int userId);
     void Load();
     void Take(Platform::Camera& camera);
     void Save() const;
 
 private:
-    std::filesystem::path filePath;
+    std::filesystem::path FilePath() const;
+
+    std::shared_ptr<const Engine::UserDescriptor> player;  // whose id may change, and with it the folder
     Platform::Vector2 screenSize;
 };
 

@@ -72,7 +72,7 @@ std::shared_ptr<TaskChain> PlayModuleState::GetActivationTasks(Data activationDa
     const VUVChapterDefinition& chapter = *args->ChapterDefinition;
     const VUVState* stored = Game().Profile().VUVData.Get(story.ID);  // none before the first play
     const VUVChapterState* chapterState = stored ? stored->GetChapter(chapter.Id()) : nullptr;
-    selfie = std::make_shared<Selfie>(Game().User->ID(), story.ID);
+    selfie = std::make_shared<Selfie>(Game().User->Descriptor, story.ID);
 
     auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
     chain->Add(std::make_shared<RemoveNotificationTask>(NotificationType::Vuv, story.ID));

@@ -9,9 +9,7 @@ namespace Game {
 using UICanvasNames::AccountLinkingCanvas;
 
 AccountLinkingController::AccountLinkingController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractCanvasController(gameManager, parent),
-      userId(std::to_string(gameManager.User->ID())),
-      username(gameManager.User->Descriptor->Username.value_or("")) {}
+    : AbstractCanvasController(gameManager, parent), player(gameManager.User->Descriptor) {}
 
 std::shared_ptr<Engine::TaskChain> AccountLinkingController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
@@ -39,7 +37,7 @@ void AccountLinkingController::ShowEmpty() {
     code.clear();
     elements->inputField->SetValue("");
     elements->inputFieldText->text.clear();
-    elements->username->text = username;
+    elements->username->text = player->Username.value_or("");
     elements->submitButton->interactable = false;
     elements->editInputFieldButton->interactable = true;
     for (const auto& hidden : {elements->editFieldPopup, elements->successImage, elements->faultImage}) hidden->SetActive(false);
@@ -60,7 +58,7 @@ void AccountLinkingController::HandleInputFieldConfirmClicked() {
 void AccountLinkingController::HandleSubmit() {
     if (code.empty()) return ShowOutcome(false);
     elements->submitButton->interactable = elements->editInputFieldButton->interactable = false;
-    const auto linking = std::make_shared<AccountLinkingTask>(userId, code);
+    const auto linking = std::make_shared<AccountLinkingTask>(std::to_string(player->UserID), code);
     AddAbortableTask<std::string>(linking);
     linking->Execute(Platform::Bind(this, [this] { ShowOutcome(true); }), Platform::Bind(this, [this] { ShowOutcome(false); }));
 }

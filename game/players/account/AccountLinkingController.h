@@ -23,7 +23,7 @@ private:
     void HandleSubmit();
     void ShowOutcome(bool linked);
 
-    std::string userId, username;  // of who played when this was made
+    std::shared_ptr<Engine::UserDescriptor> player;  // who played when this was made
     std::string code;
     Platform::Ref<AccountLinkingCanvasElements> elements;
 };

@@ -118,6 +118,7 @@ TEST(ImageHelperTest, HeadsOfPictures) {
         {jfif.substr(0, 20), 0, 0},
         {"\xFF\xD8\xFF\xE0\0\x01"s + zeros, 0, 0},                             // a segment that would step back
         {"\x89PNG\r\n\x1a\n\0\0\0\rIHDR\x7F\xFF\xFF\xFF\0\0\x01\xE0"s, 0, 0},  // larger than memory
+        {"\x89PNG\r\n\x1a\n\0\0\0\rIHDR\0\0\x08\x01\0\0\x01\xE0"s, 0, 0},      // larger than any picture of the service
         {"B", 0, 0},
         {"", 0, 0},
     };

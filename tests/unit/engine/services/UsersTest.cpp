@@ -7,7 +7,7 @@
 #include "platform/core/Files.h"
 #include "platform/devices/Credentials.h"
 #include "support/SuddenEnd.h"
-#include "support/TinyWorld.h"
+#include "support/TinyGame.h"
 
 using namespace Engine;
 using Platform::JsonNode;
@@ -21,10 +21,9 @@ public:
 };
 PERSISTED_RECORD(Progress)
 
-class Users : public TinyWorld {
+class Users : public TinyGame {
 protected:
     Users() {
-        Runtime();
         Localisation::Get().Clear();
         Localisation::Get().AddLocalisedData(Language::Welsh, "interface.GUEST_USER_NAME", "Ffrind", "Main");
     }
@@ -123,47 +122,95 @@ TEST_F(Users, FilePicturesAndCredentialFollowTheServicesId) {
     EXPECT_EQ(StarsOf(user->Descriptor), 4);
 }
 
-TEST_F(Users, ADamagedListIsRebuiltFromThePlayersFiles) {
+// A list can be missing, empty or damaged, and the disk full at that.
+TEST_F(Users, ALostListIsRebuiltFromThePlayersFiles) {
     UserList list;
     list.Load();
     Join(list, 1);
     Join(list, 2);
-    std::ofstream(folder / "data/Users.json") << "{\"KnownUsers\": [";
-    UserList next;
-    next.Load();
-    EXPECT_EQ(next.KnownUsers.size(), 2u);
-    EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
+    for (const char* content : {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}"})
+        for (const bool full : {true, false}) {
+            std::filesystem::remove(folder / "data/Users.json");
+            if (*content || full) std::ofstream(folder / "data/Users.json") << content;
+            std::optional<FullDisk> disk;
+            if (full) disk.emplace();
+            UserList next;
+            next.Load();
+            ASSERT_EQ(next.KnownUsers.size(), 2u) << content << full;
+            EXPECT_EQ(next.KnownUsers.front()->UserID, -1);
+            EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
+        }
     EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
     EXPECT_FALSE(TakeFaults().empty());
 }
 
-// Whenever the program ends while a player becomes a guest, the player is there, with progress and pictures, under the old id or the new
-// one.
-TEST_F(Users, NoKillLosesWhoBecomesAGuest) {
-    constexpr int KILLS = 200;
-    SuddenEnd end;
-    int converted = 0;
-    for (int i = 1; i <= KILLS; ++i) {
-        UserList before;
-        before.Load();
-        const auto user = Join(before, i);
-        const int id = user->ID();
-        std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
-        end.Of([&] {
-            before.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": )" + std::to_string(1000 + i) + R"(, "password": "key"})"));
-        });
-
-        UserList after;
-        after.Load();
-        ASSERT_EQ(after.KnownUsers.size(), 1u);
-        const auto player = after.KnownUsers.front();
-        ASSERT_TRUE(player->UserID == id || player->UserID == 1000 + i);
-        converted += player->UserID > 0;
-        end.WorkWasDone(player->UserID > 0);
-        ASSERT_EQ(StarsOf(player), i);
-        ASSERT_TRUE(std::filesystem::exists(player->CacheDirectory() / "selfie.jpg")) << player->UserID;
-        after.RemoveKnownUserData(player->UserID);
+TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    const auto file = folder / "data/-1.json";
+    for (const char* content : {"missing", "", "{}", "{ half a"}) {
+        dynamic_cast<Progress&>(*user->Profile).Stars = 3;
+        user->Save();
+        dynamic_cast<Progress&>(*user->Profile).Stars = 4;
+        user->Save();
+        std::filesystem::remove(file);
+        if (content != std::string("missing")) std::ofstream(file) << content;
+        EXPECT_EQ(StarsOf(user->Descriptor), 3) << content;
+        EXPECT_EQ(TakeFaults().size(), 1u);
     }
-    EXPECT_GT(converted, KILLS / 20) << "the kills came too early";
-    EXPECT_LT(converted, KILLS) << "the kills came too late";
+    EXPECT_EQ(Saved("-1.json.damaged"), "{ half a") << "somebody may still mend it";
+}
+
+// The game broke off between the new list and the end of the files.
+TEST_F(Users, ADeletedPlayerStaysAway) {
+    UserList list;
+    list.Load();
+    Join(list, 1);
+    Join(list, 2);
+    for (const unsigned left : {1u, 0u}) {
+        list.KnownUsers.erase(list.KnownUsers.begin());
+        list.Save();
+        UserList().Load();
+        std::filesystem::remove(folder / "data/Users.json");
+        UserList next;
+        next.Load();
+        EXPECT_EQ(next.KnownUsers.size(), left);
+    }
+}
+
+// Whenever the program ends or the disk is full while a player becomes a guest, the player is there, with progress and pictures, under the
+// old id or the new one.
+TEST_F(Users, NothingLosesWhoBecomesAGuest) {
+    constexpr int ENDS = 200;
+    for (const auto kind : {SuddenEnd::Kind::Kill, SuddenEnd::Kind::FullDisk}) {
+        SuddenEnd end(kind);
+        int converted = 0;
+        for (int i = 1; i <= ENDS; ++i) {
+            manager->UserList = std::make_shared<UserList>();
+            manager->UserList->Load();
+            manager->User = Join(*manager->UserList, i);
+            const int id = manager->User->ID();
+            std::ofstream(manager->User->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+            end.Of([&] {
+                const auto account = JsonNode::Parse(R"({"id": )" + std::to_string(1000 + i) + R"(, "password": "key"})");
+                Platform::Guard("the conversion", [&] { manager->UserList->ConvertToGuestUser(*manager->User, account); });
+                Platform::Guard("the game's next save", [&] { manager->SaveLocally(); });
+            });
+
+            UserList after;
+            after.Load();
+            ASSERT_EQ(after.KnownUsers.size(), 1u);
+            const auto player = after.KnownUsers.front();
+            ASSERT_TRUE(player->UserID == id || player->UserID == 1000 + i);
+            converted += player->UserID > 0;
+            end.WorkWasDone(player->UserID > 0);
+            ASSERT_EQ(StarsOf(player), i) << player->UserID;
+            ASSERT_TRUE(std::filesystem::exists(player->CacheDirectory() / "selfie.jpg")) << player->UserID;
+            after.RemoveKnownUserData(player->UserID);
+        }
+        EXPECT_GT(converted, ENDS / 20) << "the ends came too early";
+        EXPECT_LT(converted, ENDS) << "the ends came too late";
+    }
+    TakeFaults();
 }

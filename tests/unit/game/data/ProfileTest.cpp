@@ -156,6 +156,30 @@ TEST_F(Profile, DailyQuestsChangeWithTheDay) {
     EXPECT_EQ(refreshed, 2);
 }
 
+TEST_F(Profile, AClockThatWasAheadStopsNothing) {
+    Start();
+    VornProfile& profile = Play();
+    const auto visit = [&] {
+        profile.DailyQuestionData.ClaimReward(DateTime::Now().Midnight());
+        manager->QuestManager->RefreshQuests();
+        profile.CollectableFirebugs.firebugPositionIndexes = {0, 1, 2};
+        for (const int place : {0, 1, 2}) profile.CollectableFirebugs.CollectFirebug(place);
+        profile.SpireLightData.LightTheSpire();
+    };
+    const DateTime today = DateTime::Now();
+    SetTime(today + 400 * DateTime::DAY);
+    visit();
+    SetTime(today);
+    EXPECT_TRUE(profile.DailyQuestionData.CanShowQuestion());
+    EXPECT_TRUE(profile.QuestData.RefreshQuests(today));
+    EXPECT_EQ(profile.CollectableFirebugs.FirebugSpawnAmount(), CollectableFirebugData::AVAILABLE_COLLECTABLES);
+    EXPECT_EQ(profile.SpireLightData.SpireDarkness(), 1);
+    visit();
+    EXPECT_FALSE(profile.DailyQuestionData.CanShowQuestion());
+    EXPECT_FALSE(profile.QuestData.RefreshQuests(today));
+    EXPECT_EQ(profile.CollectableFirebugs.FirebugSpawnAmount(), 0);
+}
+
 TEST_F(Profile, RewardsGrowFromDayToDay) {
     DailyQuestionData daily;
     const auto claim = [&] { return daily.ClaimReward(DateTime::Now().Midnight()); };

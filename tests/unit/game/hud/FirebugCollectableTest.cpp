@@ -1,6 +1,8 @@
 // Firebugs that gather on the map, caught with real taps.
 #include "game/data/profile/VornProfile.h"
 #include "game/hud/FirebugCollectableController.h"
+#include "game/hud/VUVFirebugCounter.h"
+#include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 
@@ -86,4 +88,20 @@ TEST_F(WaitingFirebugs, InALevelThereAreOnlyRewards) {
     Frames(120);
     EXPECT_EQ(Wallet(), firebugsBefore + 40);
     EXPECT_EQ(stored->firebugPositionIndexes, std::vector<int>{0}) << "those of the map wait on";
+}
+
+TEST_F(WaitingFirebugs, WhoeverWaitsForTheLevelsCounterPays) {
+    auto& counter =
+        *Platform::Resources::Get().Load<Platform::Template>("VUV/UI/BlueCurrencyBar")->Instantiate().GetBelow<VUVFirebugCounter>();
+    std::string order;
+    counter.Show([&] { order += "a"; });
+    Frames(5);
+    counter.Hide([&] { order += "h"; });  // what was paid before
+    counter.Show([&] { order += "b"; });
+    Frames(120);
+    EXPECT_EQ(order, "ab");
+    counter.Hide();
+    Frames(120);
+    EXPECT_EQ(order, "abh");
+    EXPECT_EQ(counter.State(), VUVFirebugCounter::CounterState::Hidden);
 }

@@ -1,8 +1,11 @@
 // From the choice of a player to the player who plays, with and without the web service.
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "engine/services/web/WebConnectivityUtility.h"
 #include "game/manager/GameConfig.h"
 #include "game/players/AuthorizationState.h"
+#include "game/players/SessionKeeper.h"
 #include "game/players/SignInTasks.h"
 #include "game/players/choice/UserSelectController.h"
 #include "platform/core/Clock.h"
@@ -17,7 +20,11 @@ namespace Hands = Platform::Hands;
 
 class SignIn : public CommunityGame {
 protected:
-    void SetUp() override { Start(); }
+    void SetUp() override {
+        manager->Owner().Add<SessionKeeper>();
+        Start();
+        accountsBefore = community->State()["accounts"].size();
+    }
 
     UserPointer NewPlayer(const std::string& avatar = "Avatar_Male") {
         AvatarSelection selection;
@@ -47,6 +54,8 @@ protected:
     void Forget(const std::string& part) {
         for (const std::string& line : TakeFaults()) EXPECT_NE(line.find(part), line.npos) << line;
     }
+
+    std::size_t accountsBefore = 0;
 };
 
 TEST_F(SignIn, NewPlayersAreKeptWithTheirAvatars) {
@@ -77,6 +86,58 @@ TEST_F(SignIn, ANewPlayerPlaysAtOnceAndIsTheServicesGuestSoon) {
     EXPECT_TRUE(again->IsGuestUser());
     EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
     EXPECT_TRUE(Wait([&] { return community->State().dump().find("HairB") != std::string::npos; })) << "others see the outfit";
+}
+
+// The guest's answer comes while the service is still busy with the registration.
+TEST_F(SignIn, WhoRegistersBeforeTheGuestsAccountHasComeIsRegistered) {
+    const auto& paths = Engine::Properties::Get().Endpoints;
+    std::atomic<int> answers = 0;
+    server->Routes().set_pre_routing_handler([&](const httplib::Request& request, httplib::Response&) {
+        const int turn = request.path == paths.Guest ? 1 : request.path == paths.UserRegistration ? 2 : 0;
+        while (answers < turn) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        return httplib::Server::HandlerResponse::Unhandled;
+    });
+    const UserPointer user = NewPlayer();
+    Run(std::make_shared<LoadUserTask>(user));
+    bool registered = false;
+    std::make_shared<Engine::RegisterUserTask>("miriam", "sesame", user, "")->Execute([&] { registered = true; });
+    answers = 1;
+    EXPECT_TRUE(Wait([&] { return user->IsGuestUser(); }));
+    Frames(100, 0.001);
+    answers = 2;
+    EXPECT_TRUE(Wait([&] { return registered; }));
+    EXPECT_TRUE(Engine::WebSession::Get().IsOpenFor(*user->Descriptor));
+    EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1 && manager->WebServiceTransactionProcessor->IsProcessing; }));
+
+    manager->Save();
+    bool uploaded = false;
+    manager->ProfileSaveService->WhenDone([&] { uploaded = true; });
+    EXPECT_TRUE(Wait([&] { return uploaded; }));
+    const auto account = community->State()["accounts"][std::to_string(user->ID())];
+    EXPECT_EQ(account["username"], "miriam");
+    EXPECT_TRUE(account["profile"].is_object()) << "it went to the guest's account";
+}
+
+TEST_F(SignIn, AnUnansweredSignInIsRepeated) {
+    const auto save = [&] {
+        Engine::WebConnectivityUtility::Instance().IsOnline = true;
+        manager->Save();
+        manager->Save();
+    };
+    const UserPointer user = NewPlayer();
+    community->Now = Mood::Absent;
+    Run(std::make_shared<LoadUserTask>(user));
+    EXPECT_TRUE(Wait([&] { return community->Requests == 1; }));
+    save();
+    Frames(20);
+    EXPECT_EQ(community->Requests, 1) << "a moment later there is no better answer";
+    Frames(1, Engine::WebSession::PAUSE);
+    community->Now = Mood::Well;
+    save();
+    EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1; }));
+    EXPECT_TRUE(user->IsGuestUser());
+    EXPECT_EQ(community->State()["accounts"].size(), accountsBefore + 1) << "once";
+    Forget("No answer");
 }
 
 TEST_F(SignIn, OnlyAWrongPasswordStopsARegisteredPlayer) {

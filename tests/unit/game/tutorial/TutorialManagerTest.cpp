@@ -1,4 +1,5 @@
 // The tutorial's frame, with phases that end on a word.
+#include "engine/framework/tasks/WaitTasks.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/tutorial/PhaseParts.h"
 #include "game/tutorial/TutorialManager.h"
@@ -163,6 +164,37 @@ TEST_F(Tutorial, APhaseWaitsUntilItsGameStateIsSeen) {
     for (int i = 0; i < 60 && done < 3; ++i) Frames(1);
     EXPECT_EQ(done, 3);
     EXPECT_EQ(manager->CurrentGameState->Name(), "Story");
+}
+
+TEST_F(Tutorial, AStateThatIsAskedForWhileAnotherIsBuiltComesNext) {
+    struct Map : Engine::AbstractGameState {
+        using AbstractGameState::AbstractGameState;
+    };
+    struct Story : Engine::AbstractGameState {
+        using AbstractGameState::AbstractGameState;
+        std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data data = {}) override {
+            auto chain = AbstractGameState::GetActivationTasks(std::move(data));
+            chain->AddFunctionCallTask([] { std::make_shared<VerifyGameStateTask<Map>>()->Execute(); });
+            return chain;
+        }
+    };
+    manager->SetNextState<Story>();
+    Frames(300);
+    EXPECT_TRUE(dynamic_cast<Map*>(manager->CurrentGameState.Get()));
+}
+
+TEST_F(Tutorial, StartedTwiceItRunsOnce) {
+    tutorial->PhaseFactories.front() = [this](TutorialManager&) {
+        auto phase = MakePhase();
+        phase->PreInitialisationTasks = std::make_shared<Engine::WaitForSecondsTask>(0.1f);
+        return phase;
+    };
+    for (int start = 0; start < 2; ++start) tutorial->GetActivationTasks()->Execute();
+    Frames(20);
+    ASSERT_EQ(steps.size(), 2u * PHASES);
+    steps[PHASES]->CompletePhase();
+    Frames(2);
+    EXPECT_EQ(Record().PhasesComplete, 1);
 }
 
 // The player leaves while the first phase still waits for its place in the game.

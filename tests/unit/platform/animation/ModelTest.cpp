@@ -1,5 +1,6 @@
 // Models from glTF files: trees, meshes, bones and clips in the game's axes.
 #include "platform/animation/Animator.h"
+#include "platform/animation/GltfFile.h"
 #include "platform/animation/Model.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
 #include "platform/resources/Resources.h"
@@ -91,4 +92,10 @@ TEST_F(ModelTest, BrokenModelsAreFaultsNotCrashes) {
         ASSERT_EQ(told.size(), 1u);
         EXPECT_NE(told[0].find(fault), std::string::npos) << told[0];
     }
+}
+
+TEST_F(ModelTest, AFileThatNamesASceneItLacksIsBroken) {
+    std::string bytes = TinyGlb().Bytes();
+    bytes.replace(bytes.find("\"scene\":0"), 9, "\"scene\":7");
+    EXPECT_THROW(GltfFile(bytes, Json::object()), std::exception);
 }

@@ -1,0 +1,63 @@
+#include "engine/services/users/PlayerFiles.h"
+
+#include <charconv>
+
+#include "engine/services/users/UserDescriptor.h"
+#include "platform/core/Files.h"
+#include "platform/core/Log.h"
+
+namespace Engine::PlayerFiles {
+namespace {
+
+std::filesystem::path Beside(const std::filesystem::path& file, const char* ending) {
+    return file.string() + ending;
+}
+std::filesystem::path Earlier(const std::filesystem::path& file) {
+    return Beside(file, ".earlier");
+}
+
+bool HoldsRecord(const std::filesystem::path& file) {
+    try {
+        return !Platform::JsonNode::Parse(Platform::Files::ReadText(file)).Members().empty();
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+}  // namespace
+
+// A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
+void KeepEarlier(const std::filesystem::path& file) {
+    std::error_code none;
+    if (!std::filesystem::exists(file, none)) return;
+    std::filesystem::remove(Earlier(file), none);
+    std::filesystem::create_hard_link(file, Earlier(file), none);
+}
+
+void Mend(const std::filesystem::path& file) {
+    if (HoldsRecord(file) || !HoldsRecord(Earlier(file))) return;
+    Platform::Log::Error(file.filename().string() + " can't be read: the player goes on from the save before.");
+    std::error_code missing;
+    std::filesystem::rename(file, Beside(file, ".damaged"), missing);
+    std::filesystem::rename(Earlier(file), file);
+}
+
+void Remove(int userID) {
+    const auto file = UserDescriptor::SaveFilepath(userID);
+    for (const auto& each : {file, Earlier(file), Beside(file, ".damaged"), Beside(file, ".new")}) std::filesystem::remove(each);
+    std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
+}
+
+std::set<int, std::greater<>> Owners() {
+    std::set<int, std::greater<>> owners;
+    for (const auto& entry : std::filesystem::directory_iterator(Platform::Files::Get().DataFolder)) {
+        const std::string name = entry.path().filename().string();
+        const char* const end = name.data() + name.size();
+        int id = 0;
+        const auto [rest, fault] = std::from_chars(name.data(), end, id);
+        if (fault == std::errc() && (rest == end || *rest == '.')) owners.insert(id);
+    }
+    return owners;
+}
+
+}  // namespace Engine::PlayerFiles
