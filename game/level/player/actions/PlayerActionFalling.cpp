@@ -9,7 +9,8 @@ namespace Game {
 
 void PlayerActionFalling::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterAnimationStartCallback(Nodes::FallingLanding, [this] { HandleLanding(); });
+    for (const int onFoot : {Nodes::FallingLanding, Nodes::Locomotion})  // whoever was fast runs on
+        RegisterAnimationStartCallback(onFoot, [this] { HandleLanding(); });
     RegisterAnimationStartCallback(Nodes::FallingRolling, [this] { HandleLandingRoll(); });
     RegisterAnimationStartCallback(Nodes::FallingImpact, [this] { HandleLandingImpact(); });
 }
@@ -53,7 +54,8 @@ void PlayerActionFalling::HandleLandingRollRequest() {
 }
 
 void PlayerActionFalling::HandleLanding() {
-    Sounds().Landing.PlayAsSFX();
+    if (Player.IsFloating) return;  // the end of what it did before the fall
+    TouchDown();
     Stop();
 }
 void PlayerActionFalling::HandleLandingRoll() {

@@ -168,6 +168,25 @@ TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
     ASSERT_TRUE(RunUntil([&] { return platform.IsFinished(); }, 0.4f)) << "the way back is as short as the way there";
     EXPECT_EQ(arrived, 1);
     EXPECT_NEAR(raft.Transform.Position().x, 4, 0.01f);
+
+    platform.Move({6, 0, 0}, 3, {});
+    Run(0.3f);
+    Hold({"Space"});
+    Run(0.1f);
+    Hold({});
+    ASSERT_TRUE(RunUntil([&] { return At().y > 4.6f; }, 0.6f));
+    EXPECT_FALSE(platform.IsPlayerStandsOn);
+    ASSERT_TRUE(RunUntil([&] { return AtRest(); }, 2));
+    EXPECT_TRUE(platform.IsPlayerStandsOn) << "a jump on the spot comes down where it began";
+}
+
+TEST_F(LevelThingsTest, AMovingThingNeedsNoFloor) {
+    Build({"==="});
+    auto& door = Object::Make("Door").Add<MovingPlatform>();
+    Run(0.1f);
+    door.Move({0, 2, 0}, 10, {});
+    Run(0.5f);
+    EXPECT_NEAR(door.Owner().Transform.Position().y, 2, 0.01f);
 }
 
 TEST_F(LevelThingsTest, AThoughtComesAndGoesGraduallyAndMayNeverReturn) {

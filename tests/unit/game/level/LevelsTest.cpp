@@ -5,6 +5,8 @@
 #include "LevelRunner.h"
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "platform/render/Camera.h"
 
 // The scenes of all chapters of all stories.
 static std::vector<std::string> Chapters() {
@@ -26,6 +28,20 @@ TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
+}
+
+// Whoever runs over an edge has seen that there is ground below, and no water.
+TEST_P(LevelsTest, ShowsTheGroundBelowEachStepDown) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    Run(240, [this] {
+        const Game::Tile* below = Floor(1, -1) ? Floor(1, -1) : Floor(1, -2);
+        const Platform::Vector3 place = Player().Owner().Transform.Position();
+        if (Player().IsFloating || Floor(1, 0) || !below || place.x < Player().CurrentGrid.GetPosition().x + 0.7f) return;
+        const Platform::Camera& camera = Game::VUVMainCamera::Instance()->Lens();
+        const Platform::Vector3 ground = below->Owner().Transform.Position() - Platform::Vector3(0, 1, 0);
+        EXPECT_GT(camera.WorldToScreen(ground).y, 0.04f * camera.PixelSize().y) << "at " << place.x << ", " << place.y;
+    });
 }
 
 // It takes three seconds to be back, and two to run so far.
