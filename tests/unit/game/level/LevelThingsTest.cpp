@@ -10,6 +10,7 @@
 #include "game/level/grid/PathFinding.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/Collectable.h"
+#include "game/level/runtime/StoryNarrative.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/DynamicSensor.h"
@@ -178,6 +179,39 @@ TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
     EXPECT_FALSE(platform.IsPlayerStandsOn);
     ASSERT_TRUE(RunUntil([&] { return AtRest(); }, 2));
     EXPECT_TRUE(platform.IsPlayerStandsOn) << "a jump on the spot comes down where it began";
+}
+
+TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
+    Build({"==================="});
+    NarrativeManager& narrators = *VUVManager::Instance()->NarrativeManager;
+    const auto& bar = *Scenes::Get().FindFirst<NarrativeCanvasElements>();
+    const auto said = [&] { return bar.Owner().Get<OpacityGroup>()->alpha > 0.5f ? bar.narrativeText->text : ""; };
+    const std::string story = "Simon and his friends have fished all night and caught nothing.";
+    const auto line = [](std::string text) {
+        Narrative lines(1);
+        lines[0].text = std::move(text);
+        return lines;
+    };
+    auto& hint = *Put("VUV/Fixtures/Hint", {20, 4, 0}).Get<StoryNarrative>();
+    hint.linearNarrative = line("A gap!");
+
+    narrators.AddNarrative(line(story));
+    Run(9);
+    EXPECT_EQ(said(), story) << "nothing else waits";
+    WalkTo(18);
+    Run(1.5f);
+    EXPECT_EQ(said(), "A gap!") << "it was there for its time, and makes way";
+    WalkTo(30);
+    Run(1);
+    EXPECT_EQ(said(), "") << "the player is beyond it";
+
+    const int place = narrators.NewPlace();
+    narrators.AddNarrative(line(story));
+    narrators.AddNarrative(line("Jump now!"), place);
+    Run(2);
+    narrators.EndNarrative(place);
+    Run(7);
+    EXPECT_EQ(said(), story) << "its turn came too late";
 }
 
 TEST_F(LevelThingsTest, AMovingThingNeedsNoFloor) {

@@ -5,7 +5,9 @@
 #include "LevelRunner.h"
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/pickups/HiddenCollectable.h"
 #include "game/level/runtime/VUVMainCamera.h"
+#include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 
 // The scenes of all chapters of all stories.
@@ -62,6 +64,20 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
         const int way = before && !floor ? row - last : 0;
         EXPECT_LE(way, 5) << "from the checkpoint before to the gap at x = " << 2 * row;
     }
+}
+
+// What only notices the player lies before everything, and catches no taps.
+TEST_P(LevelsTest, WhatIsHiddenCanBeTapped) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    Frames(400);
+    auto& hidden = Platform::Object::Make("Hidden").Add<Platform::BoxCollider>().Owner();
+    hidden.Add<Game::HiddenCollectable>();
+    hidden.Transform.SetPosition(Player().Owner().Transform.Position() + Platform::Vector3(1, 2, 0.5f));
+    const Platform::Vector3 place = Game::VUVMainCamera::Instance()->Lens().WorldToScreen(hidden.Transform.Position());
+    Platform::Input::Get().FeedTouch(1, Platform::Touch::Phase::Began, {place.x, place.y});
+    Frames(4);
+    EXPECT_FALSE(hidden.Active());
 }
 
 // A child that presses anything, now here, now there, always gets on.
