@@ -91,7 +91,9 @@ void NarrativeManager::EndNarrative(int place) {
 void NarrativeManager::NextNarrative(bool firstNarrative) {
     if (linearNarrative.empty()) return Play(*fadeCanvasOut);  // its place was left meanwhile
     // A hint that is still shown makes way: the bar stays where it is.
-    const bool barIsShown = std::exchange(hintTimer, nullptr) != nullptr;
+    float& alpha = canvasElements->Owner().Get<OpacityGroup>()->alpha;
+    const bool barIsShown = std::exchange(hintTimer, nullptr) || alpha > 0.2f;
+    if (barIsShown) alpha = 1;  // it may have been on its way out
     const NarrativeData& line = linearNarrative.front();
     ShowSpeaker(line.character);
     canvasElements->narrativeText->text = line.text;

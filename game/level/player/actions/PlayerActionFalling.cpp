@@ -9,8 +9,11 @@ namespace Game {
 
 void PlayerActionFalling::Initialise() {
     AbstractPlayerAction::Initialise();
-    for (const int onFoot : {Nodes::FallingLanding, Nodes::Locomotion})  // whoever was fast runs on
-        RegisterAnimationStartCallback(onFoot, [this] { HandleLanding(); });
+    RegisterAnimationStartCallback(Nodes::FallingLanding, [this] { HandleLanding(); });
+    // Whoever was fast runs on: the body keeps its speed until the legs have found theirs, see Update.
+    RegisterAnimationStartCallback(Nodes::Locomotion, [this] {
+        if (!Player.IsFloating) TouchDown();
+    });
     RegisterAnimationStartCallback(Nodes::FallingRolling, [this] { HandleLandingRoll(); });
     RegisterAnimationStartCallback(Nodes::FallingImpact, [this] { HandleLandingImpact(); });
 }
@@ -54,7 +57,6 @@ void PlayerActionFalling::HandleLandingRollRequest() {
 }
 
 void PlayerActionFalling::HandleLanding() {
-    if (Player.IsFloating) return;  // the end of what it did before the fall
     TouchDown();
     Stop();
 }

@@ -194,6 +194,7 @@ TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
     };
     auto& hint = *Put("VUV/Fixtures/Hint", {20, 4, 0}).Get<StoryNarrative>();
     hint.linearNarrative = line("A gap!");
+    hint.linearNarrative[0].time = 20;
 
     narrators.AddNarrative(line(story));
     Run(9);

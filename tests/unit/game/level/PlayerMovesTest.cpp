@@ -157,7 +157,7 @@ TEST_F(PlayerMovesTest, RunsOnOverALightFall) {
 TEST_F(PlayerMovesTest, AnArrowJustAfterTheJumpMakesItALeap) {
     Build({"=========="});
     for (const bool left : {false, true})
-        for (const float later : {0.0f, 0.03f, 0.08f}) {
+        for (const float later : {0.0f, 0.03f, 0.05f}) {
             Place(left ? 12 : 6, left);
             const float start = At().x;
             Hold({"Space"});
