@@ -130,6 +130,12 @@ def lantern_post():
     return made + ball((0, 0.02, 0), (0.28, 0.1, 0.28), shade(STONE, 0.95), 12)
 
 
+def lantern():
+    """Unlit; its middle is the origin."""
+    made = ball((0, 0, 0), (0.13, 0.15, 0.13), mix(TEAL, INK, 0.45), 14) + lathe([(-0.12, 0.13, 0.13), (-0.2, 0.15, 0.15)], GOLD, 14, 4)
+    return made + lathe([(0.32, 0.03, 0.03), (0.22, 0.12, 0.12), (0.11, 0.21, 0.21)], GOLD, 14, 8)
+
+
 def peg_board(width=4.0, height=3.4):
     """Pegs and ball move in the plane z = 0; the middle of the lower edge is the origin."""
     half = width / 2
@@ -261,7 +267,7 @@ LINEN_DARK = rgb("E5CC9C")
 THINGS = {
     "Ground3": lambda: ground(3), "Ground4": lambda: ground(4, seed=2), "Ground10": lambda: ground(10, seed=3),
     "Plateau14": lambda: ground(14, 5, back=14, seed=4),
-    "Palm": palm, "Tree": tree, "Bush": bush, "Well": well, "Boat": boat, "Sheep": sheep, "Fireplace": fireplace, "LanternPost": lantern_post,
+    "Palm": palm, "Tree": tree, "Bush": bush, "Well": well, "Boat": boat, "Sheep": sheep, "Fireplace": fireplace, "LanternPost": lantern_post, "Lantern": lantern,
     "HouseCoral": lambda: house(CORAL), "HouseTeal": lambda: house(TEAL, 2.6, 2.0), "HousePlum": lambda: house(PLUM, 2.4, 2.8, 2.4),
     "StallCoral": lambda: stall(CORAL), "StallTeal": lambda: stall(TEAL), "PegBoard": peg_board,
     "NetRack": net_rack, "FishBasket": fish_basket, "BreadBasket": bread_basket, "Jars": jars, "Reeds": reeds, "Flowers": flowers, "Rock": rock,

@@ -4,7 +4,7 @@ import random
 
 import numpy as np
 
-from forms import BONE, ball, slab, tube
+from forms import BONE, slab, tube
 from palette import LEAF, LEATHER, STONE, WOOD, mix, rgb, shade
 from shapes import Shape, rigid, surface
 
@@ -21,15 +21,24 @@ def quad(corners, colour):
     return Shape(corners, [(0, 1, 2), (0, 2, 3)], np.tile(colour, (2, 1)), rigid(BONE)(np.asarray(corners, float)))
 
 
-def turf(colour, left, right, thick=0.34, edge=0.14):
-    """The top of a cell; an end that is free is round."""
-    end = [(edge * (1 - math.cos(a)), edge * math.sin(a) + 1e-3) for a in np.radians([0, 30, 60, 90])]
+def turf(colour, left, right, thick=0.32, edge=0.14, over=0.05):
+    """The top of a cell, with a scalloped fringe. An end that is free is round and hangs over a little."""
+    front, back, low = -FRONT - 0.08 + edge, BACK + 0.05 - edge, edge - thick
+    end = [(edge * (1 - math.cos(a)) - over, edge * math.sin(a) + 1e-3) for a in np.radians([0, 30, 60, 90])]
     places = [(x - 1, radius) for x, radius in (end if left else [(0, edge)])] + [(1 - x, radius) for x, radius in (end[::-1] if right else [(0, edge)])]
-    low, high = (edge - thick, edge - FRONT - 0.08), (-edge, BACK + 0.05 - edge)
-    corners = [(high[0], high[1], 0), (low[0], high[1], 90), (low[0], low[1], 180), (high[0], low[1], 270)]
-    rings = [[(x, y + radius * math.cos(a), z + radius * math.sin(a)) for y, z, start in corners for a in np.radians([start, start + 45, start + 90])]
-             for x, radius in places]
-    return surface(rings, colour, BONE, (left, right))
+    top = [(back, angle) for angle in (0, 45, 90)] + [(front, angle) for angle in (90, 135, 180)]
+    rings = [[(x, low - radius, back + radius)] +
+             [(x, radius * math.sin(a) - edge, z + radius * math.cos(a)) for z, a in ((z, math.radians(angle)) for z, angle in top)] +
+             [(x, low - radius, front - radius)] for x, radius in places]
+    return surface(rings, colour, BONE, (left, right), closed=False) + sum(scallop(x, -thick, front - edge, colour) for x in (-0.75, -0.25, 0.25, 0.75))
+
+
+def scallop(x, y, z, colour, radius=0.14):
+    """Hangs from the edge, as flat as the edge itself, so that nobody sees where one ends and the other begins."""
+    bow = [(x + radius * math.cos(a), y + radius * math.sin(a)) for a in np.linspace(math.pi, 2 * math.pi, 13)]
+    flat = np.array([(x, y, z)] + [(*point, z) for point in bow])
+    face = Shape(flat, [(0, i + 1, i) for i in range(1, 13)], np.tile(colour, (12, 1)), rigid(BONE)(flat))
+    return face + surface([[(*point, depth) for point in bow] for depth in (z, -FRONT)], colour, BONE, closed=False)
 
 
 def earth(colour, top, bottom, seed):
@@ -47,8 +56,7 @@ def earth(colour, top, bottom, seed):
 def top(soil, left=False, right=False, seed=1):
     """The cell's surface and the two units below it."""
     grass, colour = SOILS[soil]
-    fringe = sum(ball((x, -0.34, -FRONT), (0.15, 0.16, 0.1), grass, 10) for x in (-0.75, -0.25, 0.25, 0.75))
-    return turf(grass, left, right) + fringe + earth(colour, -0.1, -CELL, seed)
+    return turf(grass, left, right) + earth(colour, -0.1, -CELL, seed)
 
 
 def pier():

@@ -1,7 +1,6 @@
 #include "game/level/goals/EndTutorialArea.h"
 
 #include "game/level/player/PlayerController.h"
-#include "game/level/player/UserInput.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/StaticSensor.h"
 #include "platform/animation/Animator.h"
@@ -24,11 +23,12 @@ void EndTutorialArea::GoNextLevel() {
 
 Routine EndTutorialArea::End() {
     if (TutorialComplete.Empty()) co_return;
-    const VUVManager& level = *VUVManager::Instance();
-    level.UserInput->UIInput->UIFadeOut();
-    level.Player->StopCurrentAction();
-    level.Player->Animator->Set("EndTutorial", true);
-    level.Player->IsGravityIgnored = true;
+    PlayerController& player = *VUVManager::Instance()->Player;
+    player.DisableControls();
+    const auto isOnFoot = [&player] { return !player.IsFloating && !player.IsGravityIgnored && !player.IsDead(); };
+    co_await Until(isOnFoot);
+    player.Animator->Set("EndTutorial", true);  // it cheers
+    player.IsGravityIgnored = true;
     co_await Seconds(endDuration);
     TutorialComplete(nextScene);
 }

@@ -116,6 +116,11 @@ void AbstractPlayerAction::OnFootstep() {
     timeSinceLastFootstep = 0;
 }
 
+void AbstractPlayerAction::TouchDown() {
+    Player.FootstepParticle->Play();
+    Sounds().Landing.PlayAsSFX();
+}
+
 // --- Facing ---
 
 // The model walks the way that it faces, so it is turned a little towards its lane while it is beside it.

@@ -80,6 +80,7 @@ protected:
     void SetFixedAnimationDistanceXZ(Vector3 target, float distance);
     void SetFixedAnimationDistanceY(Vector3 target, float distance);
 
+    void TouchDown();  // sound and dust, after a jump or a light fall
     void HandlePlayerActionComplete(const std::string& args) { ActionComplete.Raise(PlayerAction, args); }
 
     bool IsFacingCorrectionEnabled = true;  // the model keeps to its lane

@@ -168,6 +168,7 @@ bool PlayerController::HasGround() const {
 void PlayerController::UpdateInput(float dt) {
     using AutoMoves = AutoMovePlanner::AutoMoves;
     const bool left = UserInput->GetUserRequest(AutoMoves::AutoLeft), right = UserInput->GetUserRequest(AutoMoves::AutoRight);
+    if (!std::exchange(arrowHeld, left || right) && arrowHeld) TurnJumpIntoRunUp(left);
     const bool jump = UserInput->GetUserRequest(AutoMoves::AutoJump);
     if (left || right || jump) idleTime = 0;
     jumpRequestAge = jump ? jumpRequestAge + dt : 0;
@@ -213,6 +214,14 @@ void PlayerController::HandleJumpRequest(bool left, bool right) {
     if (held || Doing(PlayerActions::Idle)) return QueueNewAction(PlayerActions::JumpSmall);
     const bool inTheAir = Doing(PlayerActions::JumpSmall) || Doing(PlayerActions::Falling);
     if (!inTheAir || jumpRequestAge > PATIENCE) UserInput->ClearJumpRequest();
+}
+
+// Nobody presses two buttons at once: when the arrow comes just after the jump, both count as pressed now.
+void PlayerController::TurnJumpIntoRunUp(bool left) {
+    if (!Doing(PlayerActions::JumpSmall) || (left ? directionX > 0 : directionX < 0)) return;
+    if (!static_cast<PlayerActionJumpSmall*>(currentAction)->CanStillRunUp()) return;
+    currentAction->Stop();
+    UserInput->RepeatJumpRequest();
 }
 
 // Who wants to run and to jump at the same moment jumps forward, not on the spot.

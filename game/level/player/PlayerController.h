@@ -214,8 +214,10 @@ private:
     void HandleJumpRequest(bool left, bool right);
     void FollowPlan();
     void StartNextAction();
+    void TurnJumpIntoRunUp(bool left);
     bool NeedsRunUp() const;
     bool CanMoveInDirection(float direction) const;
+    float DropAhead() const;
     void UpdateMovement(float dt);
     void UpdateFootsteps();
     void MoveBy(Platform::Vector3 way);
@@ -232,6 +234,7 @@ private:
     float airTime = 0;         // seconds without ground
     float restTime = 0;        // seconds without a move up or down
     float jumpRequestAge = 0;  // seconds
+    bool arrowHeld = false;    // in the last step
     bool controlsEnabled = true;
     bool wentThroughWalls = false;  // in the last step
     float currentAnimSpeed = 1;

@@ -123,8 +123,8 @@ Vector3 PlayerController::MoveVelocity(float dt) {
     if (IsGravityIgnored) {
         velocity.y = animation.y;
     } else if (!IsCollisionIgnored) {
-        // On a slope the speed along the ground is that of the animation.
-        if (std::abs(velocity.x) > std::abs(velocity.y) && std::abs(velocity.y) > 0.1f)
+        // On a slope the speed along the ground is that of the animation. In the air gravity takes nothing of it.
+        if (airTime == 0 && std::abs(velocity.x) > std::abs(velocity.y) && std::abs(velocity.y) > 0.1f)
             velocity.x = std::copysign(std::sqrt(velocity.x * velocity.x - velocity.y * velocity.y), velocity.x);
         velocity.y -= Gravity * dt;
     }
@@ -198,11 +198,25 @@ void PlayerController::FaceToPosition(Vector3 target, float speed) {
 }
 
 void PlayerController::UpdateCamera(float dt) {
+    constexpr float LOOK_DOWN = 0.75f;  // part of a drop
+    const float step = CAMERA_FOCUS_SPEED * dt;
     Vector3 focus = CameraFocusPoint->Transform.LocalPosition();
-    const float way = cameraTarget.x - focus.x;
-    if (way * directionX <= 0) return;
-    focus.x += directionX * CAMERA_FOCUS_SPEED * dt;
+    if ((cameraTarget.x - focus.x) * directionX > 0) focus.x += directionX * step;
+    focus.y += std::clamp(cameraTarget.y - LOOK_DOWN * DropAhead() - focus.y, -step, step);
     CameraFocusPoint->Transform.SetLocalPosition(focus);
+}
+
+// How far down the next floor lies. Nobody likes to run over an edge without seeing what is below.
+float PlayerController::DropAhead() const {
+    constexpr int FORESIGHT = 3, DEEPEST = 2;  // cells; further down one doesn't survive
+    for (int ahead = 1; ahead <= FORESIGHT; ++ahead)
+        for (int down = 0; down <= DEEPEST; ++down) {
+            const Tile* tile = tilemap->GetTile(CurrentGrid + Grid(directionX > 0 ? ahead : -ahead, -down, 0));
+            if (!tile || tile->TileType == TileTypes::Empty) continue;
+            if (down > 0 || tile->TileType == TileTypes::Block) return static_cast<float>(down) * Grid::TILE_HEIGHT;
+            break;  // the way goes on
+        }
+    return 0;
 }
 
 // --- After a death ---

@@ -30,6 +30,7 @@ public:
     Platform::Vector2 GetPerformActionPosition() const { return performActionPosition; }
     void ClearPerformActionRequest() { requestPerformAction = false; }
     void ClearJumpRequest();
+    void RepeatJumpRequest() { requestAutoJump = true; }  // as if jump had been pressed just now
 
 private:
     bool GetKeyRequest(AutoMoves action) const;

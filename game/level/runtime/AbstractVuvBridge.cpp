@@ -6,6 +6,7 @@
 #include "game/level/goals/VUVProgressTracker.h"
 #include "game/level/pickups/Collectable.h"
 #include "game/level/player/PlayerController.h"
+#include "game/level/runtime/NarrativeManager.h"
 #include "game/level/runtime/StandaloneVuvBridge.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
@@ -67,6 +68,7 @@ void AbstractVuvBridge::HandleAreaComplete(const std::string&) {
     const VUVManager& level = *VUVManager::Instance();
     level.Player->DisableControls();
     level.OrbPickupCanvas->HideCanvas();
+    level.NarrativeManager->EndNarrative();
 }
 
 Platform::Object& AbstractVuvBridge::InstantiateAvatar(bool male) {

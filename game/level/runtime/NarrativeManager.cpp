@@ -31,6 +31,11 @@ void NarrativeData::Translate() {
     if (translated != Engine::LocalisationGroup::INVALID_LOCALISATION_ID) text = translated;
 }
 
+float NarrativeData::ReadingTime() const {
+    constexpr float BEGINNING = 1, WORD = 0.9f;  // seconds
+    return BEGINNING + WORD * static_cast<float>(1 + std::count(text.begin(), text.end(), ' '));
+}
+
 NarrativeManager::NarrativeManager() {
     const auto canvas = Resources::Get().Load<Template>(CANVAS_FILEPATH);
     if (!canvas) throw std::runtime_error(std::string("There is no ") + CANVAS_FILEPATH);
@@ -62,25 +67,53 @@ void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSe
 
 // --- Story lines ---
 
-void NarrativeManager::AddNarrative(const Narrative& lines) {
+void NarrativeManager::AddNarrative(const Narrative& lines, int place) {
     if (lines.empty()) return;
     const bool wasSilent = linearNarrative.empty();
-    linearNarrative.insert(linearNarrative.end(), lines.begin(), lines.end());
-    if (wasSilent) NextNarrative(true);
+    for (const NarrativeData& line : lines) linearNarrative.push_back({line, place});
+    if (wasSilent) return NextNarrative(true);
+    if (narrativeTimer && mayGiveWay) RemoveNarrative();
+}
+
+void NarrativeManager::EndNarrative() {
+    if (linearNarrative.empty()) return;
+    linearNarrative.erase(linearNarrative.begin() + 1, linearNarrative.end());
+    RemoveNarrative();
+}
+
+void NarrativeManager::EndNarrative(int place) {
+    const auto shown = linearNarrative.begin() + (narrativeTimer ? 1 : 0);
+    linearNarrative.erase(std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; }),
+                          linearNarrative.end());
+    if (narrativeTimer && linearNarrative.front().Place == place) RemoveNarrative();
 }
 
 void NarrativeManager::NextNarrative(bool firstNarrative) {
+    if (linearNarrative.empty()) return Play(*fadeCanvasOut);  // its place was left meanwhile
     // A hint that is still shown makes way: the bar stays where it is.
-    VUVManager& level = *VUVManager::Instance();
-    const bool barIsShown = std::exchange(hintTimer, nullptr) != nullptr;
+    float& alpha = canvasElements->Owner().Get<OpacityGroup>()->alpha;
+    const bool barIsShown = std::exchange(hintTimer, nullptr) || alpha > 0.2f;
+    if (barIsShown) alpha = 1;  // it may have been on its way out
     const NarrativeData& line = linearNarrative.front();
     ShowSpeaker(line.character);
     canvasElements->narrativeText->text = line.text;
     if (line.clip) VUVAudioManager::Instance().PlayClip(line.clip, line.volume);
     Play(firstNarrative && !barIsShown ? *fadeCanvasIn : *fadeNarrativeIn);
-    narrativeTimer =
-        level.TimerManager.RequestTimer(line.clip ? line.clip->Length() : line.time, Bind<&NarrativeManager::RemoveNarrative>(this));
-    narrativeTimer->Start();
+    mayGiveWay = false;
+    StartTimer(line.clip ? line.clip->Length() : line.time, &NarrativeManager::HandleTimeOver);
+}
+
+void NarrativeManager::StartTimer(float seconds, void (NarrativeManager::*callback)()) {
+    narrativeTimer = VUVManager::Instance()->TimerManager.RequestTimer(seconds, Bind(this, [this, callback] { (this->*callback)(); }));
+}
+
+// Whoever reads slowly may read on until there is something new.
+void NarrativeManager::HandleTimeOver() {
+    const NarrativeData& line = linearNarrative.front();
+    const float rest = line.clip ? 0 : line.ReadingTime() - line.time;
+    if (rest <= 0 || linearNarrative.size() > 1) return RemoveNarrative();
+    mayGiveWay = true;
+    StartTimer(rest, &NarrativeManager::RemoveNarrative);
 }
 
 void NarrativeManager::ShowSpeaker(NarrativeData::Character character) {
@@ -97,7 +130,7 @@ void NarrativeManager::ShowSpeaker(NarrativeData::Character character) {
 
 void NarrativeManager::RemoveNarrative() {
     linearNarrative.erase(linearNarrative.begin());
-    narrativeTimer = nullptr;
+    VUVManager::Instance()->TimerManager.CancelTimer(std::exchange(narrativeTimer, nullptr));
     if (linearNarrative.empty())
         Play(*fadeCanvasOut);
     else
@@ -131,7 +164,8 @@ void NarrativeManager::Hint() {
     const NarrativeData& hint = idleNarrative[Random::Get().Index(static_cast<int>(idleNarrative.size()))];
     canvasElements->narrativeText->text = hint.text;
     Play(*fadeCanvasIn);
-    hintTimer = VUVManager::Instance()->TimerManager.RequestTimer(hint.time, Bind<&NarrativeManager::EndHint>(this));
+    hintTimer =
+        VUVManager::Instance()->TimerManager.RequestTimer(std::max(hint.time, hint.ReadingTime()), Bind<&NarrativeManager::EndHint>(this));
     hintTimer->Start();
 }
 

@@ -21,9 +21,11 @@ struct NarrativeData {
     std::string text;                           // or "locId_…,group"
     std::shared_ptr<Platform::SoundClip> clip;  // spoken; optional
     float volume = 1;
-    float time = 3;  // seconds that it stays without a clip
+    float time = 3;  // seconds that it stays without a clip; longer when no other line waits and it takes longer to read
     Character character = Character::Razuza;
     BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, clip, volume, time, character), (), ())
+
+    float ReadingTime() const;  // seconds that a child of seven needs
 
     // In the language of the game: the text, and the clip where there is one.
     void Translate();
@@ -43,25 +45,38 @@ class NarrativeManager : public Platform::Referable {
 public:
     static constexpr const char* CANVAS_FILEPATH = "VUV/UI/NarrativeCanvas";
     static constexpr float HINT_TIME = 60;  // seconds of standing still between hints
+    static constexpr int EVERYWHERE = 0;    // a place that nobody leaves
 
     NarrativeManager();
 
-    void AddNarrative(const Narrative& lines);  // behind those that wait
+    void AddNarrative(const Narrative& lines, int place = EVERYWHERE);  // behind those that wait
+    void EndNarrative();                                                // all that is and would be said
+    void EndNarrative(int place);                                       // what was said for there alone
+    int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
     void FixedUpdate(float dt);
     void Destroy();
 
 private:
+    struct Line : NarrativeData {
+        int Place;
+    };
+
     void NextNarrative(bool firstNarrative);
+    void HandleTimeOver();
     void RemoveNarrative();
+    void StartTimer(float seconds, void (NarrativeManager::*callback)());
     void ShowSpeaker(NarrativeData::Character character);
     void Hint();
     void EndHint();
     void Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete = {});
 
     Platform::Ref<NarrativeCanvasElements> canvasElements;
-    Narrative idleNarrative, linearNarrative;  // of the second the first is on screen
+    Narrative idleNarrative;
+    std::vector<Line> linearNarrative;  // the first is on screen while its timer runs
+    bool mayGiveWay = false;            // it has been there for its time
+    int lastPlace = EVERYWHERE;
     std::shared_ptr<Engine::AnimationSequence> fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut;
     std::shared_ptr<Engine::AnimationSequence> narrativeAnimation;  // the one that moves
     std::shared_ptr<Engine::Timer> narrativeTimer, hintTimer;

@@ -18,13 +18,19 @@ void StoryNarrative::Translate() {
 }
 
 void StoryNarrative::OnTriggerEnter(Platform::Collider&) {
+    ++contacts;
     if (!std::exchange(triggered, true)) QueueNarrative();
+}
+
+void StoryNarrative::OnTriggerExit(Platform::Collider&) {
+    if (--contacts == 0 && place != NarrativeManager::EVERYWHERE) VUVManager::Instance()->NarrativeManager->EndNarrative(place);
 }
 
 void StoryNarrative::QueueNarrative() {
     Translate();
     NarrativeManager& manager = *VUVManager::Instance()->NarrativeManager;
-    manager.AddNarrative(linearNarrative);
+    if (endsWithPlace) place = manager.NewPlace();
+    manager.AddNarrative(linearNarrative, place);
     manager.ClearIdleNarrative();
     manager.IdleNarrative(idleNarrative);
 }

@@ -4,21 +4,25 @@
 
 namespace Game {
 
-// A place where narrators begin to speak, when the player first comes by. Their hints take the place of the earlier ones.
+// A place where narrators begin to speak, when the player first comes by. Their hints replace the earlier ones.
 class StoryNarrative : public Platform::Component {
 public:
     Narrative linearNarrative, idleNarrative;
+    bool endsWithPlace = false;  // what helps here alone isn't said any more once the player has left
 
     void QueueNarrative();
 
     void OnStart() override;
     void OnTriggerEnter(Platform::Collider& other) override;
+    void OnTriggerExit(Platform::Collider& other) override;
 
-    COMPONENT(StoryNarrative, Platform::Component, linearNarrative, idleNarrative, QueueNarrative)
+    COMPONENT(StoryNarrative, Platform::Component, linearNarrative, idleNarrative, endsWithPlace, QueueNarrative)
 
 private:
     void Translate();
     bool translated = false, triggered = false;
+    int contacts = 0;  // the player has many parts
+    int place = NarrativeManager::EVERYWHERE;
 };
 
 }  // namespace Game

@@ -100,9 +100,9 @@ void VuvHudController::OpenSelfieCam() {
 }
 
 void VuvHudController::OnSelfieClosed() {
+    VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);
     if (selfieController->ReEnableHudOnDeactivate) {
         HandleShowHUD();
-        VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);
         VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
     }
     selfieController->Deactivate();

@@ -10,6 +10,10 @@ namespace Game {
 void PlayerActionFalling::Initialise() {
     AbstractPlayerAction::Initialise();
     RegisterAnimationStartCallback(Nodes::FallingLanding, [this] { HandleLanding(); });
+    // Whoever was fast runs on: the body keeps its speed until the legs have found theirs, see Update.
+    RegisterAnimationStartCallback(Nodes::Locomotion, [this] {
+        if (!Player.IsFloating) TouchDown();
+    });
     RegisterAnimationStartCallback(Nodes::FallingRolling, [this] { HandleLandingRoll(); });
     RegisterAnimationStartCallback(Nodes::FallingImpact, [this] { HandleLandingImpact(); });
 }
@@ -53,7 +57,7 @@ void PlayerActionFalling::HandleLandingRollRequest() {
 }
 
 void PlayerActionFalling::HandleLanding() {
-    Sounds().Landing.PlayAsSFX();
+    TouchDown();
     Stop();
 }
 void PlayerActionFalling::HandleLandingRoll() {

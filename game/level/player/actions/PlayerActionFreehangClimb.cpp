@@ -1,7 +1,6 @@
 #include "game/level/player/actions/PlayerActionFreehangClimb.h"
 
 #include "game/level/player/PlayerAudio.h"
-#include "platform/effects/ParticleSystem.h"
 
 namespace Game {
 
@@ -14,7 +13,7 @@ void PlayerActionFreehangClimb::Initialise() {
     RegisterAnimationStartCallback(Nodes::FreehangLocomotionToFreehang,
                                    [this] { ArmAdditiveTween(LOCO_TO_FREEHANG, LOCO_TO_FREEHANG_DURATION); });
     RegisterAnimationStartCallback(Nodes::JumpBigBlend, [this] { JumpBigBegin(); });
-    RegisterEventCallback("HandleLandingImpact", [this] { HandleLandingImpact(); });
+    RegisterEventCallback("HandleLandingImpact", [this] { TouchDown(); });
     RegisterLeaveAnimationCallback(Nodes::JumpBigBlend, [this] { Player.IsCollisionIgnored = true; });
     RegisterLeaveAnimationCallback(Nodes::FreehangClimb, [this] { Stop(); });
     RegisterLeaveAnimationCallback(Nodes::FreehangRun, [this] { Stop(); });
@@ -30,11 +29,6 @@ void PlayerActionFreehangClimb::ArmAdditiveTween(Vector3 animRootMovement, float
 void PlayerActionFreehangClimb::JumpBigBegin() {
     Sounds().JumpGrunt.PlayAsSFX();
     ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, BIG_JUMP_TO_FREEHANG, BIG_JUMP_TO_FREEHANG_DURATION); });
-}
-
-void PlayerActionFreehangClimb::HandleLandingImpact() {
-    Player.FootstepParticle->Play();
-    Sounds().Landing.PlayAsSFX();
 }
 
 }  // namespace Game

@@ -24,7 +24,6 @@ protected:
 private:
     void ArmAdditiveTween(Vector3 animRootMovement, float duration);
     void JumpBigBegin();
-    void HandleLandingImpact();
 };
 
 }  // namespace Game

@@ -10,10 +10,10 @@ namespace Game {
 
 void PlayerActionJumpSmall::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterEventCallback("JumpSmallBegin", [this] { Player.IsGravityIgnored = true; });
+    RegisterEventCallback("JumpSmallBegin", [this] { HandleTakeOff(); });
     RegisterEventCallback("JumpSmallFloating", [this] { Player.AutoMovePlanner->ClearCurrentStep(); });
     RegisterEventCallback("JumpSmallFalling", [this] { Player.UserInput->ClearJumpRequest(); });
-    RegisterEventCallback("JumpSmallLanding", [this] { Stop(); });
+    RegisterEventCallback("JumpSmallLanding", [this] { HandleLanding(); });
     for (const int jump : {Nodes::JumpSmallLF, Nodes::JumpSmallRF, Nodes::JumpSmallBlend, Nodes::JumpSmallSteady})
         RegisterAnimationStartCallback(jump, [this] { PreJumpSmall(); });
 }
@@ -23,13 +23,25 @@ void PlayerActionJumpSmall::Start(const PlayerActionArgs& args) {
     Animator().SetTrigger(Parameters::JumpSmall);
     Animator().Set(Parameters::LandingVelocityY, 0);
     playerMoving = Player.NormalisedSpeed > MIN_RUNNING_SPEED;
+    tookOff = false;
 }
 
 void PlayerActionJumpSmall::PreJumpSmall() {
     Player.IsGravityIgnored = true;
     Animator().Set(Parameters::IsGravityIgnored, true);
+    if (!playerMoving) return;  // it may still become a run-up
     Sounds().Jump.PlayAsSFX();
-    if (playerMoving) AimAtTile();
+    AimAtTile();
+}
+
+void PlayerActionJumpSmall::HandleTakeOff() {
+    Player.IsGravityIgnored = true;
+    if (!std::exchange(tookOff, true) && !playerMoving) Sounds().Jump.PlayAsSFX();
+}
+
+void PlayerActionJumpSmall::HandleLanding() {
+    if (!Player.IsFloating) TouchDown();  // else it falls on
+    Stop();
 }
 
 void PlayerActionJumpSmall::AimAtTile() {

@@ -12,6 +12,9 @@ public:
 
     explicit PlayerActionJumpSmall(PlayerController& player) : AbstractPlayerAction(player, PlayerActions::JumpSmall) {}
 
+    // It jumps on the spot, and its feet are still down.
+    bool CanStillRunUp() const { return Active && !playerMoving && !tookOff; }
+
     void Initialise() override;
     void Start(const PlayerActionArgs& args) override;
     void Stop() override;
@@ -20,9 +23,12 @@ public:
 
 private:
     void PreJumpSmall();
+    void HandleTakeOff();
+    void HandleLanding();
     void AimAtTile();
 
     bool playerMoving = false;
+    bool tookOff = false;
 };
 
 }  // namespace Game

@@ -41,11 +41,13 @@ protected:
     }
 
     // Seconds that it took; gives up after `patience`.
-    double Run(double patience) {
+    double Run(
+        double patience, const std::function<void()>& eachFrame = [] {}) {
         const double start = Platform::Time::Now();
         while (!finished && Platform::Time::Now() - start < patience) {
             Decide();
             Frames(1);
+            eachFrame();
         }
         Press("Right", false);
         Press("Space", false);

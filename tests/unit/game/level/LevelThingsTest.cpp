@@ -10,6 +10,7 @@
 #include "game/level/grid/PathFinding.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/Collectable.h"
+#include "game/level/runtime/StoryNarrative.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/DynamicSensor.h"
@@ -169,6 +170,59 @@ TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
     ASSERT_TRUE(RunUntil([&] { return platform.IsFinished(); }, 0.4f)) << "the way back is as short as the way there";
     EXPECT_EQ(arrived, 1);
     EXPECT_NEAR(raft.Transform.Position().x, 4, 0.01f);
+
+    platform.Move({6, 0, 0}, 3, {});
+    Run(0.3f);
+    Hold({"Space"});
+    Run(0.1f);
+    Hold({});
+    ASSERT_TRUE(RunUntil([&] { return At().y > 4.6f; }, 0.6f));
+    EXPECT_FALSE(platform.IsPlayerStandsOn);
+    ASSERT_TRUE(RunUntil([&] { return AtRest(); }, 2));
+    EXPECT_TRUE(platform.IsPlayerStandsOn) << "a jump on the spot comes down where it began";
+}
+
+TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
+    Build({"==================="});
+    NarrativeManager& narrators = *VUVManager::Instance()->NarrativeManager;
+    const auto& bar = *Scenes::Get().FindFirst<NarrativeCanvasElements>();
+    const auto said = [&] { return bar.Owner().Get<OpacityGroup>()->alpha > 0.5f ? bar.narrativeText->text : ""; };
+    const std::string story = "Simon and his friends have fished all night and caught nothing.";
+    const auto line = [](std::string text) {
+        Narrative lines(1);
+        lines[0].text = std::move(text);
+        return lines;
+    };
+    auto& hint = *Put("VUV/Fixtures/Hint", {20, 4, 0}).Get<StoryNarrative>();
+    hint.linearNarrative = line("A gap!");
+    hint.linearNarrative[0].time = 20;
+
+    narrators.AddNarrative(line(story));
+    Run(9);
+    EXPECT_EQ(said(), story) << "nothing else waits";
+    WalkTo(18);
+    Run(1.5f);
+    EXPECT_EQ(said(), "A gap!") << "it was there for its time, and makes way";
+    WalkTo(30);
+    Run(1);
+    EXPECT_EQ(said(), "") << "the player is beyond it";
+
+    const int place = narrators.NewPlace();
+    narrators.AddNarrative(line(story));
+    narrators.AddNarrative(line("Jump now!"), place);
+    Run(2);
+    narrators.EndNarrative(place);
+    Run(7);
+    EXPECT_EQ(said(), story) << "its turn came too late";
+}
+
+TEST_F(LevelThingsTest, AMovingThingNeedsNoFloor) {
+    Build({"==="});
+    auto& door = Object::Make("Door").Add<MovingPlatform>();
+    Run(0.1f);
+    door.Move({0, 2, 0}, 10, {});
+    Run(0.5f);
+    EXPECT_NEAR(door.Owner().Transform.Position().y, 2, 0.01f);
 }
 
 TEST_F(LevelThingsTest, AThoughtComesAndGoesGraduallyAndMayNeverReturn) {

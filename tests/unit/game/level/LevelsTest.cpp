@@ -6,7 +6,11 @@
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/pickups/HiddenCollectable.h"
+#include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
+#include "platform/physics/BoxCollider.h"
+#include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
 
 // The scenes of all chapters of all stories.
@@ -31,6 +35,20 @@ TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     EXPECT_EQ(reached, objectives);
 }
 
+// Whoever runs over an edge has seen that there is ground below, and no water.
+TEST_P(LevelsTest, ShowsTheGroundBelowEachStepDown) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    Run(240, [this] {
+        const Game::Tile* below = Floor(1, -1) ? Floor(1, -1) : Floor(1, -2);
+        const Platform::Vector3 place = Player().Owner().Transform.Position();
+        if (Player().IsFloating || Floor(1, 0) || !below || place.x < Player().CurrentGrid.GetPosition().x + 0.7f) return;
+        const Platform::Camera& camera = Game::VUVMainCamera::Instance()->Lens();
+        const Platform::Vector3 ground = below->Owner().Transform.Position() - Platform::Vector3(0, 1, 0);
+        EXPECT_GT(camera.WorldToScreen(ground).y, 0.04f * camera.PixelSize().y) << "at " << place.x << ", " << place.y;
+    });
+}
+
 // It takes three seconds to be back, and two to run so far.
 TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
     Open(GetParam());
@@ -49,6 +67,20 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
         const int way = before && !floor ? row - last : 0;
         EXPECT_LE(way, 5) << "from the checkpoint before to the gap at x = " << 2 * row;
     }
+}
+
+// What only notices the player lies before everything, and catches no taps.
+TEST_P(LevelsTest, WhatIsHiddenCanBeTapped) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    Frames(400);
+    auto& hidden = Platform::Object::Make("Hidden").Add<Platform::BoxCollider>().Owner();
+    hidden.Add<Game::HiddenCollectable>();
+    hidden.Transform.SetPosition(Player().Owner().Transform.Position() + Platform::Vector3(1, 2, 0.5f));
+    const Platform::Vector3 place = Game::VUVMainCamera::Instance()->Lens().WorldToScreen(hidden.Transform.Position());
+    Platform::Input::Get().FeedTouch(1, Platform::Touch::Phase::Began, {place.x, place.y});
+    Frames(4);
+    EXPECT_FALSE(hidden.Active());
 }
 
 // A child that presses anything, now here, now there, always gets on.

@@ -140,6 +140,35 @@ TEST_F(PlayerMovesTest, RollsWhenJumpIsHeldAtALanding) {
     }
 }
 
+TEST_F(PlayerMovesTest, RunsOnOverALightFall) {
+    Build({"====     ", "####====="});
+    Place(1);
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return At().x > 6; }, 3));
+    while (At().x < 12) {
+        const float before = At().x;
+        Run(0.1f);
+        ASSERT_GT(At().x - before, 0.3f) << "at " << before << ", " << At().y;
+    }
+    EXPECT_NEAR(At().y, 0, 0.03f);
+}
+
+// Nobody presses two buttons in the same moment.
+TEST_F(PlayerMovesTest, AnArrowJustAfterTheJumpMakesItALeap) {
+    Build({"=========="});
+    for (const bool left : {false, true})
+        for (const float later : {0.0f, 0.03f, 0.05f}) {
+            Place(left ? 12 : 6, left);
+            const float start = At().x;
+            Hold({"Space"});
+            Run(later);
+            Hold({"Space", left ? "Left" : "Right"});
+            EXPECT_TRUE(RunUntil([&] { return At().y > 0.6f; }, 0.8f)) << later;
+            RunUntil([&] { return IsOnFoot(); }, 1);
+            EXPECT_GT(std::abs(At().x - start), 3) << later;
+        }
+}
+
 TEST_F(PlayerMovesTest, StopsBeforeAWallAndFallsDownADrop) {
     Build({"==    ", "##   =", "##===#"});
     Place(4);

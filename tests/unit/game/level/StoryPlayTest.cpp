@@ -106,6 +106,9 @@ TEST_F(PlayedStory, WhatIsFoundIsStoredAtOnce) {
     Run("Right", 2.5f);
     EXPECT_EQ(Stored().NumOrbsCollected(), 2);
     EXPECT_EQ(Stored().NumObjectivesCompleted(), 1);
+    using Tools = ContentDefines::PlayerInventoryItemTypes;
+    Player().PickupItem(Tools::AnimalFeed);
+    EXPECT_TRUE(Player().PlayerOwnsInventoryItem(Tools::AnimalFeed));
     Play(manager->User->Descriptor);  // as after a crash: only the file is left
     profile = &manager->Profile();
     EXPECT_EQ(Stored().NumOrbsCollected(), 2);
