@@ -302,6 +302,28 @@ void PlayerController::Drowning(float surfaceY) {
     if (!IsDead()) ForceOverrideAction(PlayerActions::Drowning);
 }
 
+void PlayerController::TentJump(Ref<BouncyTent> tent) {
+    QueueNewAction(PlayerActions::BounceJump, PlayerActionBounceJumpArgs{tent});
+}
+void PlayerController::ZiplineSwing(Ref<Game::Zipline> zipline) {
+    QueueNewAction(PlayerActions::Zipline, PlayerActionZiplineArgs{zipline});
+}
+void PlayerController::ClimbLadder(Ref<Ladder> ladder) {
+    QueueNewAction(PlayerActions::LadderClimb, PlayerActionLadderClimbArgs{ladder});
+}
+void PlayerController::Vault(Ref<Object> handTarget) {
+    QueueNewAction(PlayerActions::Vault, PlayerActionVaultArgs{handTarget});
+}
+void PlayerController::OperateWinch(Ref<SmashyRock> rock) {
+    QueueNewAction(PlayerActions::OperateWinch, PlayerActionOperateWinchArgs{rock});
+}
+void PlayerController::StopOperatingWinch() {
+    if (currentAction) currentAction->HandleAnimationEvent("StopOperatingWinch");
+}
+void PlayerController::Interact(Ref<InteractableObject> target) {
+    QueueNewAction(PlayerActions::HandOut, PlayerActionHandOutArgs{target});
+}
+
 // --- Control ---
 
 void PlayerController::StartGame() {
@@ -315,6 +337,7 @@ void PlayerController::EnableControls() {
 
 void PlayerController::DisableControls() {
     StopCurrentAction();
+    StopOperatingWinch();
     controlsEnabled = false;
     if (UserInput) UserInput->UIInput->UIFadeOut();
 }
