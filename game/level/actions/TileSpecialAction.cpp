@@ -15,7 +15,7 @@ REGISTER_COMPONENT(TileSpecialAction)
 void TileSpecialAction::OnStart() {
     Player = VUVManager::Instance()->Player;
     Tile = TileAt(Owner());
-    if (Tile) Tile->SpecialAction = this;
+    if (Tile && !Tile->SpecialAction) Tile->SpecialAction = this;  // the first one is what a jump does
 }
 
 // The level's map may not be there yet.

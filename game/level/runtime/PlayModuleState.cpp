@@ -94,6 +94,7 @@ std::shared_ptr<TaskChain> PlayModuleState::GetActivationTasks(Data activationDa
 void PlayModuleState::EquipPlayer() {
     PlayerController& player = *VUVManager::Instance()->Player;
     player.AttributeData = &Game().Profile().AttributeData;
+    player.PlayerInventory = Game().InventoryManager.get();
     player.OnGridTileChange += Bind<&InventoryManager::CheckForActiveConsumable>(Game().InventoryManager.get());
 }
 
