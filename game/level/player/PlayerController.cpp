@@ -11,11 +11,13 @@
 #include "game/level/player/actions/PlayerActionDead.h"
 #include "game/level/player/actions/PlayerActionDrowning.h"
 #include "game/level/player/actions/PlayerActionFalling.h"
+#include "game/level/player/actions/PlayerActionHandOut.h"
 #include "game/level/player/actions/PlayerActionIdle.h"
 #include "game/level/player/actions/PlayerActionJumpSmall.h"
 #include "game/level/player/actions/PlayerActionJumpToBraced.h"
 #include "game/level/player/actions/PlayerActionJumpToFreehang.h"
 #include "game/level/player/actions/PlayerActionMove.h"
+#include "game/level/player/actions/PlayerActionOperateWinch.h"
 #include "game/level/player/actions/PlayerActionTurn.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/level/runtime/VUVMainCamera.h"
@@ -95,9 +97,10 @@ void PlayerController::AddActions() {
 }
 
 void PlayerController::SetupPlayerActions() {
-    AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,  // on the ground
-               PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                     // in the air
-               PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang>();  // to ledges
+    AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,     // on the ground
+               PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                        // in the air
+               PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang,  // to ledges
+               PlayerActionOperateWinch, PlayerActionHandOut>();
 }
 
 void PlayerController::OnStart() {

@@ -41,7 +41,7 @@ bool InventoryKeyedTSA::IsItemOwned() const {
     return Player->PlayerOwnsInventoryItem(keyItemName);
 }
 bool InventoryKeyedTSA::IsActivated() const {
-    return IsItemOwned() && Player->PlayerHasActivatedInventoryItem(keyItemName);
+    return Player->PlayerHasActivatedInventoryItem(keyItemName) && IsItemOwned();
 }
 
 InventoryKeyedTSA::States InventoryKeyedTSA::FindState() const {
