@@ -17,7 +17,7 @@ void SmashyRockTSA::OnStart() {
     TSAType = SpecialActions::SmashyRock;
     if (!TargetSmashyRock || !Winch) return;
     TargetSmashyRock->SmashyRockWinch = Winch;
-    CreateContextSensitiveButton(Winch->Owner(), "SmashyRockBubble");
+    CreateContextSensitiveButton(Owner(), "SmashyRockBubble");  // on the handle it would turn
 }
 
 void SmashyRockTSA::CreateContextSensitiveButton(Object& parent, const std::string& bubbleName) {

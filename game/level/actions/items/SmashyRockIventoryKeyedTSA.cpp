@@ -17,7 +17,7 @@ void SmashyRockIventoryKeyedTSA::OnStart() {
     if (!TargetSmashyRock || !Winch) return;
     TargetSmashyRock->SmashyRockWinch = Winch;
     Winch->ShowHandle(false);
-    CreateContextSensitiveButton(Winch->Owner(), "SmashyRockBubble");
+    CreateContextSensitiveButton(Owner(), "SmashyRockBubble");
 }
 
 void SmashyRockIventoryKeyedTSA::UpdateAvailability() {
