@@ -427,6 +427,17 @@ def gate(random):
                       (0.4 * knock(190, random, 0.05), 0.85)), 1, 0.2)
 
 
+@level("brambles", -29)
+def brambles(random):
+    twigs = crumbs(0.6, 14, random, lambda: knock(random.uniform(500, 1400), random, 0.012))
+    return mixed((0.7 * rustle(0.8, 700, 4200, random) * swell(0.8, 0.15), 0), (0.3 * twigs, 0.05))
+
+
+@level("cloud", -32)
+def cloud(random):
+    return hall(mixed((breath(0.7, 300, 1600, random, 0.5), 0), (0.25 * one(bells, 19, 0.4, 0.4, random), 0.04)), 1, 0.3)
+
+
 # --- What lies around: heard all the time, hardly noticed --------------------------------------------------------------------------
 
 def around(name, loudness):

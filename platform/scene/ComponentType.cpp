@@ -81,7 +81,10 @@ Object* FieldReader::FindObject(const std::string& reference) {
     if (!reference.starts_with('#')) throw std::runtime_error("\"" + reference + "\" is no reference; write \"#name\"");
     if (!root) throw std::runtime_error("only scenes and templates can refer to objects");
     if (reference.size() == 1) return self;
-    Object* found = root->Find(std::string_view(reference).substr(1));
+    const std::string_view path = std::string_view(reference).substr(1);
+    const std::size_t slash = path.find('/');
+    Object* found = root->Find(path.substr(0, slash));
+    if (found && slash != std::string_view::npos) found = found->At(path.substr(slash + 1));
     if (!found) throw std::runtime_error("there is no object " + reference);
     return found;
 }

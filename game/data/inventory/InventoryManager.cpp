@@ -93,8 +93,8 @@ bool InventoryManager::IsPlayerInventorytemOwned(ItemType itemType) const {
 }
 
 bool InventoryManager::ItemActivated(ItemType itemType) const {
-    Definition definition = DefinitionOf(itemType);
-    return definition && CurrentlyActivatedItem && CurrentlyActivatedItem->ID == definition->ID;
+    Definition definition = CurrentlyActivatedItem ? DefinitionOf(itemType) : nullptr;
+    return definition && CurrentlyActivatedItem->ID == definition->ID;
 }
 
 void InventoryManager::ActivateItem(ItemType itemTypeActivated) {

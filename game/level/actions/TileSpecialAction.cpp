@@ -4,6 +4,7 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Platform;
 
@@ -13,7 +14,17 @@ REGISTER_COMPONENT(TileSpecialAction)
 
 void TileSpecialAction::OnStart() {
     Player = VUVManager::Instance()->Player;
-    Tile = Owner().Get<Game::Tile>();
+    Tile = TileAt(Owner());
+    if (Tile && !Tile->SpecialAction) Tile->SpecialAction = this;  // the first one is what a jump does
+}
+
+// The level's map may not be there yet.
+Tile* TileSpecialAction::TileAt(const Object& place) {
+    if (auto* own = place.Get<Game::Tile>()) return own;
+    const Grid cell(place.Transform.Position());
+    for (auto* tile : Scenes::Get().FindAll<Game::Tile>())
+        if (tile->TileType == TileData::TileTypes::Floor && Grid(tile->Owner().Transform.Position()) == cell) return tile;
+    return nullptr;
 }
 
 bool TileSpecialAction::IsButtonAvailable() const {
@@ -56,7 +67,7 @@ void TileSpecialAction::CreateContextSensitiveButton(Object& parent, const std::
 void TileSpecialAction::OnFrame() {
     UpdateAvailability();
     if (!Button) return;
-    if (Player->CurrentGrid == Tile->Grid && IsButtonAvailable())
+    if (Tile && Player->CurrentGrid == Tile->Grid && IsButtonAvailable())
         Button->FadeIn();
     else
         Button->FadeOut();

@@ -11,7 +11,7 @@ class PlayerController;
 class Tile;
 
 // What can be done on a tile beside jumping: its bubble shows while the player is there, and a tap on that or a jump does it. Stands on the
-// tile's own object; each kind of action derives from it.
+// tile's own object, or on any object within its cell, such as a part of a ladder. Each kind of action derives from it.
 class TileSpecialAction : public Platform::Component {
 public:
     enum class SpecialActions {
@@ -54,8 +54,11 @@ public:
 
     COMPONENT(TileSpecialAction, Platform::Component, OneShot, PinDirection, IsIconFlip, IconSprite, PinLocation)
 
+    // The floor tile whose cell this object is in; none where there is no floor.
+    static Game::Tile* TileAt(const Platform::Object& place);
+
 protected:
-    void CreateContextSensitiveButton(Platform::Object& parent, const std::string& bubbleName);
+    virtual void CreateContextSensitiveButton(Platform::Object& parent, const std::string& bubbleName);
 
     Platform::Ref<Game::Tile> Tile;
     Platform::Ref<PlayerController> Player;

@@ -1,6 +1,6 @@
 #include "game/level/dangers/Checkpoint.h"
 
-#include "game/level/fixtures/MovingPlatform.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/grid/Tile.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"

@@ -3,7 +3,7 @@
 #include <glm/gtx/norm.hpp>
 
 #include "game/data/definitions/ReadAsset.h"
-#include "game/level/fixtures/MovingPlatform.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
 
 using namespace Platform;
 

@@ -1,7 +1,7 @@
 #include "game/level/grid/Tile.h"
 
 #include "game/level/actions/TileSpecialAction.h"
-#include "game/level/fixtures/MovingPlatform.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/RegisterComponent.h"
 

@@ -11,11 +11,13 @@
 #include "game/level/player/actions/PlayerActionDead.h"
 #include "game/level/player/actions/PlayerActionDrowning.h"
 #include "game/level/player/actions/PlayerActionFalling.h"
+#include "game/level/player/actions/PlayerActionHandOut.h"
 #include "game/level/player/actions/PlayerActionIdle.h"
 #include "game/level/player/actions/PlayerActionJumpSmall.h"
 #include "game/level/player/actions/PlayerActionJumpToBraced.h"
 #include "game/level/player/actions/PlayerActionJumpToFreehang.h"
 #include "game/level/player/actions/PlayerActionMove.h"
+#include "game/level/player/actions/PlayerActionOperateWinch.h"
 #include "game/level/player/actions/PlayerActionTurn.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/level/runtime/VUVMainCamera.h"
@@ -95,9 +97,10 @@ void PlayerController::AddActions() {
 }
 
 void PlayerController::SetupPlayerActions() {
-    AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,  // on the ground
-               PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                     // in the air
-               PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang>();  // to ledges
+    AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,     // on the ground
+               PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                        // in the air
+               PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang,  // to ledges
+               PlayerActionOperateWinch, PlayerActionHandOut>();
 }
 
 void PlayerController::OnStart() {
@@ -311,6 +314,28 @@ void PlayerController::Drowning(float surfaceY) {
     if (!IsDead()) ForceOverrideAction(PlayerActions::Drowning);
 }
 
+void PlayerController::TentJump(Ref<BouncyTent> tent) {
+    QueueNewAction(PlayerActions::BounceJump, PlayerActionBounceJumpArgs{tent});
+}
+void PlayerController::ZiplineSwing(Ref<Game::Zipline> zipline) {
+    QueueNewAction(PlayerActions::Zipline, PlayerActionZiplineArgs{zipline});
+}
+void PlayerController::ClimbLadder(Ref<Ladder> ladder) {
+    QueueNewAction(PlayerActions::LadderClimb, PlayerActionLadderClimbArgs{ladder});
+}
+void PlayerController::Vault(Ref<Object> handTarget) {
+    QueueNewAction(PlayerActions::Vault, PlayerActionVaultArgs{handTarget});
+}
+void PlayerController::OperateWinch(Ref<SmashyRock> rock) {
+    QueueNewAction(PlayerActions::OperateWinch, PlayerActionOperateWinchArgs{rock});
+}
+void PlayerController::StopOperatingWinch() {
+    if (currentAction) currentAction->HandleAnimationEvent("StopOperatingWinch");
+}
+void PlayerController::Interact(Ref<InteractableObject> target) {
+    QueueNewAction(PlayerActions::HandOut, PlayerActionHandOutArgs{target});
+}
+
 // --- Control ---
 
 void PlayerController::StartGame() {
@@ -324,6 +349,7 @@ void PlayerController::EnableControls() {
 
 void PlayerController::DisableControls() {
     StopCurrentAction();
+    StopOperatingWinch();
     controlsEnabled = false;
     if (UserInput) UserInput->UIInput->UIFadeOut();
 }

@@ -148,6 +148,15 @@ public:
     void Drowning(float surfaceY);
     void Respawn();
 
+    // What the objects of a level ask it to do; each queues the action of that kind.
+    void TentJump(Platform::Ref<BouncyTent> tent);
+    void ZiplineSwing(Platform::Ref<Game::Zipline> zipline);
+    void ClimbLadder(Platform::Ref<Ladder> ladder);
+    void Vault(Platform::Ref<Platform::Object> handTarget);
+    void OperateWinch(Platform::Ref<SmashyRock> rock);
+    void StopOperatingWinch();  // it lets go
+    void Interact(Platform::Ref<InteractableObject> target);
+
     bool Doing(PlayerActions action) const;
     bool CanPerformAction() const;
     bool CanJump() const;

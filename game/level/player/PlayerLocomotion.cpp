@@ -193,7 +193,7 @@ void PlayerController::AdjustFacingDirection(Directions target) {
 
 void PlayerController::FaceToPosition(Vector3 target, float speed) {
     const Quaternion look = Maths::LookRotation(target - AnimatorController->Owner().Transform.Position());
-    faceRotation = Quaternion(look.w, 0, look.y, 0);
+    faceRotation = glm::normalize(Quaternion(look.w, 0, look.y, 0));  // upright
     rotationSpeed = speed;
 }
 

@@ -1,5 +1,6 @@
 #include "game/level/runtime/AbstractVuvBridge.h"
 
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/AreaCompleteDispatcher.h"
 #include "game/level/goals/EndTutorialArea.h"
 #include "game/level/goals/Objective.h"
@@ -55,6 +56,7 @@ void AbstractVuvBridge::Init() {
         marker->ProgressTrackerEvent += Bind<&AbstractVuvBridge::HandleProgressEvent>(this);
     for (auto* item : scene.FindAll<Collectable>()) item->Collected += Bind<&AbstractVuvBridge::HandleCollectedItem>(this);
     for (auto* objective : scene.FindAll<Objective>()) objective->Completed += objectiveReached;
+    for (auto* person : scene.FindAll<InteractableObject>()) person->HandleComplete += objectiveReached;
     HandleAreaStart(CurrentScene);
 }
 

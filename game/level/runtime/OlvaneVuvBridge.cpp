@@ -9,6 +9,8 @@
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/hud/FirebugCollectableController.h"
 #include "game/hud/VUVFirebugCounter.h"
+#include "game/level/actions/InteractableObjectsTSA.h"
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
 #include "game/level/runtime/ActivateSceneObject.h"
@@ -73,6 +75,8 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
     };
     for (auto* item : Scenes::Get().FindAll<Collectable>()) item->Owner().SetActive(!collected(item->id));
     for (auto* objective : Scenes::Get().FindAll<Objective>()) objective->Owner().SetActive(!reached(objective->objectiveIndex));
+    for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>())
+        if (gift->interactableObject) gift->ManualButtonDisable = reached(gift->interactableObject->index);
 }
 
 Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {

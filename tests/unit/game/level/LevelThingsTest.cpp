@@ -2,7 +2,7 @@
 #include "game/level/actions/ThoughtBubble.h"
 #include "game/level/actions/TileSpecialAction.h"
 #include "game/level/dangers/Checkpoint.h"
-#include "game/level/fixtures/MovingPlatform.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/TriggerObjective.h"
 #include "game/level/goals/VUVProgressTracker.h"

@@ -1,0 +1,15 @@
+#!/usr/bin/env python3
+"""What the bubbles in a level show of the things that can be worked there."""
+from sheet import C, Sheet
+
+icons = Sheet('Textures/VUV/Fixtures')
+ARROW = f'<path d="{{}}" fill="none" stroke="{C["gold"]}" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>'
+icons.add('lever', 128, 128,
+          f'<path d="M62,92 L90,40" stroke="#9A6B43" stroke-width="12" stroke-linecap="round"/><circle cx="93" cy="34" r="16" fill="{C["coral"]}"/>'
+          f'<rect x="26" y="88" width="76" height="24" rx="10" fill="{C["stoneD"]}"/><rect x="40" y="78" width="46" height="18" rx="8" fill="#7A4B2D"/>'
+          + ARROW.format('M62,24 Q38,26 28,50 M18,38 L27,53 L42,46'))
+SPOKES = ''.join(f'<path d="M64,64 m-46,0 h92" transform="rotate({a} 64 64)"/>' for a in (0, 60, 120))
+icons.add('wheel', 128, 128,
+          f'<g stroke="#7A4B2D" stroke-width="9" stroke-linecap="round">{SPOKES}</g><circle cx="64" cy="64" r="32" fill="none" stroke="#9A6B43" stroke-width="11"/>'
+          f'<circle cx="64" cy="64" r="11" fill="{C["gold"]}"/><circle cx="110" cy="64" r="9" fill="{C["coral"]}"/>')
+icons.write()

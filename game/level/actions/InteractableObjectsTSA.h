@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/level/actions/TileSpecialAction.h"
+
+namespace Game {
+
+class InteractableObject;
+
+// Hands something to who stands there, once.
+class InteractableObjectsTSA : public TileSpecialAction {
+public:
+    Platform::Ref<InteractableObject> interactableObject;
+
+    void PerformAction(Platform::Object& parent) override;
+    void UpdateAvailability() override { buttonInUse = buttonUsed; }
+
+    void OnStart() override;
+
+    COMPONENT(InteractableObjectsTSA, TileSpecialAction, interactableObject)
+
+private:
+    bool buttonUsed = false;
+};
+
+}  // namespace Game

@@ -1,0 +1,114 @@
+// What needs a tool, in the levels to practise in, with the real bag.
+#include "game/data/inventory/InventoryManager.h"
+#include "game/level/actions/ThoughtBubble.h"
+#include "game/level/fixtures/platforms/CloudPlatform.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/VUVManager.h"
+#include "platform/input/Input.h"
+#include "support/PlayedGame.h"
+
+using namespace Platform;
+using namespace Game;
+using Items = ContentDefines::PlayerInventoryItemTypes;
+
+class ToolsTest : public PlayedGame {
+protected:
+    void Open(const std::string& level) {
+        Start();
+        Play();
+        std::filesystem::create_directories(folder / "assets/Scenes");
+        std::filesystem::copy(TESTS_FOLDER "/practice/Scenes/" + level + ".scene", folder / "assets/Scenes");
+        const auto loading = Scenes::Get().Load(level);
+        for (int i = 0; i < 600 && !loading->Done(); ++i) Frames(1);
+        ASSERT_FALSE(loading->Failed()) << loading->Fault();
+        bag = manager->InventoryManager.get();
+        Player().PlayerInventory = bag;
+        Player().OnGridTileChange += Bind<&InventoryManager::CheckForActiveConsumable>(bag.Get());
+        Run(5);
+    }
+    static PlayerController& Player() { return *VUVManager::Instance()->Player; }
+    static float X() { return Player().Owner().Transform.Position().x; }
+
+    void Run(float seconds) { Frames(static_cast<int>(seconds * 60)); }
+    static void Press(const char* key, bool down) {
+        if (Input::Get().Held(key) != down) Input::Get().FeedKey(key, down);
+    }
+    // Whether the player got there by running, at most so many seconds.
+    bool RunTo(float x, float patience = 8) {
+        const bool left = x < X();
+        Press(left ? "Left" : "Right", true);
+        for (float waited = 0; waited < patience && (left ? X() > x : X() < x); waited += 1 / 60.0f) Frames(1);
+        Press("Left", false);
+        Press("Right", false);
+        Run(0.7f);
+        return left ? X() < x + 0.5f : X() > x - 0.5f;
+    }
+    bool Thinks(Items item) const {
+        const auto thoughts = Player().Owner().GetAllBelow<ThoughtBubble>();
+        return std::ranges::any_of(thoughts, [&](const ThoughtBubble* thought) {
+            return thought->Owner().Name == "InventoryKeyedTSA_" + ContentDefines::NameOf(item) && thought->Owner().Shown();
+        });
+    }
+
+    Ref<InventoryManager> bag;
+};
+
+TEST_F(ToolsTest, AGateOpensForWhoHasTheToolInTheHand) {
+    Open("practise_gates");
+    EXPECT_FALSE(RunTo(10, 6)) << "the brambles are closed";
+    EXPECT_TRUE(Thinks(Items::GardeningGloves));
+    Press("Space", true);
+    Run(1);
+    Press("Space", false);
+    EXPECT_FALSE(RunTo(10, 3));
+    ASSERT_TRUE(RunTo(0.4f));
+    EXPECT_FALSE(Thinks(Items::GardeningGloves));
+    ASSERT_TRUE(bag->IsPlayerInventorytemOwned(Items::GardeningGloves)) << "whatever is in the wallet";
+    EXPECT_FALSE(RunTo(10, 4)) << "they are still in the bag";
+    EXPECT_TRUE(Thinks(Items::GardeningGloves));
+    bag->ActivateItem(Items::GardeningGloves);
+    EXPECT_TRUE(RunTo(14));
+    EXPECT_TRUE(bag->ItemActivated(Items::GardeningGloves)) << "they are not used up";
+    EXPECT_TRUE(RunTo(6) && RunTo(14)) << "it stays open";
+    Run(1);
+    EXPECT_FALSE(Thinks(Items::GardeningGloves));
+}
+
+TEST_F(ToolsTest, SandalsCarryOverTheClouds) {
+    Open("practise_clouds");
+    ASSERT_TRUE(RunTo(0.4f));
+    ASSERT_TRUE(RunTo(10));
+    EXPECT_TRUE(Thinks(Items::CloudSandals));
+    for (const bool wears : {false, true}) {
+        if (wears) bag->ActivateItem(Items::CloudSandals);
+        if (X() < 9) RunTo(9);
+        Press("Right", true);
+        float highest = 0;
+        for (int frame = 0; frame < 60 * 6 && highest < 30; ++frame) {
+            const float toEdge = std::fmod(X() - 11, 4.0f);  // floors end at 11, clouds at 15, 19 …
+            Press("Space", X() > 10.4f && (toEdge > 3.4f || toEdge < 0.1f));
+            Frames(1);
+            if (Player().Owner().Transform.Position().y < -0.5f) break;
+            highest = std::max(highest, X());
+        }
+        Press("Right", false);
+        Press("Space", false);
+        if (wears)
+            EXPECT_GT(highest, 29);
+        else
+            EXPECT_LT(highest, 17);
+        Run(6);
+    }
+}
+
+TEST_F(ToolsTest, CementSlowsDownTheRafts) {
+    Open("practise_cement");
+    const auto& raft = *Scenes::Get().FindFirst<MovingPlatform>();
+    EXPECT_EQ(raft.MovementTimeMultiplier, 1);
+    ASSERT_TRUE(RunTo(0.4f));
+    bag->ActivateItem(Items::Cement);
+    Run(0.1f);
+    EXPECT_EQ(raft.MovementTimeMultiplier, 0.5f);
+    EXPECT_FALSE(bag->IsPlayerInventorytemOwned(Items::Cement));
+}
