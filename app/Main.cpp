@@ -20,6 +20,7 @@ std::filesystem::path PlayersData() {
 int main(int argumentCount, char** arguments) {
     Platform::ApplicationSettings settings{"Stories by Lamplight", {GAME_ASSETS}, PlayersData()};
 #ifndef SHIPPED
+    settings.Assets.emplace_back(PRACTICE_ASSETS);  // for --level
     settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
     settings.Options["--developer"] = [](const std::string& word) { Game::DebugMenuListener::Wanted = word == "on"; };

@@ -6,16 +6,31 @@
 #include "game/manager/GameManager.h"
 #include "game/players/SignInTasks.h"
 #include "platform/core/Log.h"
+#include "platform/resources/Resources.h"
 
 namespace Game {
 
 std::string LevelTrial::Chapter;
+
+// A level of no story, such as one to practise in, is played as a story of its own.
+static const VUVDefinition& StoryOfOneLevel(const std::string& scene) {
+    static VUVDefinition story("trial_vuv", "");
+    story.ParseConfig(
+        Platform::JsonNode::Parse(R"({ "difficulty": "Easy", "thumbnail": "Textures/VUV/Thumbnails/tutorial_vuv", "chapters": [{
+        "sceneName": ")" + scene + R"(", "music": "DesertRoad", "thumbnail": "Textures/VUV/Thumbnails/vuv_tutorial_area1",
+        "orbs": ["orb_1", "orb_2", "orb_3"], "objective": { "id": "fed_citizen", "requiredCount": 3 } }] })"));
+    return story;
+}
 
 static std::shared_ptr<PlayModuleStateArgs> FindChapter(const GameDefinitions& definitions) {
     std::string known;
     for (const auto& [id, story] : definitions.BPMs) {
         if (const auto* chapter = story->GetChapter(LevelTrial::Chapter)) return std::make_shared<PlayModuleStateArgs>(*story, *chapter);
         for (const auto& other : story->OrderedChapter) known += " " + other->Id();
+    }
+    if (Platform::Resources::Get().Exists("Scenes/" + LevelTrial::Chapter)) {
+        const VUVDefinition& story = StoryOfOneLevel(LevelTrial::Chapter);
+        return std::make_shared<PlayModuleStateArgs>(story, *story.OrderedChapter.front());
     }
     Platform::Log::Error("There is no chapter " + LevelTrial::Chapter + ". These are there:" + known);
     return {};
