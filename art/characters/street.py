@@ -139,3 +139,28 @@ def child():
                  LEAF), "Plum": dyed(striped_robe, PLUM)},
             "hair": {"Tousled": dyed(hair.tousled, AUBURN), "Curls": dyed(hair.curls, BLACK), "Braids": dyed(hair.braids, BROWN),
                      "Parting": dyed(hair.side_parting, BLACK)}}
+
+
+# --- Jesus: a man like the others, in a plain long robe and a mantle ---
+
+UNDYED, MANTLE = rgb("F6E9CF"), rgb("B9654F")
+
+
+def plain_robe_and_mantle():
+    robe = tunic(0.085, 1.05, CLOTH, LONG) + sleeve(0.98, 0.062, 0.080) + belt(0.470, shade(CLOTH, 0.84), 0.034)
+    mantle = outfits.sash(MANTLE, 0.205, 0.018, 0.40) + outfits.cape(MANTLE, shade(MANTLE, 0.8), 0.14, 0.185)
+    return robe + mantle + shoes(LEATHER)
+
+
+def to_the_shoulders():
+    """Parted in the middle."""
+    sides = [(60, 2), (78, -14), (95, -26), (140, -32), (180, -34), (220, -32), (265, -26), (282, -14), (300, 2)]
+    fall = lathe([(1.08, 0.285, 0.15, -0.110), (0.96, 0.300, 0.140, -0.120), (0.84, 0.272, 0.115, -0.140), (0.74, 0.232, 0.085, -0.150),
+                  (0.70, 0.200, 0.050, -0.150)], hair.HAIR, hair.SWINGING, 26, 11)
+    return cap([(-40, 17), (-18, 33), (0, 45), (18, 33), (40, 17)] + sides, 0.026, bump=hair.over_ears) + fall
+
+
+def jesus():
+    """One look only, so that he is known again in every story."""
+    return {"person": {"Skin": person(SKINS["Bronze"])}, "clothes": {"Robe": dyed(plain_robe_and_mantle, UNDYED)},
+            "hair": {"Long": bearded(dyed(to_the_shoulders, BROWN), BROWN)}}

@@ -11,6 +11,7 @@
 #include "game/level/runtime/StandaloneVuvBridge.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
@@ -57,6 +58,10 @@ void AbstractVuvBridge::Init() {
     for (auto* item : scene.FindAll<Collectable>()) item->Collected += Bind<&AbstractVuvBridge::HandleCollectedItem>(this);
     for (auto* objective : scene.FindAll<Objective>()) objective->Completed += objectiveReached;
     for (auto* person : scene.FindAll<InteractableObject>()) person->HandleComplete += objectiveReached;
+    for (auto* cutscene : scene.FindAll<CutsceneTrigger>()) {
+        cutscene->CutsceneStarted += Bind<&AbstractVuvBridge::HandleCutsceneStarted>(this);
+        cutscene->CutsceneComplete += Bind<&AbstractVuvBridge::HandleCutsceneComplete>(this);
+    }
     HandleAreaStart(CurrentScene);
 }
 

@@ -17,6 +17,7 @@
 #include "game/level/screens/ChapterCompleteCanvasController.h"
 #include "game/level/screens/VUVObjectiveCanvasController.h"
 #include "game/level/screens/VuvHudController.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 
@@ -114,6 +115,7 @@ void PlayModuleState::OnObjectivesTouchAreaClicked() {
     else
         playHUDController->Activate(begin, selfie);  // an earlier area has put it away
     playModuleController->NotifyOnObjectivesTouchAreaClicked();
+    CutsceneTrigger::StartThoseOfTheBeginning();
 }
 
 void PlayModuleState::HandleTakeSelfie() {

@@ -1,8 +1,9 @@
 #include "game/level/runtime/VUVStartupObject.h"
 
 #include "game/level/player/PlayerController.h"
-#include "game/level/runtime/StoryNarrative.h"
 #include "game/level/runtime/VUVMainCamera.h"
+#include "game/level/telling/CutsceneTrigger.h"
+#include "game/level/telling/StoryNarrative.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Image.h"
@@ -60,6 +61,10 @@ void VUVStartupObject::Glide() {
     MainCamera->EnableUpdate = true;
     FusionToCamera->SetEnabled(true);
     if (StartupNarrative) StartupNarrative->QueueNarrative();
+    if (StartupCutscene) {
+        StartupCutscene->TriggerCutsceneToStart();
+        return MainCamera->EnterCameraArea(*FusionToCamera);
+    }
     const auto arrived = [from = FusionFromCamera, to = FusionToCamera, main = MainCamera] {
         if (from) from->SetEnabled(false);
         if (main && to) main->EnterCameraArea(*to);

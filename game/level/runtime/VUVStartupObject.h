@@ -8,6 +8,7 @@ class Image;
 
 namespace Game {
 
+class CutsceneTrigger;
 class PlayerController;
 class StoryNarrative;
 class VUVCamera;
@@ -23,6 +24,7 @@ public:
     Platform::Ref<VUVMainCamera> MainCamera;
     Platform::Ref<VUVCamera> FusionFromCamera, FusionToCamera;
     Platform::Ref<Game::StoryNarrative> StartupNarrative;  // optional
+    Platform::Ref<CutsceneTrigger> StartupCutscene;        // optional: it plays in place of the glide
     Platform::Ref<PlayerController> Player;
 
     void StartFadeInAnimation();  // the loading screen begins to fade
@@ -32,7 +34,7 @@ public:
     void OnStep() override;
 
     COMPONENT(VUVStartupObject, Platform::Component, FadeDelay, FadeDuration, UnlockPlayerDelay, FusionDelay, FusionDuration, MainCamera,
-              FusionFromCamera, FusionToCamera, StartupNarrative, Player)
+              FusionFromCamera, FusionToCamera, StartupNarrative, StartupCutscene, Player)
 
 private:
     void HoldCamera();

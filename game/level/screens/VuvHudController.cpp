@@ -2,15 +2,19 @@
 
 #include "engine/framework/events/EventSystem.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/level/goals/EndTutorialArea.h"
+#include "game/level/goals/FinishedCutsceneMoveToNextArea.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/screens/PlayerInventoryCanvasController.h"
 #include "game/level/screens/VuvPauseController.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
 
 using namespace Engine;
 
@@ -48,6 +52,30 @@ void VuvHudController::OnLevelLoad() {
     events.AddEventListener(GlobalEventSystem::ENABLE_HUD, Platform::Bind<&VuvHudController::HandleShowHUD>(this));
     canvasElements->pauseButton->Clicked += Platform::Bind<&VuvHudController::ToPauseMenu>(this);
     HandleShowHUD();
+    ListenToLevel();
+}
+
+// Nothing lies over a cutscene, and over the end of the tutorial.
+void VuvHudController::ListenToLevel() {
+    const auto hide = Platform::Bind<&VuvHudController::HandleHideHUD>(this);
+    const auto show = Platform::Bind<&VuvHudController::HandleShowHUD>(this);
+    const auto cutsceneEnd = Platform::Bind<&VuvHudController::HandleCutsceneEnd>(this);
+    const Platform::Scenes& scene = Platform::Scenes::Get();
+    if (auto* end = scene.FindFirst<EndTutorialArea>()) end->OnTutorialEndStarted += hide;
+    if (auto* end = scene.FindFirst<FinishedCutsceneMoveToNextArea>()) end->AreaComplete += show;
+    for (auto* cutscene : scene.FindAll<CutsceneTrigger>()) {
+        cutscene->CutsceneTransitionInStarted += hide;
+        if (cutscene->IsPlaying()) HandleHideHUD();
+        if (cutscene->IsEndOfScene) continue;
+        cutscene->CutsceneTransitionOutComplete += cutsceneEnd;
+        if (!cutscene->TransitionOut) cutscene->CutsceneComplete += cutsceneEnd;  // the camera stays there
+    }
+}
+
+void VuvHudController::HandleCutsceneEnd() {
+    HandleShowHUD();
+    VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
+    VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);  // a picture may have been taken
 }
 
 void VuvHudController::RemoveHudEventListeners() {

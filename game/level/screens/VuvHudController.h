@@ -39,6 +39,8 @@ private:
     void ToPauseMenu();
     void OpenSelfieCam();
     void OnSelfieClosed();
+    void ListenToLevel();
+    void HandleCutsceneEnd();
 
     Platform::Ref<BPMHUDCanvasElements> canvasElements;
     Platform::Ref<VuvPauseController> pauseController;

@@ -1,4 +1,4 @@
-#include "game/level/runtime/NarrativeManager.h"
+#include "game/level/telling/NarrativeManager.h"
 
 #include "engine/services/localisation/LocalisationGroup.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
@@ -27,8 +27,11 @@ REGISTER_COMPONENT(NarrativeCanvasElements)
 
 void NarrativeData::Translate() {
     clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, clip);
+    text = Translated(text);
+}
+std::string NarrativeData::Translated(const std::string& text) {
     const std::string translated = Engine::LocalisationHelpers::GetTranslationFromStoredText(text);
-    if (translated != Engine::LocalisationGroup::INVALID_LOCALISATION_ID) text = translated;
+    return translated == Engine::LocalisationGroup::INVALID_LOCALISATION_ID ? text : translated;
 }
 
 float NarrativeData::ReadingTime() const {

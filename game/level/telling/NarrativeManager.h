@@ -29,6 +29,7 @@ struct NarrativeData {
 
     // In the language of the game: the text, and the clip where there is one.
     void Translate();
+    static std::string Translated(const std::string& text);
 };
 using Narrative = std::vector<NarrativeData>;
 

@@ -1,4 +1,4 @@
-#include "game/level/runtime/StoryNarrative.h"
+#include "game/level/telling/StoryNarrative.h"
 
 #include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"

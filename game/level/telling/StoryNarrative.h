@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/level/runtime/NarrativeManager.h"
+#include "game/level/telling/NarrativeManager.h"
 
 namespace Game {
 

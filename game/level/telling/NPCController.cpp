@@ -1,0 +1,104 @@
+#include "game/level/telling/NPCController.h"
+
+#include "game/level/telling/NPCManager.h"
+#include "platform/animation/Animator.h"
+#include "platform/navigation/NavigationAgent.h"
+#include "platform/scene/RegisterComponent.h"
+
+using namespace Platform;
+
+namespace Game {
+
+REGISTER_COMPONENT(NPCController)
+
+void NPCController::Initialise() {
+    navMeshAgent = Owner().Get<NavigationAgent>();
+    if (navMeshAgent) navMeshAgent->TurnsObject = false;  // it turns gently by itself
+    Animator = Owner().GetBelow<Platform::Animator>();
+    if (!Animator) return;
+    SetMood(Mood);
+    talkLayerIndex = std::max(Animator->LayerIndex("Talk"), 0);
+}
+
+// --- What it does by itself ---
+
+bool NPCController::IsWalking() const {
+    return navMeshAgent && navMeshAgent->HasPath();
+}
+
+void NPCController::CharacterFixedUpdate(float dt) {
+    constexpr float TALK_FADE_TIME = 1;  // seconds
+    if (!Animator) return;
+    if (navMeshAgent) {
+        const float targetVel = IsWalking() ? glm::length(navMeshAgent->DesiredVelocity()) : 0;
+        currentVel = Maths::Lerp(currentVel, targetVel, dt * VELOCITY_LERP_SPEED);
+        Animator->Set("Velocity", currentVel);
+    }
+    if (!talkFadesOut) return;
+    const float weight = std::max(Animator->LayerWeight(talkLayerIndex) - dt / TALK_FADE_TIME, 0.0f);
+    Animator->SetLayerWeight(talkLayerIndex, weight);
+    talkFadesOut = weight > 0;
+}
+
+void NPCController::OnLate() {
+    Turn(Time::Delta());
+    AbstractCharacterController::OnLate();  // the head after the body
+}
+
+void NPCController::Turn(float dt) {
+    Platform::Transform& body = Owner().Transform;
+    if (targetRotation) {
+        if (!AllowAllRotation) {
+            const Vector3 upright = body.Euler();
+            targetRotation = Maths::FromEuler({upright.x, Maths::ToEuler(*targetRotation).y, upright.z});
+        }
+        body.SetRotation(Maths::Slerp(body.Rotation(), *targetRotation, std::min(lerpSpeed * dt, 1.0f)));
+        const float cosine = std::min(std::abs(glm::dot(body.Rotation(), *targetRotation)), 1.0f);
+        if (glm::degrees(2 * std::acos(cosine)) < ROTATION_THRESHOLD) targetRotation.reset();
+    }
+    if (!IsWalking() || glm::length(navMeshAgent->Velocity()) < 0.01f) return;
+    targetRotation = Maths::LookRotation(navMeshAgent->Velocity());
+    lerpSpeed = WALKING_TURN_SPEED;
+}
+
+// --- What it is told to do ---
+
+void NPCController::RotateTowards(const Object& target) {
+    Vector3 way = target.Transform.Position() - Owner().Transform.Position();
+    way.y = 0;
+    if (glm::length(way) < 0.01f) return;
+    targetRotation = Maths::LookRotation(way);
+    lerpSpeed = ROTATION_LERP_SPEED;
+}
+
+void NPCController::Talk(const std::string& text, float duration, Object* lookAt) {
+    Object& mouth = speechWorldPoint ? *speechWorldPoint : Owner();
+    NPCManager::CreateBubble(text, mouth, duration);
+    if (lookAt) RotateTowards(*lookAt);
+    ShowTalkLayer();
+}
+
+void NPCController::ShowTalkLayer() {
+    talkFadesOut = false;
+    if (Animator && talkLayerIndex > 0) Animator->SetLayerWeight(talkLayerIndex, 1);
+}
+
+void NPCController::TalkFinished() {
+    talkFadesOut = Animator && talkLayerIndex > 0;
+}
+
+void NPCController::TriggerAnimation(const std::string& trigger) {
+    if (Animator) Animator->SetTrigger(trigger);
+}
+
+void NPCController::SetTalkLayerTrigger(const std::string& trigger) {
+    ShowTalkLayer();
+    TriggerAnimation(trigger);
+}
+
+void NPCController::SetMood(float mood) {
+    Mood = mood;
+    if (Animator) Animator->Set("Mood", mood);
+}
+
+}  // namespace Game

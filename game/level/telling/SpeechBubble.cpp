@@ -1,0 +1,70 @@
+#include "game/level/telling/SpeechBubble.h"
+
+#include "game/level/runtime/VUVMainCamera.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
+
+using namespace Platform;
+
+namespace Game {
+
+REGISTER_COMPONENT(SpeechBubble)
+
+void SpeechBubble::Say(const std::string& text, Object& newSpeaker, float duration) {
+    speaker = &newSpeaker;
+    timeLeft = duration;
+    Owner().Get<OpacityGroup>()->alpha = 0;
+    FitTo(text);
+    Follow();
+}
+
+// As tall as the text needs, and no wider.
+void SpeechBubble::FitTo(const std::string& text) {
+    const float screen = Owner().Parent()->Rect()->Size().y;
+    RectTransform& bubble = *Owner().Rect();
+    const Vector2 border = bubble.Size() - words->Owner().Rect()->Size();
+    words->text = text;
+    words->fontSize = std::round(screen * FONT_SIZE_SCALE);
+    bubble.SetSize({std::min(bubble.Size().x, std::ceil(words->PreferredWidth()) + 1 + border.x), bubble.Size().y});
+    bubble.SetSize({bubble.Size().x, words->PreferredHeight() + border.y + screen * BUBBLE_PADDING});
+}
+
+// It stays on the screen, also beside a speaker at its edge.
+void SpeechBubble::Follow() {
+    constexpr float MARGIN = 24, CORNER = 70;  // pixels
+    const VUVMainCamera* camera = VUVMainCamera::Instance();
+    if (!speaker || !camera) return;
+    const Vector2 point = camera->Lens().WorldToScreen(speaker->Transform.Position());
+    RectTransform& bubble = *Owner().Rect();
+    const Vector2 size = bubble.Size(), room = glm::max(Owner().Parent()->Rect()->Size() - size - MARGIN, Vector2(MARGIN));
+    const Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), Vector2(MARGIN), room);
+    bubble.SetAnchoredPosition(corner);
+    if (tail)
+        tail->SetAnchoredPosition({std::clamp(point.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), tail->AnchoredPosition().y});
+}
+
+void SpeechBubble::Leave() {
+    leaving = true;
+}
+
+bool SpeechBubble::IsAnimating() const {
+    return leaving || alpha < 1;
+}
+
+void SpeechBubble::OnStep() {
+    const float dt = Time::Delta();
+    if (timeLeft > 0 && (timeLeft -= dt) <= BUBBLE_FADE_TIME) Leave();
+    alpha = leaving ? alpha - dt / LEAVING_TIME : std::min(alpha + dt / BUBBLE_FADE_TIME, 1.0f);
+    Owner().Get<OpacityGroup>()->alpha = std::max(alpha, 0.0f);
+    if (alpha <= 0) Owner().Destroy();
+}
+
+void SpeechBubble::OnLate() {
+    Follow();
+}
+
+}  // namespace Game

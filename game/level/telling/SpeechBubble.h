@@ -1,0 +1,41 @@
+#pragma once
+
+#include "platform/scene/ComponentType.h"
+
+namespace Platform {
+class RectTransform;
+class Text;
+}  // namespace Platform
+
+namespace Game {
+
+// What somebody in a level says, over the speaker's head wherever that goes. Its template's width is the widest that it gets.
+class SpeechBubble : public Platform::Component {
+public:
+    static constexpr float BUBBLE_FADE_TIME = 0.2f, LEAVING_TIME = 0.18f;  // seconds
+    static constexpr float BUBBLE_PADDING = 0.03f;                         // more height than the text needs, as a share of the screen's
+    static constexpr float FONT_SIZE_SCALE = 0.035f;                       // a share of the screen's height
+
+    Platform::Ref<Platform::Text> words;
+    Platform::Ref<Platform::RectTransform> tail;  // points at the speaker
+
+    // Goes by itself after so many seconds; 0: it stays until it is asked to go.
+    void Say(const std::string& text, Platform::Object& speaker, float duration);
+    void Leave();
+    bool IsAnimating() const;  // comes or goes
+
+    void OnStep() override;
+    void OnLate() override;
+
+    COMPONENT(SpeechBubble, Platform::Component, words, tail)
+
+private:
+    void FitTo(const std::string& text);
+    void Follow();
+
+    Platform::Ref<Platform::Object> speaker;
+    float alpha = 0, timeLeft = 0;
+    bool leaving = false;
+};
+
+}  // namespace Game

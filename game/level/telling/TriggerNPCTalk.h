@@ -1,0 +1,25 @@
+#pragma once
+
+#include <string>
+
+#include "platform/scene/ComponentType.h"
+
+namespace Game {
+
+class NPCController;
+
+// A place where somebody says a line to the player who comes by, every time.
+class TriggerNPCTalk : public Platform::Component {
+public:
+    Platform::Ref<NPCController> npc;
+    std::string speech;  // or "locId_…,group"
+    float duration = 0;  // seconds; 0: until the next line
+    bool lookAtTarget = false;
+
+    void OnStart() override;
+    void OnTriggerEnter(Platform::Collider& other) override;
+
+    COMPONENT(TriggerNPCTalk, Platform::Component, npc, speech, duration, lookAtTarget)
+};
+
+}  // namespace Game

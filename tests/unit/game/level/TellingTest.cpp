@@ -1,0 +1,220 @@
+// Cutscenes, people who talk, cards and caves, with the real player walking into them.
+#include "engine/framework/events/EventSystem.h"
+#include "game/level/goals/FinishedCutsceneMoveToNextArea.h"
+#include "game/level/player/UserInput.h"
+#include "game/level/runtime/AmbientSounds.h"
+#include "game/level/runtime/VUVMainCamera.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/telling/CutsceneTrigger.h"
+#include "game/level/telling/NPCController.h"
+#include "game/level/telling/SpeechBubble.h"
+#include "platform/input/Input.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/RectTransform.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/screen/Text.h"
+#include "platform/timeline/CutsceneTimeline.h"
+#include "support/PlayedLevel.h"
+
+using namespace Platform;
+using namespace Game;
+
+class TellingTest : public PlayedLevel {
+protected:
+    TellingTest() {
+        Write("Meeting.template", R"({ "template": "VUV/Fixtures/Cutscene", "name": "Meeting", "children": [
+            { "template": "VUV/Props/Man", "name": "Peter", "position": [3, 0, 1] },
+            { "name": "Track", "components": [{ "type": "TimelineTrack", "actor": "#Peter" }, { "type": "ActorTalkEvent", "time": 0.4, "speech": "One" },
+                { "type": "ActorTalkEvent", "time": 0.8, "speech": "Two", "timing": 0.6 }, { "type": "ActorTalkEvent", "time": 1.6, "speech": "Three" }] }] })");
+    }
+
+    static Object& Put(const std::string& path, Vector3 position) {
+        return Resources::Get().Load<Template>(path)->Root().CloneAt(position);
+    }
+    void PutMeeting(float x = 4) {
+        Object& sounds = Object::Make("Ambient Sounds");
+        Object::Make("2D", &sounds).SetActive(false);
+        Object::Make("3D", &sounds);
+        sounds.Add<AmbientSounds>();
+        filmedBy = VUVMainCamera::Instance()->CurrentCamera;
+        meeting = &Put("Meeting", {x, 0, 0});
+        meeting->Get<CutsceneTrigger>()->CutsceneTransitionOutComplete += [this] { ++cameraReturns; };
+        meeting->Get<CutsceneTrigger>()->CutsceneComplete += [this] { ++completed; };
+    }
+    // Until somebody speaks.
+    void WalkIn() {
+        Place(0);
+        Hold({"Right"});
+        ASSERT_TRUE(RunUntil([this] { return !player->ControlsEnabled(); }, 3));
+        ASSERT_TRUE(RunUntil([this] { return Says() == "One"; }, 5));
+        Hold({});
+    }
+    static std::string Says() {
+        const auto bubbles = Scenes::Get().FindAll<SpeechBubble>();
+        return bubbles.empty() ? "" : bubbles.back()->words->text;
+    }
+    void Tap(const char* key) {
+        Hold({key});
+        Run(0.05f);
+        Hold({});
+        Run(0.05f);
+    }
+    void ExpectAllIsGivenBack() {
+        EXPECT_TRUE(player->ControlsEnabled());
+        EXPECT_EQ(VUVMainCamera::Instance()->CurrentCamera, filmedBy);
+        EXPECT_EQ(cameraReturns, 1);
+        EXPECT_EQ(Loop::Get().TimeScale(), 1);
+        EXPECT_NE(Scenes::Get().Find("3D"), nullptr);
+        EXPECT_EQ(Scenes::Get().Find("2D"), nullptr);
+        EXPECT_EQ(Says(), "");
+        const float before = At().x;
+        Hold({"Right"});
+        Run(0.6f);
+        EXPECT_GT(At().x, before + 0.5f);
+    }
+
+    Ref<Object> meeting;
+    Ref<VUVCamera> filmedBy;
+    int cameraReturns = 0, completed = 0;
+};
+
+TEST_F(TellingTest, ACutsceneWaitsForTapsButNotForHastyOnes) {
+    Build({"=========="});
+    PutMeeting();
+    WalkIn();
+    EXPECT_EQ(VUVMainCamera::Instance()->CurrentCamera, meeting->Get<CutsceneTrigger>()->startCamera);
+    EXPECT_NE(Scenes::Get().Find("2D"), nullptr);
+    Tap("Space");
+    Run(0.5f);
+    EXPECT_EQ(Says(), "One") << "it has to be read first";
+    Run(0.6f);
+    Tap("Space");
+    ASSERT_TRUE(RunUntil([] { return Says() == "Two"; }, 1));
+    Tap("Space");
+    EXPECT_EQ(Says(), "Two") << "this one goes by itself";
+    ASSERT_TRUE(RunUntil([] { return Says() == "Three"; }, 2));
+    Run(5);
+    EXPECT_EQ(Says(), "Three");
+    EXPECT_EQ(completed, 0);
+    Tap("Space");
+    Run(2.5f);
+    EXPECT_EQ(completed, 1);
+    ExpectAllIsGivenBack();
+    Place(0);
+    Tap("C");
+    Hold({"Right"});
+    Run(2);
+    EXPECT_EQ(completed, 1) << "it plays once";
+    EXPECT_EQ(Loop::Get().TimeScale(), 1) << "there is nothing to skip any more";
+}
+
+TEST_F(TellingTest, WhateverEndsACutsceneGivesAllBack) {
+    const std::pair<const char*, std::function<void()>> ENDS[] = {
+        {"skipped", [this] { Tap("C"); }},
+        {"hidden", [this] { meeting->SetActive(false); }},
+        {"destroyed", [this] { meeting->Destroy(); }},
+        {"without its cutscene", [this] { meeting->Get<CutsceneTimeline>()->Destroy(); }},
+        {"hidden while it is skipped", [this] {
+             Input::Get().FeedKey("C", true);
+             Runtime().Frame(0.01);
+             Input::Get().FeedKey("C", false);
+             Runtime().Frame(0.001);
+             meeting->SetActive(false);
+         }}};
+    for (const auto& [how, end] : ENDS) {
+        SCOPED_TRACE(how);
+        cameraReturns = 0;
+        Build({"=========="});
+        PutMeeting();
+        WalkIn();
+        if (HasFatalFailure()) return;
+        end();
+        Run(2.5f);
+        ExpectAllIsGivenBack();
+        Hold({});
+    }
+}
+
+TEST_F(TellingTest, ALevelThatIsLeftWhileItsCutsceneIsSkippedLeavesTimeAsItWas) {
+    Build({"=========="});
+    PutMeeting();
+    WalkIn();
+    Input::Get().FeedKey("C", true);
+    Runtime().Frame(0.001);
+    Input::Get().FeedKey("C", false);
+    Runtime().Frame(0.001);
+    ASSERT_GT(Loop::Get().TimeScale(), 1);
+    Build({"===="});
+    EXPECT_EQ(Loop::Get().TimeScale(), 1);
+    EXPECT_TRUE(player->ControlsEnabled());
+}
+
+TEST_F(TellingTest, WhoDiesAtACutsceneSeesItAfterwards) {
+    Build({"=========="});
+    PutMeeting(0);
+    meeting->SetActive(false);
+    Place(0);
+    player->Dead();
+    meeting->SetActive(true);
+    Run(0.3f);
+    EXPECT_TRUE(player->ControlsEnabled());
+    EXPECT_TRUE(RunUntil([] { return Says() == "One"; }, 8));
+}
+
+TEST_F(TellingTest, TheLastAreaEndsWithItsCutscene) {
+    Build({"=========="});
+    PutMeeting();
+    std::string next = "none";
+    auto& end = meeting->Add<FinishedCutsceneMoveToNextArea>();
+    end.nextScene = "home";
+    end.AreaComplete += [&](const std::string& scene) { next = scene; };
+    WalkIn();
+    Tap("C");
+    Run(2.5f);
+    EXPECT_EQ(next, "home");
+    EXPECT_FALSE(player->ControlsEnabled()) << "nobody runs on while the next scene is loaded";
+}
+
+TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
+    Build({"===================="});
+    auto& man = *Put("VUV/Props/Man", {4, 0, 1}).Get<NPCController>();
+    auto& woman = *Put("VUV/Props/Woman", {6, 0, 1}).Get<NPCController>();
+    const auto bubbles = [] { return Scenes::Get().FindAll<SpeechBubble>(); };
+    man.Talk("Shalom!", 0);
+    Run(0.1f);
+    woman.Talk("We have walked since the morning to hear him, and the children are hungry. Is there anybody here who has a little bread?",
+               1);
+    Run(0.15f);
+    ASSERT_EQ(bubbles().size(), 2u) << "both have only begun";
+    const RectTransform &little = *bubbles()[0]->Owner().Rect(), &large = *bubbles()[1]->Owner().Rect();
+    EXPECT_GT(large.Size().y, little.Size().y * 1.8f);
+    EXPECT_LT(little.Size().x, large.Size().x * 0.6f);
+    const float before = little.WorldRect().Min.x;
+    man.Owner().Transform.SetPosition({40, 0, 1});
+    Run(0.1f);
+    EXPECT_GT(little.WorldRect().Min.x, before);
+    EXPECT_LE(little.WorldRect().Max.x, Scenes::Get().Find("NPC Canvas")->Rect()->Size().x);
+    Run(0.9f);
+    EXPECT_EQ(bubbles().size(), 1u) << "one line had its time, the other stays until the next one";
+    man.Talk("Farewell!", 1);
+    Run(0.3f);
+    EXPECT_EQ(Says(), "Farewell!");
+    EXPECT_EQ(bubbles().size(), 1u);
+}
+
+TEST_F(TellingTest, VillagersMindTheirPartWhileACutscenePlays) {
+    Build({"=========="});
+    PutMeeting();
+    WalkIn();
+    Object& peter = *Scenes::Get().Find("Peter");
+    Object& other = Object::Make("Other");
+    other.Transform.SetPosition({20, 0, 1});
+    peter.Get<NPCController>()->RotateTowards(other);
+    Run(1.2f);
+    EXPECT_NEAR(peter.Transform.Euler().y, 90, 2) << "not to the player";
+    Tap("C");
+    Run(4);
+    EXPECT_GT(peter.Transform.Euler().y, 180);
+}
