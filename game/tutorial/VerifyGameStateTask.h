@@ -26,7 +26,8 @@ protected:
 
 private:
     static Platform::Routine UntilBuilt(Engine::AbstractGameManager& manager) {
-        co_await Platform::Until([&manager] { return !manager.IsLoading(); });
+        const auto built = [&manager] { return !manager.IsLoading(); };
+        co_await Platform::Until(built);
     }
 
     void Verify() {

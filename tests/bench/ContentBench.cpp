@@ -1,6 +1,7 @@
 // Reading what the game knows, with as much content as it has, with ten and with a hundred times as much. The cost must grow no faster.
 #include <benchmark/benchmark.h>
 
+#include <fstream>
 #include <nlohmann/json.hpp>
 
 #include "support/PlayedGame.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/services/users/UserDescriptor.h"
 #include "game/players/account/AccountLinkingCanvasElements.h"
 
 namespace Game {

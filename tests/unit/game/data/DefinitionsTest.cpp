@@ -1,3 +1,4 @@
+#include "game/characters/CharacterPackages.h"
 #include "game/data/definitions/ContentTasks.h"
 #include "platform/resources/Resources.h"
 #include "support/PlayedGame.h"

@@ -3,6 +3,7 @@
 #include "game/hud/FirebugCollectableController.h"
 #include "game/hud/VUVFirebugCounter.h"
 #include "platform/resources/Resources.h"
+#include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 

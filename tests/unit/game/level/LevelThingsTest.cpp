@@ -10,10 +10,10 @@
 #include "game/level/grid/PathFinding.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/Collectable.h"
-#include "game/level/runtime/StoryNarrative.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/DynamicSensor.h"
+#include "game/level/telling/StoryNarrative.h"
 #include "platform/animation/Animator.h"
 #include "platform/effects/ParticleSystem.h"
 #include "platform/physics/BoxCollider.h"
@@ -22,6 +22,7 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;

@@ -6,6 +6,7 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/input/Input.h"
+#include "platform/scene/Scenes.h"
 #include "support/PlayedGame.h"
 
 using namespace Platform;

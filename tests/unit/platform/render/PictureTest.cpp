@@ -76,8 +76,10 @@ TEST_F(PictureTest, PhotosStandUprightHoweverTheCameraWasHeld) {
         for (int x = 0; x < 64; ++x) photo.Bytes.insert(photo.Bytes.end(), 4, greys.at("CDAB"[(y < 16 ? 0 : 2) + x / 32]));
     const std::string jpeg = EncodeJpeg(photo);
     const auto marked = [&](char mark, bool lowFirst) {
-        const std::string notes = lowFirst ? std::string("II*\0\x8\0\0\0\1\0\x12\1\3\0\1\0\0\0", 18) + mark + std::string(7, '\0')
-                                           : std::string("MM\0*\0\0\0\x8\0\1\1\x12\0\3\0\0\0\1\0", 19) + mark + std::string(6, '\0');
+        std::string notes =
+            lowFirst ? std::string("II*\0\x8\0\0\0\1\0\x12\1\3\0\1\0\0\0", 18) : std::string("MM\0*\0\0\0\x8\0\1\1\x12\0\3\0\0\0\1\0", 19);
+        notes += mark;
+        notes.append(lowFirst ? 7 : 6, '\0');
         return jpeg.substr(0, 2) + std::string("\xFF\xE1\0", 3) + static_cast<char>(2 + 6 + notes.size()) + std::string("Exif\0\0", 6) +
                notes + jpeg.substr(2);
     };

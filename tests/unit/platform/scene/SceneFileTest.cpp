@@ -1,4 +1,6 @@
 // The format of scenes and templates, and how its faults are told.
+#include <fstream>
+
 #include "platform/resources/Resources.h"
 #include "platform/scene/BoundEvent.h"
 #include "platform/scene/RectTransform.h"

@@ -1,5 +1,6 @@
 // Where clips come from: files, foreign bytes, the microphone. And what happens with and without a sound card.
 #include <cstring>
+#include <fstream>
 #include <thread>
 
 #include "Hearing.h"

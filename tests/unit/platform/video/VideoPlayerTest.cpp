@@ -1,5 +1,6 @@
 // Films: whatever happens to them, the game hears of the pause and of its end, and stands between.
 #include <chrono>
+#include <fstream>
 
 #include "platform/input/Input.h"
 #include "platform/scene/Loop.h"
