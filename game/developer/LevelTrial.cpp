@@ -18,7 +18,7 @@ static const VUVDefinition& StoryOfOneLevel(const std::string& scene) {
     story.ParseConfig(
         Platform::JsonNode::Parse(R"({ "difficulty": "Easy", "thumbnail": "Textures/VUV/Thumbnails/tutorial_vuv", "chapters": [{
         "sceneName": ")" + scene + R"(", "music": "DesertRoad", "thumbnail": "Textures/VUV/Thumbnails/vuv_tutorial_area1",
-        "orbs": ["orb_1", "orb_2", "orb_3"], "objective": { "id": "fed_citizen", "requiredCount": 3 } }] })"));
+        "orbs": ["orb_1", "orb_2", "orb_3"], "objective": { "id": "fed_citizen", "requiredCount": 3 }, "experienceReward": 0 }] })"));
     return story;
 }
 
