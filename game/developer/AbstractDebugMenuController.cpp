@@ -11,33 +11,14 @@
 
 namespace Game {
 
-using UICanvasNames::DebugMenuCanvas;
-
 REGISTER_COMPONENT(DebugMenuButtonElements)
 REGISTER_COMPONENT(DebugMenuElements)
 
 AbstractDebugMenuController::AbstractDebugMenuController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractCanvasController(gameManager, parent), gameManager(AsGameManager(gameManager)) {}
-
-std::shared_ptr<Engine::TaskChain> AbstractDebugMenuController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({DebugMenuCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
-std::shared_ptr<Engine::TaskChain> AbstractDebugMenuController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ActivateUI(); });
-    return chain;
-}
-
-void AbstractDebugMenuController::SetupUI() {
-    elements = InstantiateRootElement(DebugMenuCanvas).Get<DebugMenuElements>();
-}
+    : Screen(gameManager, parent, UICanvasNames::DebugMenuCanvas), gameManager(AsGameManager(gameManager)) {}
 
 void AbstractDebugMenuController::ActivateUI() {
-    AddButtonListener(elements->exitButton.Get(), Platform::Bind(this, [this] { Deactivate(); }));
+    AddButtonListener(elements->exitButton, [this] { Deactivate(); });
 }
 
 // --- Lines ---

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/developer/DebugMenuElements.h"
 
 namespace Game {
@@ -10,16 +10,12 @@ namespace Game {
 class GameManager;
 
 // A list of commands for developers and testers. A derived menu adds its lines in SetupUI.
-class AbstractDebugMenuController : public Engine::AbstractCanvasController {
+class AbstractDebugMenuController : public Engine::Screen<DebugMenuElements> {
 public:
     AbstractDebugMenuController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 protected:
-    virtual void SetupUI();
-    virtual void ActivateUI();
+    void ActivateUI() override;
 
     void AddButton(const std::string& name, std::function<void()> clickHandler, const std::string& description = {});
     void AddInputFieldButton(const std::string& name, std::function<void(const std::string&)> clickHandler, const std::string& defaultInput,
@@ -35,7 +31,6 @@ protected:
     void GiveContent(const std::function<bool(const std::string& id)>& isGiven = {});
 
     GameManager& gameManager;
-    Platform::Ref<DebugMenuElements> elements;
 
 private:
     DebugMenuButtonElements& InstantiateButton(const DebugMenuButtonElements& buttonTemplate, const std::string& name);

@@ -4,13 +4,10 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapState.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Log.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
-
-using UICanvasNames::CheatMenuAccessorCanvas;
 
 REGISTER_GAME_STATE(CheatMenuState)
 REGISTER_COMPONENT(CheatMenuAccessorCanvasElements)
@@ -19,7 +16,6 @@ REGISTER_COMPONENT(CheatMenuAccessorCanvasElements)
 
 void CheatMenuCanvasController::SetupUI() {
     constexpr int EXPERIENCE = 500;
-    AbstractDebugMenuController::SetupUI();
     elements->releaseInfoButton->Owner().SetActive(false);
     AddButton("Clear Cache", [this] { HandleClearCacheClicked(); });
     AddButton("Add firebugs", [this] { HandleAddFirebugsClicked(); });
@@ -44,10 +40,10 @@ void CheatMenuCanvasController::SetupUI() {
 }
 
 void CheatMenuCanvasController::ActivateUI() {
-    AddButtonListener(elements->exitButton.Get(), Platform::Bind(this, [this] {
-                          Deactivate();
-                          gameManager.SetNextState<OlvaneMapState>();
-                      }));
+    AddButtonListener(elements->exitButton, [this] {
+        Deactivate();
+        gameManager.SetNextState<OlvaneMapState>();
+    });
 }
 
 // --- The way there ---
@@ -62,14 +58,8 @@ void CheatMenuAccessorCanvasElements::OnPressed(int index) {
     if (currentIndex == static_cast<int>(buttons.size())) OnCheatSequenceActivated.Raise();
 }
 
-std::shared_ptr<Engine::TaskChain> CheatMenuAccessorCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({CheatMenuAccessorCanvas}));
-    chain->AddFunctionCallTask([this] {
-        elements = InstantiateRootElement(CheatMenuAccessorCanvas).Get<CheatMenuAccessorCanvasElements>();
-        elements->OnCheatSequenceActivated += Platform::Bind<&CheatMenuAccessorCanvasController::OpenMenu>(this);
-    });
-    return chain;
+void CheatMenuAccessorCanvasController::SetupUI() {
+    elements->OnCheatSequenceActivated += Platform::Bind<&CheatMenuAccessorCanvasController::OpenMenu>(this);
 }
 
 void CheatMenuAccessorCanvasController::OpenMenu() {

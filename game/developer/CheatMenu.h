@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/ScreenState.h"
 #include "game/developer/AbstractDebugMenuController.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
@@ -35,15 +36,14 @@ private:
     void OnPressed(int index);
 };
 
-class CheatMenuAccessorCanvasController : public Engine::AbstractCanvasController {
+class CheatMenuAccessorCanvasController : public Engine::Screen<CheatMenuAccessorCanvasElements> {
 public:
     CheatMenuAccessorCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+        : Screen(gameManager, parent, UICanvasNames::CheatMenuAccessorCanvas) {}
 
 private:
+    void SetupUI() override;
     void OpenMenu();
-    Platform::Ref<CheatMenuAccessorCanvasElements> elements;
 };
 
 }  // namespace Game

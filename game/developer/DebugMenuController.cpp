@@ -11,7 +11,7 @@
 #include "game/map/OlvaneMapState.h"
 #include "game/players/creation/CreateAvatarCanvasController.h"
 #include "game/tutorial/TutorialManager.h"
-#include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 
 namespace Game {
@@ -22,8 +22,9 @@ constexpr int EXPERIENCE = 500;
 
 }  // namespace
 
+REGISTER_COMPONENT(VersionInfoElements)
+
 void DebugMenuController::SetupUI() {
-    AbstractDebugMenuController::SetupUI();
     releases.Load();
     const Engine::ReleaseInfo* latest = releases.LatestRelease();
     Engine::NodeUtils::GetFirstInChildren<Platform::Text>(elements->releaseInfoButton->Owner())->text =
@@ -81,8 +82,9 @@ void DebugMenuController::AddCommands() {
 
 void DebugMenuController::ActivateUI() {
     AbstractDebugMenuController::ActivateUI();
-    AddButtonListener(elements->releaseInfoButton.Get(),
-                      Platform::Bind(this, [this] { CreateController<VersionInfoController>().Activate({}, releases.LatestRelease()); }));
+    AddButtonListener(elements->releaseInfoButton, [this] {
+        CreateController<VersionInfoController>().GetInitialiseAndActivateTasks({}, releases.LatestRelease())->Execute();
+    });
 }
 
 void DebugMenuController::ForceToTop() {
@@ -128,19 +130,9 @@ std::string DebugMenuController::ToggleDezodLevel() {
 
 // --- VersionInfoController ---
 
-std::shared_ptr<Engine::TaskChain> VersionInfoController::GetActivationTasks(Engine::Data activationData) {
-    const auto* release = activationData ? &activationData.As<Engine::ReleaseInfo>() : nullptr;
-    const std::string notes = release ? release->GetReleaseNotes() : "";
-    auto chain = AbstractCanvasController::GetActivationTasks();
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::ReleaseInfoCanvas}));
-    chain->AddFunctionCallTask([this, notes] { SetupUI(notes); });
-    return chain;
-}
-
-void VersionInfoController::SetupUI(const std::string& notes) {
-    Platform::Object& root = InstantiateRootElement(UICanvasNames::ReleaseInfoCanvas);
-    Engine::NodeUtils::GetComponentNamed<Platform::Text>(root, "Text")->text = notes;
-    AddButtonListener(root, "ExitButton", Platform::Bind<&VersionInfoController::Destroy>(this));
+void VersionInfoController::ActivateUI() {
+    elements->text->text = args->GetReleaseNotes();
+    AddButtonListener(elements->exitButton, [this] { Destroy(); });
 }
 
 }  // namespace Game

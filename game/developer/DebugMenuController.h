@@ -2,6 +2,7 @@
 
 #include "engine/services/config/Releases.h"
 #include "game/developer/AbstractDebugMenuController.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
@@ -29,15 +30,21 @@ private:
     int dezodLevelIdSuffix = 0;
 };
 
-// The notes of a version: Engine::ReleaseInfo, or none.
-class VersionInfoController : public Engine::AbstractCanvasController {
+class VersionInfoElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Text> text;
+    Platform::Ref<Platform::Button> exitButton;
+    COMPONENT(VersionInfoElements, Platform::Component, text, exitButton)
+};
+
+// The notes of a version.
+class VersionInfoController : public Engine::Screen<VersionInfoElements, Engine::ReleaseInfo> {
 public:
     VersionInfoController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+        : Screen(gameManager, parent, UICanvasNames::ReleaseInfoCanvas) {}
 
 private:
-    void SetupUI(const std::string& notes);
+    void ActivateUI() override;
 };
 
 }  // namespace Game

@@ -1,15 +1,17 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/framework/game/ScreenState.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Canvas.h"
 
 namespace Game {
 
 // A bare screen, to try something on.
-class TestController : public Engine::AbstractCanvasController {
+class TestController : public Engine::Screen<Platform::Canvas> {
 public:
-    TestController(Engine::AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    TestController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::TestScreen) {}
 };
 
 class TestState : public Engine::ScreenState<TestController> {

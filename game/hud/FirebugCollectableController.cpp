@@ -19,20 +19,9 @@ namespace Game {
 REGISTER_COMPONENT(FirebugCollectableElements)
 
 FirebugCollectableController::FirebugCollectableController(AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractCanvasController(gameManager, parent), audioThrottler(std::make_shared<AudioThrottler>(*gameManager.AudioManager, 0.08f)) {}
-
-std::shared_ptr<TaskChain> FirebugCollectableController::GetInitialisationTasks(Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({AudioDefines::SoundFX::FirebugCollect, UICanvasNames::FirebugCollectableCanvas}));
-    chain->AddFunctionCallTask([this] { collectedSound = GetLoadedObject<Platform::SoundClip>(AudioDefines::SoundFX::FirebugCollect); });
-    return chain;
-}
-
-std::shared_ptr<TaskChain> FirebugCollectableController::GetActivationTasks(Data activationData) {
-    const bool spawnFirebugs = !activationData || activationData.As<bool>();
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this, spawnFirebugs] { SetupUI(spawnFirebugs); });
-    return chain;
+    : Screen(gameManager, parent, UICanvasNames::FirebugCollectableCanvas, {AudioDefines::SoundFX::FirebugCollect}),
+      audioThrottler(std::make_shared<AudioThrottler>(*gameManager.AudioManager, 0.08f)) {
+    args = std::make_shared<bool>(true);
 }
 
 void FirebugCollectableController::ShowUI(bool state) {
@@ -46,10 +35,9 @@ void FirebugCollectableController::MoveCollectionPoint(const Platform::RectTrans
 
 // --- Placing ---
 
-void FirebugCollectableController::SetupUI(bool spawnFireBugs) {
-    if (!elements) elements = InstantiateRootElement(UICanvasNames::FirebugCollectableCanvas).Get<FirebugCollectableElements>();
+void FirebugCollectableController::ActivateUI() {
     firebugData = &AsGameManager(gameManager).Profile().CollectableFirebugs;
-    if (!spawnFireBugs) return;
+    if (!*args) return;
     for (const int place : std::vector(firebugData->firebugPositionIndexes)) PlaceFirebug(place);
     for (int due = firebugData->FirebugSpawnAmount(); due > 0; --due)
         if (const std::optional<int> place = FreePlace()) {
@@ -89,7 +77,7 @@ void FirebugCollectableController::OnFirebugClicked(int firebugIndex) {
         StartCollecting(button.Owner().Transform.Position(), firebugIndex);
         button.Deactivate();
     }
-    audioThrottler->Play(AudioChannelType::SFX, collectedSound);
+    audioThrottler->Play(AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(AudioDefines::SoundFX::FirebugCollect));
 }
 
 void FirebugCollectableController::ShowFirebugCollectAnimationFromCenter() {

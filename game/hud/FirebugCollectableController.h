@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/data/profile/ActivityData.h"
 #include "game/hud/CollectableFirebugButton.h"
@@ -23,7 +23,7 @@ public:
 
 // Firebugs that gather on the map over the hours: a tap sends them flying into the wallet. Story levels have one, too, for firebugs that
 // come as a reward: activated with false, it places none.
-class FirebugCollectableController : public Engine::AbstractCanvasController {
+class FirebugCollectableController : public Engine::Screen<FirebugCollectableElements, bool> {
 public:
     static constexpr int FIREBUG_AMOUNT = 10;  // for one that is caught
 
@@ -37,10 +37,8 @@ public:
     void MoveCollectionPoint(const Platform::RectTransform& newCollectionPoint);
     void ShowFirebugCollectAnimationFromCenter();
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
+    void ActivateUI() override;
     // Whom a flight of firebugs pays, whatever happens meanwhile.
     struct Payment {
         Platform::Ref<FirebugCollectableController> Screen;
@@ -49,7 +47,6 @@ private:
         std::optional<int> Place;  // that is free then; none for a reward
     };
 
-    void SetupUI(bool spawnFireBugs);
     std::optional<int> FreePlace() const;
     void PlaceFirebug(int place);
     void OnFirebugClicked(int firebugIndex);
@@ -58,11 +55,9 @@ private:
     void LetFly(Platform::Vector3 from);
     static void Pay(const Payment& payment);
 
-    Platform::Ref<FirebugCollectableElements> elements;
     Platform::Ref<CollectableFirebugData> firebugData;
     std::vector<Platform::Ref<CollectableFirebugButton>> collectableList;  // placed, and not yet caught
     std::shared_ptr<Engine::AudioThrottler> audioThrottler;
-    std::shared_ptr<Platform::SoundClip> collectedSound;
 };
 
 }  // namespace Game

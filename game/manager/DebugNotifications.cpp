@@ -1,9 +1,8 @@
 #include "game/manager/DebugNotifications.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/render/Graphics.h"
-#include "platform/screen/Button.h"
+#include "platform/scene/RegisterComponent.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
 
@@ -21,28 +20,23 @@ constexpr float FADED = 0.05f;
 
 // --- PopupNotificationController ---
 
-std::shared_ptr<Engine::TaskChain> PopupNotificationController::GetInitialisationTasks(Engine::Data initData) {
-    initData.As<GenericPopupInitArgs>();
-    args = initData.Shared<GenericPopupInitArgs>();
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::PopupNotificationCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
+REGISTER_COMPONENT(PopupNotificationElements)
 
 void PopupNotificationController::SetupUI() {
-    Platform::Object& root = InstantiateRootElement(UICanvasNames::PopupNotificationCanvas);
-    panel = root.Find("PopupNotification")->Rect();
+    panel = elements->popupNotification->Owner().Rect();
     panel->SetAnchors({0, 0}, {0, 0});
-    root.Find("Text")->Get<Platform::Text>()->text = args->Title;
-    root.Get<Platform::OpacityGroup>()->alpha = 0;
-    root.GetBelow<Platform::Button>()->Clicked += Platform::Bind<&PopupNotificationController::OpenDetails>(this);
+    elements->text->text = args->Title;
+    RootTransform->Owner().Get<Platform::OpacityGroup>()->alpha = 0;
 }
 
 std::shared_ptr<Engine::TaskChain> PopupNotificationController::GetActivationTasks(Engine::Data activationData) {
     popupIndex = activationData.As<int>();
     UpdatePosition(1);
-    return AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    return Screen::GetActivationTasks();
+}
+
+void PopupNotificationController::ActivateUI() {
+    AddButtonListener(elements->popupNotification, [this] { OpenDetails(); });
 }
 
 void PopupNotificationController::UpdatePosition(float lerpVal) {

@@ -3,13 +3,22 @@
 #include <string>
 #include <vector>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 
+class PopupNotificationElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> popupNotification;
+    Platform::Ref<Platform::Text> text;
+    COMPONENT(PopupNotificationElements, Platform::Component, popupNotification, text)
+};
+
 // A notice at the lower left of the screen. It goes after a while; a tap shows all of its text.
-class PopupNotificationController : public Engine::AbstractCanvasController {
+class PopupNotificationController : public Engine::Screen<PopupNotificationElements, Engine::GenericPopupInitArgs> {
 public:
     static constexpr float POPUP_DURATION = 4;  // seconds
     // Of the screen's height.
@@ -17,17 +26,17 @@ public:
     static constexpr float CANVAS_WIDTH_RATIO = 3;  // of its own height
 
     PopupNotificationController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::PopupNotificationCanvas) {}
 
     void SetIndex(int index) { popupIndex = index; }  // 0 lies at the bottom
     void UpdatePosition(float lerpVal);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;         // GenericPopupInitArgs
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;  // its index
     void GameLateUpdate(float dt) override;
 
 private:
-    void SetupUI();
+    void SetupUI() override;
+    void ActivateUI() override;
     void OpenDetails();
 
     std::shared_ptr<Engine::GenericPopupInitArgs> args;

@@ -2,19 +2,14 @@
 
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
 
-using UICanvasNames::OlvaneMapCanvas;
-
 REGISTER_COMPONENT(OlvaneMapElements)
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({OlvaneMapCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
     chain->AddTaskDelegate(
         [this] { return AsGameManager(gameManager).CharacterPackages->LoadCharacters({gameManager.User->Clothes.BaseAvatar}); });
     chain->AddFunctionCallTask([this] { ShowAvatar(); });
@@ -22,7 +17,6 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationT
 }
 
 void OlvaneMapCanvasController::SetupUI() {
-    elements = InstantiateRootElement(OlvaneMapCanvas).Get<OlvaneMapElements>();
     gameManager.UserRegistered += Platform::Bind<&OlvaneMapCanvasController::ShowRegisterButton>(this);
 }
 
@@ -36,15 +30,9 @@ void OlvaneMapCanvasController::ShowAvatar() {
     elements->AvatarView->Show(*stage.GetBelow<Platform::Camera>());
 }
 
-std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ConnectButtons(); });
-    return chain;
-}
-
-void OlvaneMapCanvasController::ConnectButtons() {
+void OlvaneMapCanvasController::ActivateUI() {
     const auto bubble = [this](const Platform::Ref<Platform::Button>& button, const Engine::NamedEvent<>& event) {
-        AddButtonListener(button.Get(), Platform::Bind(this, [this, event] { BubbleEventUp(event); }));
+        AddButtonListener(button, [this, event] { BubbleEventUp(event); });
     };
     bubble(elements->StoriesButton, STORIES_CLICKED);
     bubble(elements->RegisterButton, REGISTER_CLICKED);

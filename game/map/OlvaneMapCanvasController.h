@@ -1,8 +1,9 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LiveView.h"
 #include "game/characters/CharacterVisuals.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
@@ -20,26 +21,23 @@ public:
 };
 
 // A picture of the city with the player in it.
-class OlvaneMapCanvasController : public Engine::AbstractCanvasController {
+class OlvaneMapCanvasController : public Engine::Screen<OlvaneMapElements> {
 public:
     static constexpr Engine::NamedEvent STORIES_CLICKED{"StoriesClicked"};
     static constexpr Engine::NamedEvent REGISTER_CLICKED{"RegisterClicked"};
     static constexpr Engine::NamedEvent FRIENDS_CLICKED{"FriendsClicked"};
 
     OlvaneMapCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::OlvaneMapCanvas) {}
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void GameUpdate(float dt) override;
 
 private:
-    void SetupUI();
+    void SetupUI() override;
+    void ActivateUI() override;
     void ShowAvatar();
-    void ConnectButtons();
     void ShowRegisterButton();
-
-    Platform::Ref<OlvaneMapElements> elements;
 };
 
 }  // namespace Game

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
@@ -11,19 +12,14 @@ public:
 };
 
 // Tells that a player is being signed in.
-class AuthorizationCanvasController : public Engine::AbstractCanvasController {
+class AuthorizationCanvasController : public Engine::Screen<AuthorizationCanvasElements> {
 public:
     AuthorizationCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::AuthorizationCanvas) {}
 
     void HandleContactingServer() { elements->serverNotificationContainer->SetActive(true); }
     void HandleContactingServerOver();  // what is below stays in sight
     void CancelContactingServer() { elements->serverNotificationContainer->SetActive(false); }
-
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-
-private:
-    Platform::Ref<AuthorizationCanvasElements> elements;
 };
 
 }  // namespace Game

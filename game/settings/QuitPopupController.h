@@ -2,7 +2,9 @@
 
 #include <functional>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 
@@ -12,23 +14,24 @@ struct QuitPopupArgs : Engine::Args {
     std::function<void()> Quit, Cancel;
 };
 
+class QuitPopupElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Object> quitContainer;
+    Platform::Ref<Platform::Button> quitExitButton, cancel, confirm;
+    COMPONENT(QuitPopupElements, Platform::Component, quitContainer, quitExitButton, cancel, confirm)
+};
+
 // "Do you want to stop?" Each answer closes the popup; its owner may show it again.
-class QuitPopupController : public Engine::AbstractCanvasController {
+class QuitPopupController : public Engine::Screen<QuitPopupElements, QuitPopupArgs> {
 public:
     QuitPopupController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::QuitPopupCanvas) {}
 
-    bool ActiveInHierarchy() const { return container && container->Shown(); }
-
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    bool ActiveInHierarchy() const { return elements && elements->quitContainer->Shown(); }
 
 private:
-    void ConnectButtons();
+    void ActivateUI() override;
     void CloseThen(const std::function<void()>& action);
-
-    std::shared_ptr<QuitPopupArgs> args;
-    Platform::Ref<Platform::Object> container;
 };
 
 }  // namespace Game

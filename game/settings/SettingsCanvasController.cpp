@@ -11,16 +11,13 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/VornAppSettings.h"
 #include "game/players/AuthorizationCanvasController.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 namespace {
 
-using UICanvasNames::SettingsCanvas;
 namespace Events = Engine::AnalyticEvents;
 
 constexpr float ANIMATION_DURATION = 0.25f;
-constexpr float FADE_TIME = 0.25f;
 constexpr int OPENING_PHASE = 9;       // of the tutorial
 constexpr float LONGEST_FAREWELL = 5;  // seconds that a slow service may take
 
@@ -28,45 +25,24 @@ constexpr float LONGEST_FAREWELL = 5;  // seconds that a slow service may take
 
 // --- Life ---
 
-std::shared_ptr<Engine::TaskChain> SettingsCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({SettingsCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
 void SettingsCanvasController::SetupUI() {
-    elements = InstantiateRootElement(SettingsCanvas).Get<SettingsCanvasElements>();
     elements->OnPopoutClicked += Platform::Bind<&SettingsCanvasController::HandlePopoutClicked>(this);
     SetSoundButton();
     SetMusicButton();
 }
 
-std::shared_ptr<Engine::TaskChain> SettingsCanvasController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ConnectButtons(); });
-    chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
-    chain->OnResult += Platform::Bind<&SettingsCanvasController::FadeIn>(this);
-    return chain;
-}
-
-void SettingsCanvasController::ConnectButtons() {
-    const auto on = [this](const char* button, auto click) {
-        AddButtonListener(RootTransform->Owner(), button, Platform::Bind(this, click));
-    };
-    on("SoundOnButton", [this] { SoundButtonClicked(); });
-    on("SoundOffButton", [this] { SoundButtonClicked(); });
-    on("MusicOnButton", [this] { MusicButtonClicked(); });
-    on("MusicOffButton", [this] { MusicButtonClicked(); });
-    on("InfoButton", [this] { OnToggleDescription.Raise(); });
-    on("ExitButton", [this] { LogoutButtonClicked(); });
-    on("LogoutButton", [this] { Logout(); });
-    on("FinishButton", [this] { CancelLogout(); });
+void SettingsCanvasController::ActivateUI() {
+    AddButtonListener(elements->ToggleSoundOnButton, [this] { SoundButtonClicked(); });
+    AddButtonListener(elements->ToggleSoundOffButton, [this] { SoundButtonClicked(); });
+    AddButtonListener(elements->ToggleMusicOnButton, [this] { MusicButtonClicked(); });
+    AddButtonListener(elements->ToggleMusicOffButton, [this] { MusicButtonClicked(); });
+    AddButtonListener(elements->ToggleDescriptionButton, [this] { OnToggleDescription.Raise(); });
+    AddButtonListener(elements->LogoutButton, [this] { LogoutButtonClicked(); });
+    AddButtonListener(elements->AcceptLogout, [this] { Logout(); });
+    AddButtonListener(elements->CloseLogout, [this] { CancelLogout(); });
     elements->ToggleDescriptionButton->Owner().SetActive(!OnToggleDescription.Empty());
-}
-
-void SettingsCanvasController::FadeIn() {
-    CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), FADE_TIME, 0, 1).Play();
+    LogScreenLoaded();
+    FadeIn();
 }
 
 // --- Sliding ---

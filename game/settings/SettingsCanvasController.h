@@ -1,18 +1,19 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/framework/utils/TimerManager.h"
 #include "game/settings/SettingsCanvasElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
 class VornAppSettings;
 
 // The panel that slides out at the map's right edge: sounds and music on and off, descriptions, and the way out to another player.
-class SettingsCanvasController : public Engine::AbstractCanvasController {
+class SettingsCanvasController : public Engine::Screen<SettingsCanvasElements> {
 public:
     SettingsCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::SettingsCanvas) {}
 
     Platform::Event<> OnToggleDescription;  // of the map's buttons; its own button is there when somebody listens before the activation
 
@@ -20,13 +21,9 @@ public:
     // During the tutorial the panel is hidden; its last phase opens it. -1: the tutorial has ended.
     void OnNextTutorialPhase(int tutorialPhase);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
-    void SetupUI();
-    void ConnectButtons();
-    void FadeIn();
+    void SetupUI() override;
+    void ActivateUI() override;
     void HandlePopoutClicked();
 
     void SoundButtonClicked();
@@ -42,7 +39,6 @@ private:
     void EndSession();
     void MoveToAuthorization();
 
-    Platform::Ref<SettingsCanvasElements> elements;
     std::shared_ptr<Engine::Timer> patience;  // while signing out
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Button.h"
 
@@ -14,26 +15,24 @@ public:
               buttonLabelTextElement)
 };
 
+struct DisplayMessageArgs : Args {
+    DisplayMessageArgs(LocalisationLookupQuery topMessage, LocalisationLookupQuery bottomMessage, LocalisationLookupQuery buttonMessage)
+        : TopMessage(std::move(topMessage)), BottomMessage(std::move(bottomMessage)), ButtonLabel(std::move(buttonMessage)) {}
+    LocalisationLookupQuery TopMessage, BottomMessage, ButtonLabel;
+};
+
 // Tells the player something, with one button that closes it.
-class DisplayMessageController : public AbstractCanvasController {
+class DisplayMessageController : public Screen<DisplayMessageElements, DisplayMessageArgs> {
 public:
-    struct Args : Engine::Args {
-        Args(LocalisationLookupQuery topMessage, LocalisationLookupQuery bottomMessage, LocalisationLookupQuery buttonMessage)
-            : TopMessage(std::move(topMessage)), BottomMessage(std::move(bottomMessage)), ButtonLabel(std::move(buttonMessage)) {}
-        LocalisationLookupQuery TopMessage, BottomMessage, ButtonLabel;
-    };
+    using Args = DisplayMessageArgs;
 
     DisplayMessageController(AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, DialogCanvases::DisplayMessageCanvas) {}
 
     Platform::Event<> OnClose;
 
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
-    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
-
 private:
-    void BuildUI();
-    std::shared_ptr<Args> args;
+    void ActivateUI() override;
 };
 
 class CharacterSpeechboxDisplayElements : public Platform::Component {
@@ -44,29 +43,26 @@ public:
     COMPONENT(CharacterSpeechboxDisplayElements, Platform::Component, closeButton, speechboxTextElement, npcImageHolder)
 };
 
+struct CharacterDisplayMessageArgs : Args {
+    explicit CharacterDisplayMessageArgs(LocalisationLookupQuery messageId) : MessageId(std::move(messageId)) {}
+    LocalisationLookupQuery MessageId;
+};
+
 // A character says something; one button closes it.
-class CharacterDisplayMessageCanvasController : public AbstractCanvasController {
+class CharacterDisplayMessageCanvasController : public Screen<CharacterSpeechboxDisplayElements, CharacterDisplayMessageArgs> {
 public:
-    struct Args : Engine::Args {
-        explicit Args(LocalisationLookupQuery messageId) : MessageId(std::move(messageId)) {}
-        LocalisationLookupQuery MessageId;
-    };
+    using Args = CharacterDisplayMessageArgs;
 
     CharacterDisplayMessageCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, DialogCanvases::CharacterMessageCanvas) {}
 
     Platform::Event<> OnClose;
 
     void ChangeMessage(std::shared_ptr<Args> messageArgs) { args = std::move(messageArgs); }  // shown at the next activation
     void UpdateMessage();
 
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
-    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
-
 private:
-    void BuildUI();
-    std::shared_ptr<Args> args;
-    Platform::Ref<CharacterSpeechboxDisplayElements> elements;
+    void ActivateUI() override;
 };
 
 }  // namespace Engine

@@ -1,29 +1,19 @@
 #include "engine/ui/dialogs/FadeCanvasController.h"
 
 #include "engine/framework/tasks/WaitTasks.h"
-#include "engine/ui/dialogs/DialogCanvases.h"
 #include "platform/screen/Image.h"
 
 namespace Engine {
 
 // --- FadeCanvasController ---
 
-std::shared_ptr<TaskChain> FadeCanvasController::GetInitialisationTasks(Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({DialogCanvases::FadeCanvas}));
-    chain->AddFunctionCallTask([this] { InstantiateRootElement(DialogCanvases::FadeCanvas); });
-    return chain;
-}
-
 std::shared_ptr<TaskChain> FadeCanvasController::GetActivationTasks(Data activationData) {
-    args = activationData.Shared<FadeCanvasControllerArgs>();
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
     chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
     return chain;
 }
 
 AnimationSequence& FadeCanvasController::Fade(float from, float to) {
-    if (!args) throw std::logic_error("A fade canvas needs FadeCanvasControllerArgs at its activation.");
     return CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), args->Duration, from, to);
 }
 

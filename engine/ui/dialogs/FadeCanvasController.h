@@ -1,6 +1,8 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/screen/Canvas.h"
 
 namespace Engine {
 
@@ -11,19 +13,18 @@ struct FadeCanvasControllerArgs : Args {
 };
 
 // Covers the screen on request, so that what lies under it can change.
-class FadeCanvasController : public AbstractCanvasController {
+class FadeCanvasController : public Screen<Platform::Canvas, FadeCanvasControllerArgs> {
 public:
-    FadeCanvasController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    FadeCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, DialogCanvases::FadeCanvas) {}
 
     void FadeIn(Callback onComplete = {}) { Fade(0, 1).Play(std::move(onComplete)); }
     void FadeOut(Callback onComplete = {}) { Fade(1, 0).Play(std::move(onComplete)); }
 
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
     std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
 
 private:
     AnimationSequence& Fade(float from, float to);
-    std::shared_ptr<FadeCanvasControllerArgs> args;
 };
 
 // A white screen that waits, then fades away by itself.

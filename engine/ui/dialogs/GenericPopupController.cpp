@@ -1,12 +1,11 @@
 #include "engine/ui/dialogs/GenericPopupController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
-#include "engine/ui/dialogs/DialogCanvases.h"
 #include "platform/render/Graphics.h"
+#include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/SizeFitter.h"
-#include "platform/screen/Text.h"
 
 namespace Engine {
 namespace {
@@ -15,7 +14,6 @@ using Platform::Object;
 using Platform::RectTransform;
 using Platform::Vector2;
 
-const AssetID BUTTON = "Prefabs/UI/HUB/GenericPopupButton";
 constexpr float MAX_BUTTON_WIDTH_FRACTION = 0.3f;
 constexpr float BUTTON_GAP_FRACTION = 0.05f;
 // Of the screen's height.
@@ -42,28 +40,19 @@ void Place(RectTransform& element, Vector2 anchorMin, Vector2 anchorMax) {
 
 }  // namespace
 
-std::shared_ptr<TaskChain> GenericPopupController::GetInitialisationTasks(Data initData) {
-    initData.As<GenericPopupInitArgs>();
-    args = initData.Shared<GenericPopupInitArgs>();
-    auto chain = AbstractCanvasController::GetInitialisationTasks(initData);
-    chain->Add(CreateLoadAssetsTask({DialogCanvases::GenericPopup, BUTTON}));
-    chain->AddFunctionCallTask([this] { BuildUI(); });
-    return chain;
-}
+REGISTER_COMPONENT(GenericPopupElements)
 
-void GenericPopupController::BuildUI() {
-    Object& root = InstantiateRootElement(DialogCanvases::GenericPopup);
-    FitPanel(root);
-    AddButtons(*root.Find("Options"));
+void GenericPopupController::SetupUI() {
+    FitPanel();
+    AddButtons();
 }
 
 // The panel is as high as its title, its text and its buttons need, in the middle of the screen; a short text has a narrower one.
-void GenericPopupController::FitPanel(Object& root) {
-    RectTransform& panel = *root.Find("Panel")->Rect();
-    Platform::Text& title = SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Title"), args->Title, TITLE_TEXT_MAX_FRACTION);
-    Platform::Text& content =
-        SetText(*NodeUtils::GetComponentNamed<Platform::Text>(root, "Content"), args->Content, CONTENT_TEXT_MAX_FRACTION);
-    const RectTransform& options = *root.Find("Options")->Rect();
+void GenericPopupController::FitPanel() {
+    RectTransform& panel = *elements->Panel;
+    const RectTransform& options = *elements->Options;
+    Platform::Text& title = SetText(*elements->Title, args->Title, TITLE_TEXT_MAX_FRACTION);
+    Platform::Text& content = SetText(*elements->Content, args->Content, CONTENT_TEXT_MAX_FRACTION);
     const float height = ScreenHeight();
 
     if (content.PreferredHeight() < height * SHORT_CONTENT_FRACTION) {
@@ -82,13 +71,13 @@ void GenericPopupController::FitPanel(Object& root) {
     Place(text, {text.AnchorMin().x, optionsPart}, {text.AnchorMax().x, 1 - titlePart});
 }
 
-void GenericPopupController::AddButtons(Object& options) {
+void GenericPopupController::AddButtons() {
     const float count = static_cast<float>(args->Options.size());
     const float gaps = (count - 1) * BUTTON_GAP_FRACTION;
     const float width = std::min(1 / count - gaps, MAX_BUTTON_WIDTH_FRACTION);
     float left = (1 - (width * count + gaps)) / 2;
     for (const GenericPopupInitArgs::Option& option : args->Options) {
-        Object& button = InstantiateObject(BUTTON, &options);
+        Object& button = InstantiateObject(BUTTON, &elements->Options->Owner());
         button.Name = option.Text;
         button.Get<Platform::Image>()->material.Own().MainColor = Platform::Maths::Lerp({1, 1, 1, 1}, option.Colour, TINT);
         Place(*button.Rect(), {left, 0}, {left + width, 1});

@@ -2,8 +2,9 @@
 
 #include <functional>
 
-#include "engine/framework/game/AbstractCanvasController.h"
-#include "platform/core/Maths.h"
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
+#include "platform/screen/Text.h"
 
 namespace Engine {
 
@@ -20,19 +21,25 @@ struct GenericPopupInitArgs : Args {
     std::vector<Option> Options;
 };
 
-// A box that is as high as its text needs, with a button for each option. A click hides it; activated again it shows the same.
-class GenericPopupController : public AbstractCanvasController {
+class GenericPopupElements : public Platform::Component {
 public:
-    GenericPopupController(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
+    Platform::Ref<Platform::RectTransform> Panel, Options;
+    Platform::Ref<Platform::Text> Title, Content;
+    COMPONENT(GenericPopupElements, Platform::Component, Panel, Options, Title, Content)
+};
 
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
+// A box that is as high as its text needs, with a button for each option. A click hides it; activated again it shows the same.
+class GenericPopupController : public Screen<GenericPopupElements, GenericPopupInitArgs> {
+public:
+    GenericPopupController(AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, DialogCanvases::GenericPopup, {BUTTON}) {}
 
 private:
-    void BuildUI();
-    void FitPanel(Platform::Object& root);
-    void AddButtons(Platform::Object& options);
+    static constexpr const char* BUTTON = "Prefabs/UI/HUB/GenericPopupButton";
 
-    std::shared_ptr<GenericPopupInitArgs> args;
+    void SetupUI() override;
+    void FitPanel();
+    void AddButtons();
 };
 
 }  // namespace Engine

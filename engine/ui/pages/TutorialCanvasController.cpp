@@ -6,25 +6,18 @@
 namespace Engine {
 
 std::shared_ptr<TaskChain> TutorialCanvasController::GetInitialisationTasks(Data initData) {
-    const AssetID canvasId = initData.As<AssetID>();
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({canvasId}));
-    chain->AddFunctionCallTask([this, canvasId] { SetupUI(canvasId); });
-    return chain;
+    canvas = initData.As<AssetID>();
+    return Screen::GetInitialisationTasks(std::move(initData));
 }
 
-void TutorialCanvasController::SetupUI(const AssetID& canvasId) {
-    elements = InstantiateRootElement(canvasId).Get<TutorialElements>();
-    if (!elements || elements->tutorialLocalisationIds.empty()) throw std::runtime_error(canvasId.ToString() + " has no tutorial texts");
+void TutorialCanvasController::SetupUI() {
+    if (elements->tutorialLocalisationIds.empty()) throw std::runtime_error(canvas.ToString() + " has no tutorial texts");
     tutorialTextQueue.assign(elements->tutorialLocalisationIds.begin(), elements->tutorialLocalisationIds.end());
     DisplayNextText();
 }
 
-std::shared_ptr<TaskChain> TutorialCanvasController::GetActivationTasks(Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask(
-        [this] { AddButtonListener(elements->canvasButton.Get(), Platform::Bind<&TutorialCanvasController::DisplayNextText>(this)); });
-    return chain;
+void TutorialCanvasController::ActivateUI() {
+    AddButtonListener(elements->canvasButton, [this] { DisplayNextText(); });
 }
 
 void TutorialCanvasController::DisplayNextText() {

@@ -2,31 +2,29 @@
 
 #include <deque>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/ui/pages/TutorialElements.h"
 
 namespace Engine {
 
 // A page of texts: each tap shows the next one, the last tap closes it. It is initialised with the AssetID of the page's canvas.
-class TutorialCanvasController : public AbstractCanvasController {
+class TutorialCanvasController : public Screen<TutorialElements> {
 public:
     static constexpr float FADE_DURATION = 0.5f;              // seconds, of the voice at the end
     static constexpr const char* VOICEOVER_ID = "voiceover";  // the sound that a page may play
 
-    TutorialCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+    TutorialCanvasController(AbstractGameManager& gameManager, AbstractController* parent) : Screen(gameManager, parent, {}) {}
 
     Platform::Event<> OnComplete;  // while the page is still shown
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
-    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
 
 private:
-    void SetupUI(const AssetID& canvasId);
+    void SetupUI() override;
+    void ActivateUI() override;
     void DisplayNextText();
     void CloseTutorial();
 
-    Platform::Ref<TutorialElements> elements;
     std::deque<std::string> tutorialTextQueue;
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/dialogs/DialogCanvases.h"
 #include "platform/screen/Button.h"
 
 namespace Engine {
@@ -12,19 +13,15 @@ public:
 };
 
 // Tells that there is a newer version of the game, and leads to it.
-class UpdateClientCanvasController : public AbstractCanvasController {
+class UpdateClientCanvasController : public Screen<UpdateClientCanvasElements> {
 public:
-    static constexpr float FADE_TIME = 0.25f;                              // seconds
     static constexpr NamedEvent EXIT_UPDATE_WARNING{"exitUpdateWarning"};  // when it closes
 
     UpdateClientCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
-
-    std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
-    std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+        : Screen(gameManager, parent, DialogCanvases::UpdateClientCanvas) {}
 
 private:
-    void SetupUI();
+    void ActivateUI() override;
     void Close();
     void HandleUpdateClicked();
 };

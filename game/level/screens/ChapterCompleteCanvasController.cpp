@@ -7,7 +7,6 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvSelectorController.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
@@ -23,41 +22,45 @@ REGISTER_COMPONENT(ChapterCompleteCanvasElements)
 
 // --- Life ---
 
-std::shared_ptr<TaskChain> ChapterCompleteCanvasController::GetInitialisationTasks(Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    std::vector<AssetID> assets = {UICanvasNames::ChapterCompleteCanvas};
-    for (const auto& [objective, icon] : UIDefines::OBJECTIVE_ICONS) assets.push_back(icon);
-    chain->Add(CreateLoadAssetsTask(std::move(assets)));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
+ChapterCompleteCanvasController::ChapterCompleteCanvasController(AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::ChapterCompleteCanvas) {
+    for (const auto& [objective, icon] : UIDefines::OBJECTIVE_ICONS) furtherAssets.push_back(icon);
 }
 
-std::shared_ptr<TaskChain> ChapterCompleteCanvasController::GetActivationTasks(Data activationData) {
-    activationData.As<ChapterCompleteCanvasControllerArgs>();
-    args = activationData.Shared<ChapterCompleteCanvasControllerArgs>();
+void ChapterCompleteCanvasController::ActivateUI() {
     vuvPlaythroughState = args->VuvPlaythroughState;
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ActivateUI(); });
-    chain->AddFunctionCallTask([this] { SetupWorld(); });
-    return chain;
+    ConnectButtons();
+    Platform::Graphics::Get().Settings = {};  // the level may have been a foggy night
+    ApplyPlaythroughDataToUI();
+    elements->title->Owner().SetActive(false);
+    const bool goesOn = vuvPlaythroughState->GetNextChapter() != nullptr;
+    const bool inTutorial = StoryTutorial::IsActive(AsGameManager(gameManager));
+    elements->continueText->SetLocalisedTextID(goesOn ? "interface.CHAPTER_COMPLETE.NEXT_BUTTON"
+                                                      : "interface.CHAPTER_COMPLETE.OLNAVE_BUTTON");
+    elements->exitChapterButton->Owner().SetActive(goesOn && !inTutorial);
+    elements->retryButton->Owner().SetActive(!inTutorial);
+    SetButtonsInteractable(false);
+    elements->dropShadow->Owner().Transform.SetLocalScale(Vector3(0));
+    elements->navigationCanvasGroup->alpha = 0;
+    AnimateEnvironmentIn();
+    SetupWorld();
 }
 
-void ChapterCompleteCanvasController::SetupUI() {
-    elements = InstantiateRootElement(UICanvasNames::ChapterCompleteCanvas).Get<ChapterCompleteCanvasElements>();
-    BindButton(*elements->retryButton, [this] {
+void ChapterCompleteCanvasController::ConnectButtons() {
+    BindButton(elements->retryButton, [this] {
         BubbleEventUp(PlayModuleState::RESTART_REQUESTED);  // this screen may be gone now
         Deactivate();
     });
-    BindButton(*elements->nextChapterButton, [this] {
+    BindButton(elements->nextChapterButton, [this] {
         const bool goesOn = args->GoToNextStory && vuvPlaythroughState->GetNextChapter();
         BubbleEventUp(goesOn ? PlayModuleState::NEXT_CHAPTER : PlayModuleState::EXIT_VUV);
     });
-    BindButton(*elements->exitChapterButton, [this] { BubbleEventUp(PlayModuleState::QUIT_VUV); });
-    elements->skipArea->Clicked += Bind<&ChapterCompleteCanvasController::Hurry>(this);
+    BindButton(elements->exitChapterButton, [this] { BubbleEventUp(PlayModuleState::QUIT_VUV); });
+    AddButtonListener(elements->skipArea, [this] { Hurry(); });
 }
 
-void ChapterCompleteCanvasController::BindButton(Platform::Button& button, std::function<void()> click) {
-    button.Clicked += Bind(this, [this, click = std::move(click)] {
+void ChapterCompleteCanvasController::BindButton(const Platform::Ref<Platform::Button>& button, std::function<void()> click) {
+    AddButtonListener(button, [this, click = std::move(click)] {
         SetButtonsInteractable(false);
         click();
     });
@@ -72,22 +75,6 @@ void ChapterCompleteCanvasController::SetupWorld() {
     ChapterCompleteWorldBehaviour& world = *elements->world;
     world.SetupCharacter(*gameManager.User);
     elements->avatarRender->Texture = world.GetCharacterRenderer(elements->avatarRender->Owner().Rect()->Size());
-}
-
-void ChapterCompleteCanvasController::ActivateUI() {
-    Platform::Graphics::Get().Settings = {};  // the level may have been a foggy night
-    ApplyPlaythroughDataToUI();
-    elements->title->Owner().SetActive(false);
-    const bool goesOn = vuvPlaythroughState->GetNextChapter() != nullptr;
-    const bool inTutorial = StoryTutorial::IsActive(AsGameManager(gameManager));
-    elements->continueText->SetLocalisedTextID(goesOn ? "interface.CHAPTER_COMPLETE.NEXT_BUTTON"
-                                                      : "interface.CHAPTER_COMPLETE.OLNAVE_BUTTON");
-    elements->exitChapterButton->Owner().SetActive(goesOn && !inTutorial);
-    elements->retryButton->Owner().SetActive(!inTutorial);
-    SetButtonsInteractable(false);
-    elements->dropShadow->Owner().Transform.SetLocalScale(Vector3(0));
-    elements->navigationCanvasGroup->alpha = 0;
-    AnimateEnvironmentIn();
 }
 
 void ChapterCompleteCanvasController::ApplyPlaythroughDataToUI() {

@@ -1,9 +1,10 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VUVData.h"
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutGroup.h"
@@ -55,24 +56,21 @@ public:
 
 // The reward for everything: the city rises, the player's avatar drops in, the spire lights up, and star after star lands. A tap brings it
 // to its end at once.
-class ChapterCompleteCanvasController : public Engine::AbstractCanvasController {
+class ChapterCompleteCanvasController : public Engine::Screen<ChapterCompleteCanvasElements, ChapterCompleteCanvasControllerArgs> {
 public:
-    ChapterCompleteCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+    ChapterCompleteCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-    void GameUpdate(float dt) override { AbstractCanvasController::GameUpdate(dt * pace); }
+    void GameUpdate(float dt) override { Screen::GameUpdate(dt * pace); }
 
 private:
+    void ActivateUI() override;
     using Row = ChapterCompleteObjectiveElements;
 
-    void SetupUI();
+    void ConnectButtons();
     void SetupWorld();
-    void ActivateUI();
     void ApplyPlaythroughDataToUI();
     void SetButtonsInteractable(bool value);
-    void BindButton(Platform::Button& button, std::function<void()> click);
+    void BindButton(const Platform::Ref<Platform::Button>& button, std::function<void()> click);
     void Hurry();  // a child wants to go on
 
     // One after another: each begins the next when it is over.
@@ -90,8 +88,6 @@ private:
     static PlayerAudio* Sounds();  // none without a level
 
     std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;
-    Platform::Ref<ChapterCompleteCanvasElements> elements;
-    std::shared_ptr<ChapterCompleteCanvasControllerArgs> args;
     float pace = 1;  // of all that moves here
 };
 

@@ -2,11 +2,8 @@
 
 #include <boost/describe/enum_from_string.hpp>
 
-#include "game/data/inventory/InventoryManager.h"
 #include "game/level/runtime/VUVAudioManager.h"
-#include "game/level/screens/PlayerInventoryCanvasElements.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 
 using namespace Engine;
 using Platform::Bind;
@@ -19,15 +16,7 @@ InventoryManager& PlayerInventoryCanvasController::Bag() const {
     return *AsGameManager(gameManager).InventoryManager;
 }
 
-std::shared_ptr<TaskChain> PlayerInventoryCanvasController::GetInitialisationTasks(Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::PlayerInventoryCanvasAssetID}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
 void PlayerInventoryCanvasController::SetupUI() {
-    elements = InstantiateRootElement(UICanvasNames::PlayerInventoryCanvasAssetID).Get<PlayerInventoryCanvasElements>();
     elements->OnPopoutClicked += Bind(this, [this] { SetInventoryVisible(!isExpanded, false); });
     elements->OnCameraClicked += Bind(this, [this] {
         SetInventoryVisible(false, true);

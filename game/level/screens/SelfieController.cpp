@@ -5,7 +5,6 @@
 #include "engine/ui/tween/Ease.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/VUVManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Loop.h"
 
 using Engine::AudioChannelType;
@@ -13,84 +12,62 @@ using Engine::TaskChain;
 
 namespace Game {
 
-// --- TimelessCanvasController ---
+namespace {
 
-void TimelessCanvasController::PlayTimeless(Engine::AnimationPointer animation, Callback onComplete) {
-    animation->Play(std::move(onComplete));
-    gameManager.TriggerRoutine([this, animation] { return Advance(animation); });
-}
-
-Platform::Routine TimelessCanvasController::Advance(Engine::AnimationPointer animation) {
+// These screens move while the level's time stands.
+Platform::Routine AdvanceTimeless(Engine::AnimationPointer animation) {
     while (animation->IsPlaying) {
         co_await Platform::NextFrame();
         animation->GameUpdate(Platform::Time::UnscaledDelta());
     }
 }
 
-// --- SelfieCanvasController ---
-
-std::shared_ptr<TaskChain> SelfieCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = TimelessCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::SelfieCanvasAssetID}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
+void PlayTimeless(Engine::AbstractGameManager& game, Engine::AnimationPointer animation, Platform::Callback<void()> onComplete) {
+    animation->Play(std::move(onComplete));
+    game.TriggerRoutine([animation] { return AdvanceTimeless(animation); });
 }
 
-void SelfieCanvasController::SetupUI() {
-    Elements = InstantiateRootElement(UICanvasNames::SelfieCanvasAssetID).Get<SelfieCanvasElements>();
-    Elements->takeSelfieButton->Clicked += Platform::Bind(this, [this] {
-        Elements->closeButton->Owner().SetActive(false);
+}  // namespace
+
+// --- SelfieCanvasController ---
+
+void SelfieCanvasController::ActivateUI() {
+    ShowCamera(true);
+    AddButtonListener(elements->takeSelfieButton, [this] {
+        elements->closeButton->Owner().SetActive(false);
         OnTakeSelfieClicked.Raise();
     });
-    Elements->closeButton->Clicked += Platform::Bind(this, [this] { OnCloseClicked.Raise(); });
+    AddButtonListener(elements->closeButton, [this] { OnCloseClicked.Raise(); });
 }
 
 void SelfieCanvasController::ShowCamera(bool shown) {
-    Elements->lens->SetActive(shown);
-    Elements->cameraButtonHolder->SetActive(shown);
-}
-
-std::shared_ptr<TaskChain> SelfieCanvasController::GetActivationTasks(Engine::Data activationData) {
-    ShowCamera(true);
-    return TimelessCanvasController::GetActivationTasks(std::move(activationData));
+    elements->lens->SetActive(shown);
+    elements->cameraButtonHolder->SetActive(shown);
 }
 
 void SelfieCanvasController::SnapSelfie(Callback onComplete) {
     constexpr float FADE_IN_TIME = 0.15f, FADE_OUT_TIME = 0.3f;
     ShowCamera(false);
-    gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, Elements->cameraFlashAudio);
+    gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, elements->cameraFlashAudio);
     const auto flash = std::make_shared<Engine::AnimationSequence>();
-    Platform::Object* white = &Elements->cameraFlash->Owner();
+    Platform::Object* white = &elements->cameraFlash->Owner();
     flash->Fade(white, FADE_IN_TIME, 0, 1).Fade(white, FADE_OUT_TIME, 1, 0, Engine::Ease::SineOut);
-    PlayTimeless(flash, Platform::Bind(this, [this, onComplete] {
+    PlayTimeless(gameManager, flash, Platform::Bind(this, [this, onComplete] {
                      onComplete();
-                     Elements->closeButton->Owner().SetActive(true);
+                     elements->closeButton->Owner().SetActive(true);
                  }));
 }
 
 // --- DisplaySelfieCanvasController ---
 
-std::shared_ptr<TaskChain> DisplaySelfieCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = TimelessCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::DisplaySelfieCanvasAssetID}));
-    chain->AddFunctionCallTask(
-        [this] { elements = InstantiateRootElement(UICanvasNames::DisplaySelfieCanvasAssetID).Get<DisplaySelfieCanvasElements>(); });
-    return chain;
-}
-
-std::shared_ptr<TaskChain> DisplaySelfieCanvasController::GetActivationTasks(Engine::Data activationData) {
-    Display(activationData ? activationData.As<std::shared_ptr<Platform::Texture>>() : nullptr);
-    return TimelessCanvasController::GetActivationTasks(std::move(activationData));
-}
-
-void DisplaySelfieCanvasController::Display(std::shared_ptr<Platform::Texture> picture) {
+void DisplaySelfieCanvasController::ActivateUI() {
     constexpr float SHOWN = 1.5f, FADE = 0.5f;  // seconds
-    elements->selfieImage->Texture = std::move(picture);
+    elements->selfieImage->Texture = *args;
     Platform::Object* root = &RootTransform->Owner();
     elements->CanvasGroup->alpha = 1;
     const auto sequence = std::make_shared<Engine::AnimationSequence>();
     sequence->Wait(SHOWN).Fade(root, FADE, 1, 0);
-    PlayTimeless(sequence, Platform::Bind(this, [this] { OnComplete.Raise(); }));
+    PlayTimeless(gameManager, sequence, Platform::Bind(this, [this] { OnComplete.Raise(); }));
 }
 
 // --- SelfieController ---

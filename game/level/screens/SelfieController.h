@@ -1,55 +1,38 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/home/selfies/Selfie.h"
 #include "game/level/screens/SelfieElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
-// A screen that moves while the level's time stands.
-class TimelessCanvasController : public Engine::AbstractCanvasController {
-public:
-    TimelessCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
-
-protected:
-    void PlayTimeless(Engine::AnimationPointer animation, Callback onComplete);
-
-private:
-    Platform::Routine Advance(Engine::AnimationPointer animation);
-};
-
 // The viewfinder.
-class SelfieCanvasController : public TimelessCanvasController {
+class SelfieCanvasController : public Engine::Screen<SelfieCanvasElements> {
 public:
-    using TimelessCanvasController::TimelessCanvasController;
+    SelfieCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::SelfieCanvasAssetID) {}
 
-    Platform::Ref<SelfieCanvasElements> Elements;
+    const Platform::Ref<SelfieCanvasElements>& Elements = elements;
     Platform::Event<> OnTakeSelfieClicked, OnCloseClicked;
 
     void SnapSelfie(Callback onComplete);  // the flash
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
-    void SetupUI();
+    void ActivateUI() override;
     void ShowCamera(bool shown);
 };
 
 // Shows the photo, and fades. It is activated with the picture.
-class DisplaySelfieCanvasController : public TimelessCanvasController {
+class DisplaySelfieCanvasController : public Engine::Screen<DisplaySelfieCanvasElements, std::shared_ptr<Platform::Texture>> {
 public:
-    using TimelessCanvasController::TimelessCanvasController;
+    DisplaySelfieCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::DisplaySelfieCanvasAssetID) {}
 
     Platform::Event<> OnComplete;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
-    void Display(std::shared_ptr<Platform::Texture> picture);
-    Platform::Ref<DisplaySelfieCanvasElements> elements;
+    void ActivateUI() override;
 };
 
 // The camera in a level. While it is open, the level's time stands. It is activated with the story's Selfie.

@@ -4,7 +4,6 @@
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "engine/ui/widgets/ScrollRectSnapper.h"
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
@@ -15,24 +14,14 @@ REGISTER_COMPONENT(VUVSelectorCanvasElements)
 
 static constexpr float STORY_ASPECT_RATIO = 1.33f;
 
-std::shared_ptr<TaskChain> VUVSelectorCanvasController::GetInitialisationTasks(Data initData) {
-    args = initData.Shared<VuvSelectorCanvasArgs>();
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::VUVSelectorCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
 std::shared_ptr<TaskChain> VUVSelectorCanvasController::GetActivationTasks(Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
     chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
     return chain;
 }
 
-void VUVSelectorCanvasController::SetupUI() {
-    Elements = InstantiateRootElement(UICanvasNames::VUVSelectorCanvas).Get<VUVSelectorCanvasElements>();
-    // On the button itself: it must work again when the page comes back.
-    Elements->CloseButton->Clicked += Platform::Bind(this, [this] { WaysOut::ToOlvane(gameManager); });
+void VUVSelectorCanvasController::ActivateUI() {
+    AddButtonListener(elements->CloseButton, [this] { WaysOut::ToOlvane(gameManager); });
 }
 
 VuvModuleItemElements& VUVSelectorCanvasController::CreateModule(const VUVDefinition& definition) {

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/data/definitions/VUVDefinition.h"
 #include "game/level/screens/StoryItems.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/SceneFile.h"
 
 namespace Game {
@@ -25,24 +26,22 @@ public:
 };
 
 // The row of stories.
-class VUVSelectorCanvasController : public Engine::AbstractCanvasController {
+class VUVSelectorCanvasController : public Engine::Screen<VUVSelectorCanvasElements, VuvSelectorCanvasArgs> {
 public:
     VUVSelectorCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::VUVSelectorCanvas) {}
 
-    Platform::Ref<VUVSelectorCanvasElements> Elements;
+    const Platform::Ref<VUVSelectorCanvasElements>& Elements = elements;
 
     VuvModuleItemElements& CreateModule(const VUVDefinition& definition);
     void ArrangeModules(int count);
     VuvModuleStars& CreateStar(Platform::HorizontalGroup& starsContainer);
     void SetTitle(const std::string& titleText) { Elements->title->text = titleText; }
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void SetupUI();
-    std::shared_ptr<VuvSelectorCanvasArgs> args;
+    void ActivateUI() override;
 };
 
 }  // namespace Game

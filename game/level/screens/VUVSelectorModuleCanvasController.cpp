@@ -2,7 +2,6 @@
 
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
@@ -12,21 +11,14 @@ namespace Game {
 REGISTER_COMPONENT(VuvSelectorModuleCanvasElements)
 
 std::shared_ptr<TaskChain> VUVSelectorModuleCanvasController::GetInitialisationTasks(Data initData) {
-    args = initData.Shared<VuvSelectorModuleCanvasArgs>();
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    std::vector<AssetID> assets = {UICanvasNames::VUVSelectorModuleCanvas};
-    for (const VUVDefinition* story : args->vuvDefinitions)
-        for (const VUVDefinition::Chapter& chapter : story->OrderedChapter) assets.push_back(chapter->Thumbnail);
-    chain->Add(CreateLoadAssetsTask(std::move(assets)));
-    chain->AddFunctionCallTask([this] { SetupUi(); });
-    return chain;
+    for (const VUVDefinition* story : initData.As<VuvSelectorModuleCanvasArgs>().vuvDefinitions)
+        for (const VUVDefinition::Chapter& chapter : story->OrderedChapter) furtherAssets.push_back(chapter->Thumbnail);
+    return Screen::GetInitialisationTasks(std::move(initData));
 }
 
-void VUVSelectorModuleCanvasController::SetupUi() {
-    elements = InstantiateRootElement(UICanvasNames::VUVSelectorModuleCanvas).Get<VuvSelectorModuleCanvasElements>();
-    // On the buttons themselves: they must work again when the page comes back.
-    elements->closeButton->Clicked += args->onCloseButtonClicked;
-    elements->backButton->Clicked += args->onBackButtonClicked;
+void VUVSelectorModuleCanvasController::ActivateUI() {
+    AddButtonListener(elements->closeButton, args->onCloseButtonClicked);
+    AddButtonListener(elements->backButton, args->onBackButtonClicked);
 }
 
 void VUVSelectorModuleCanvasController::Deactivate() {

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/data/definitions/VUVDefinition.h"
 #include "game/level/screens/StoryItems.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/SceneFile.h"
 
 namespace Game {
@@ -31,12 +32,12 @@ public:
 };
 
 // The chapters of one story.
-class VUVSelectorModuleCanvasController : public Engine::AbstractCanvasController {
+class VUVSelectorModuleCanvasController : public Engine::Screen<VuvSelectorModuleCanvasElements, VuvSelectorModuleCanvasArgs> {
 public:
     static constexpr float ITEM_ASPECT_RATIO = 0.5498282f;
 
     VUVSelectorModuleCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::VUVSelectorModuleCanvas) {}
 
     VuvChapterItemElements& CreateItem(const VUVChapterDefinition& chapterDefinition);
     VuvChapterItemIconElements& CreateIcon(VuvChapterItemElements& itemElements);
@@ -46,9 +47,7 @@ public:
     void Deactivate() override;
 
 private:
-    void SetupUi();
-    std::shared_ptr<VuvSelectorModuleCanvasArgs> args;
-    Platform::Ref<VuvSelectorModuleCanvasElements> elements;
+    void ActivateUI() override;
 };
 
 }  // namespace Game

@@ -10,35 +10,26 @@
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
 
 namespace Game {
 
-std::shared_ptr<TaskChain> VuvPauseController::GetInitialisationTasks(Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    exitButtonActive = StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[1]);
-    const AssetID canvas = exitButtonActive ? UICanvasNames::VUVPauseCanvas : UICanvasNames::VUVTutorialPauseCanvas;
-    chain->Add(CreateLoadAssetsTask({canvas}));
-    chain->AddFunctionCallTask([this, canvas] { InstantiateRootElement(canvas); });
-    return chain;
-}
+REGISTER_COMPONENT(VuvPauseElements)
 
-std::shared_ptr<TaskChain> VuvPauseController::GetActivationTasks(Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] {
-        WireButtons();
-        SetPaused(true);
-    });
-    return chain;
-}
+// The first phases of the tutorial have no way out.
+VuvPauseController::VuvPauseController(AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent,
+             StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[1]) ? UICanvasNames::VUVPauseCanvas
+                                                                                                : UICanvasNames::VUVTutorialPauseCanvas) {}
 
-void VuvPauseController::WireButtons() {
-    Platform::Object& root = RootTransform->Owner();
-    AddButtonListener(root, "Resume", Platform::Bind<&VuvPauseController::Deactivate>(this));
-    AddButtonListener(root, "Restart", Platform::Bind<&VuvPauseController::Restart>(this));
-    AddButtonListener(root, "Checkpoint", Platform::Bind<&VuvPauseController::Checkpoint>(this));
-    if (exitButtonActive) AddButtonListener(root, "Exit", Platform::Bind<&VuvPauseController::ToDistrictMap>(this));
+void VuvPauseController::ActivateUI() {
+    AddButtonListener(elements->resume, [this] { Deactivate(); });
+    AddButtonListener(elements->restart, [this] { Restart(); });
+    AddButtonListener(elements->checkpoint, [this] { Checkpoint(); });
+    AddButtonListener(elements->exit, [this] { ToDistrictMap(); });
+    SetPaused(true);
 }
 
 void VuvPauseController::SetPaused(bool pause) {

@@ -1,30 +1,32 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "platform/screen/Button.h"
 
 namespace Game {
 
+class VuvPauseElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> resume, restart, checkpoint, exit;
+    COMPONENT(VuvPauseElements, Platform::Component, resume, restart, checkpoint, exit)
+};
+
 // The pause menu. While it is open, the level's time stands; every way out of it lets the time run again first.
-class VuvPauseController : public Engine::AbstractCanvasController {
+class VuvPauseController : public Engine::Screen<VuvPauseElements> {
 public:
     // Bubbled upward, for the state that hosts the level.
 
-    VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+    VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
 
     void SetPaused(bool pause);
 
 private:
-    void WireButtons();
+    void ActivateUI() override;
     void Restart();
     void Checkpoint();
     void ToDistrictMap();
-
-    bool exitButtonActive = false;  // not in the first phases of the tutorial
 };
 
 }  // namespace Game

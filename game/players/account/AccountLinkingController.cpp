@@ -2,38 +2,19 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "game/data/tasks/RecruitTasks.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
-using UICanvasNames::AccountLinkingCanvas;
-
 AccountLinkingController::AccountLinkingController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractCanvasController(gameManager, parent), player(gameManager.User->Descriptor) {}
+    : Screen(gameManager, parent, UICanvasNames::AccountLinkingCanvas), player(gameManager.User->Descriptor) {}
 
-std::shared_ptr<Engine::TaskChain> AccountLinkingController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({AccountLinkingCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
+void AccountLinkingController::ActivateUI() {
+    AddButtonListener(elements->backButton, [this] { OnBack.Raise(); });
+    AddButtonListener(elements->closeButton, [this] { OnClose.Raise(); });
+    AddButtonListener(elements->submitButton, [this] { HandleSubmit(); });
+    AddButtonListener(elements->editInputFieldButton, [this] { HandleEdit(); });
+    AddButtonListener(elements->editFieldOkButton, [this] { HandleInputFieldConfirmClicked(); });
 
-void AccountLinkingController::SetupUI() {
-    elements = InstantiateRootElement(AccountLinkingCanvas).Get<AccountLinkingCanvasElements>();
-    elements->backButton->Clicked += Platform::Bind(this, [this] { OnBack.Raise(); });
-    elements->closeButton->Clicked += Platform::Bind(this, [this] { OnClose.Raise(); });
-    elements->submitButton->Clicked += Platform::Bind<&AccountLinkingController::HandleSubmit>(this);
-    elements->editInputFieldButton->Clicked += Platform::Bind<&AccountLinkingController::HandleEdit>(this);
-    elements->editFieldOkButton->Clicked += Platform::Bind<&AccountLinkingController::HandleInputFieldConfirmClicked>(this);
-}
-
-std::shared_ptr<Engine::TaskChain> AccountLinkingController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ShowEmpty(); });
-    return chain;
-}
-
-void AccountLinkingController::ShowEmpty() {
     code.clear();
     elements->inputField->SetValue("");
     elements->inputFieldText->text.clear();

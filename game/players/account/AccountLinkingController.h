@@ -1,24 +1,21 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/services/users/UserDescriptor.h"
 #include "game/players/account/AccountLinkingCanvasElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
 // A parent's code, typed here, links the player's account with theirs.
-class AccountLinkingController : public Engine::AbstractCanvasController {
+class AccountLinkingController : public Engine::Screen<AccountLinkingCanvasElements> {
 public:
     AccountLinkingController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
     Platform::Event<> OnBack, OnClose;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
-    void SetupUI();
-    void ShowEmpty();
+    void ActivateUI() override;
     void HandleEdit();
     void HandleInputFieldConfirmClicked();
     void HandleSubmit();
@@ -26,7 +23,6 @@ private:
 
     std::shared_ptr<Engine::UserDescriptor> player;  // who played when this was made
     std::string code;
-    Platform::Ref<AccountLinkingCanvasElements> elements;
 };
 
 }  // namespace Game

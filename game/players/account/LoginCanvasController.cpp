@@ -5,14 +5,12 @@
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/players/AuthorizationState.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 namespace {
 
 using Engine::HttpAnswer;
 using Platform::JsonNode;
-using UICanvasNames::LoginCanvas;
 namespace Events = Engine::AnalyticEvents;
 
 std::string Translated(const char* id) {
@@ -41,30 +39,13 @@ std::string LoginCanvasController::TextOfFault(const Engine::Data& data) {
 
 // --- Life ---
 
-std::shared_ptr<Engine::TaskChain> LoginCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({LoginCanvas}));
-    chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(LoginCanvas).Get<LoginCanvasElements>(); });
-    return chain;
-}
-
-std::shared_ptr<Engine::TaskChain> LoginCanvasController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { ConnectButtons(); });
+void LoginCanvasController::ActivateUI() {
     Engine::AnalyticsHelper::AnalyticEvent(Events::LOGIN_SCREEN_OPENED);
-    chain->OnResult += Platform::Bind<&LoginCanvasController::FadeIn>(this);
-    return chain;
-}
-
-void LoginCanvasController::ConnectButtons() {
-    AddButtonListener(elements->ForogttenUsernameButton.Get(), Platform::Bind<&LoginCanvasController::HandleForgotten>(this));
-    AddButtonListener(elements->BackButton.Get(), Platform::Bind<&LoginCanvasController::HandleBack>(this));
-    AddButtonListener(elements->SignInButton.Get(), Platform::Bind<&LoginCanvasController::OnLoginClicked>(this));
+    AddButtonListener(elements->ForogttenUsernameButton, [this] { HandleForgotten(); });
+    AddButtonListener(elements->BackButton, [this] { HandleBack(); });
+    AddButtonListener(elements->SignInButton, [this] { OnLoginClicked(); });
     elements->DisplayDetails();
-}
-
-void LoginCanvasController::FadeIn() {
-    CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), FADE_TIME, 0, 1).Play();
+    FadeIn();
 }
 
 // Nothing that was typed survives leaving the form, and no way out that has begun: it would close the form when it is next opened.
@@ -91,7 +72,7 @@ void LoginCanvasController::HandleForgotten() {
 
 void LoginCanvasController::HandleBack() {
     RemoveButtonListener(elements->BackButton.Get());  // one way out is enough
-    CreateAndRegisterAnimationSequence().Fade(&RootTransform->Owner(), FADE_TIME, 1, 0).Play(Platform::Bind(this, [this] {
+    FadeOut(Platform::Bind(this, [this] {
         BubbleEventUp(AuthorizationState::MOVE_TO_USER_SELECT);
         Deactivate();
     }));

@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 
 namespace Game {
@@ -12,17 +13,15 @@ public:
 };
 
 // What parents want to know, over the screen that is shown, and the way to their own web page.
-class ParentPageCanvasController : public Engine::AbstractCanvasController {
+class ParentPageCanvasController : public Engine::Screen<ParentPageCanvasElements> {
 public:
     static constexpr const char* PARENT_DASHBOARD_URL = "/parents";  // below the web service's address
 
     ParentPageCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
-
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+        : Screen(gameManager, parent, UICanvasNames::ParentPageCanvas) {}
 
 private:
-    void SetupUI();
+    void ActivateUI() override;
     void GoToWebsite();
 };
 

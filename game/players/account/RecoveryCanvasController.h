@@ -1,6 +1,7 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 
 namespace Game {
@@ -12,19 +13,15 @@ public:
 };
 
 // For who has forgotten name or password: a parent can look it up on the parents' page.
-class RecoveryCanvasController : public Engine::AbstractCanvasController {
+class RecoveryCanvasController : public Engine::Screen<RecoveryCanvasElements> {
 public:
     RecoveryCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::RecoveryCanvas) {}
 
     Platform::Event<> ShowParentPage;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-
 private:
-    void SetupUI();
-    void FadeIn();
+    void ActivateUI() override;
     void HandleBack();
     void HandleParents();
 };

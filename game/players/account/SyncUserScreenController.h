@@ -1,33 +1,38 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/InputField.h"
+#include "platform/screen/Text.h"
 
 namespace Game {
 
+class SyncUserScreenElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::InputField> username, password;
+    Platform::Ref<Platform::Button> syncButton, backButton;
+    Platform::Ref<Platform::Text> errorText;
+    Platform::Ref<Platform::Object> working;
+    COMPONENT(SyncUserScreenElements, Platform::Component, username, password, syncButton, backButton, errorText, working)
+};
+
 // The shortest form to bring an account to this device: two fields and a button. Its back button deactivates it.
-class SyncUserScreenController : public Engine::AbstractCanvasController {
+class SyncUserScreenController : public Engine::Screen<SyncUserScreenElements> {
 public:
     static constexpr Engine::NamedEvent USER_SYNC_COMPLETED{"UserSyncCompleted"};
 
     SyncUserScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::SyncUserCanvas) {}
 
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
 
 private:
-    void SetupUI();
+    void ActivateUI() override;
     void HandleSyncClicked();
     void OnSynced();
     void OnSyncFailed(const Engine::Data& data);
     void SetFormEnabled(bool value);
-
-    Platform::Ref<Platform::InputField> username, password;
-    Platform::Ref<Platform::Button> syncButton;
-    Platform::Ref<Platform::Text> errorText;
-    Platform::Ref<Platform::Object> working;
 };
 
 }  // namespace Game

@@ -7,16 +7,12 @@
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/manager/GameManager.h"
 #include "game/players/AuthorizationState.h"
-#include "game/players/choice/UserSelectElements.h"
 #include "game/players/choice/UserSelectWorld.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Log.h"
 
 namespace Game {
 namespace {
 
-using UICanvasNames::UserSelectCanvas;
-const Engine::AssetID USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
 constexpr float LONGEST_SYNCHRONISATION = 3;  // seconds that the list waits for a slow service
 constexpr float LONGEST_QUESTION = 1;         // seconds that it waits to hear whether there is one
 
@@ -44,32 +40,26 @@ bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor
 // --- Life ---
 
 std::shared_ptr<Engine::TaskChain> UserSelectController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
     const auto& users = gameManager.UserList->KnownUsers;
     if (std::any_of(users.begin(), users.end(), [](const auto& user) { return user->IsRegisteredUser(); }))
         chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<WaitForConnectivityTask>(), LONGEST_QUESTION));
     chain->AddTaskDelegate([this] { return SynchroniseUsers(); });
-    chain->Add(CreateLoadAssetsTask({UserSelectCanvas, USER_SELECT_WORLD_PATH}));
-    chain->AddFunctionCallTask([this] { elements = InstantiateRootElement(UserSelectCanvas).Get<UserSelectElements>(); });
-    chain->AddFunctionCallTask([this] { CreateAndHideWorld(); });
     return chain;
 }
 
-void UserSelectController::CreateAndHideWorld() {
+void UserSelectController::SetupUI() {
     world = InstantiateObject(USER_SELECT_WORLD_PATH).Get<UserSelectWorldBehaviour>();
     world->Owner().SetActive(false);
 }
 
-std::shared_ptr<Engine::TaskChain> UserSelectController::GetActivationTasks(Engine::Data activationData) {
+void UserSelectController::ActivateUI() {
     using namespace Engine;
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_SELECT,
                                    {{AnalyticEvents::FIRST_SESSION, gameManager.UserList->AppUseCount == 1 ? "True" : "False"}});
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { world->Owner().SetActive(true); });
-    chain->AddFunctionCallTask([this] { SetupUserSelectList(); });
-    chain->AddFunctionCallTask(
-        [this] { AddButtonListener(elements->parentPageButton.Get(), Platform::Bind(this, [this] { ShowParentPage.Raise(); })); });
-    return chain;
+    world->Owner().SetActive(true);
+    SetupUserSelectList();
+    AddButtonListener(elements->parentPageButton, [this] { ShowParentPage.Raise(); });
 }
 
 void UserSelectController::Deactivate() {

@@ -1,20 +1,21 @@
 #pragma once
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "engine/services/users/UserList.h"
+#include "game/players/choice/UserSelectElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
-class UserSelectElements;
 class UserSelectWorldBehaviour;
 
 // "Who is playing?": up to three players of this device with their living portraits, and the way to a new one.
-class UserSelectController : public Engine::AbstractCanvasController {
+class UserSelectController : public Engine::Screen<UserSelectElements> {
 public:
     static constexpr int MAX_USERS = 3;
 
     UserSelectController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+        : Screen(gameManager, parent, UICanvasNames::UserSelectCanvas, {USER_SELECT_WORLD_PATH}) {}
 
     Platform::Event<> ShowParentPage;
 
@@ -24,18 +25,19 @@ public:
     void RefreshUsers();
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
 
 private:
+    static constexpr const char* USER_SELECT_WORLD_PATH = "Authorization/Prefabs/UserSelectWorld";
+
+    void SetupUI() override;
+    void ActivateUI() override;
     void LoadLocalUsers();
     Engine::TaskPointer SynchroniseUsers();
-    void CreateAndHideWorld();
     void SetupUserSelectList();
     void AddUser(const std::shared_ptr<Engine::User>& user);
     void Clear();
 
-    Platform::Ref<UserSelectElements> elements;
     Platform::Ref<UserSelectWorldBehaviour> world;
     std::vector<std::shared_ptr<Engine::User>> loadedKnownUsers;
 };

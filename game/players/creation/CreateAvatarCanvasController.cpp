@@ -4,15 +4,12 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/players/AuthorizationState.h"
-#include "game/players/creation/CreateAvatarElements.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
 #include "platform/render/Graphics.h"
 
 namespace Game {
 namespace {
 
-using UICanvasNames::SelectAvatarCanvas;
 namespace Events = Engine::AnalyticEvents;
 using Engine::AnalyticsHelper::AnalyticEvent;
 
@@ -24,15 +21,7 @@ Engine::ClothingItemConfig ItemOf(const Home::WornItem& item) {
 
 // --- Initialisation ---
 
-std::shared_ptr<Engine::TaskChain> CreateAvatarCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({SelectAvatarCanvas}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
-    return chain;
-}
-
 void CreateAvatarCanvasController::SetupUI() {
-    elements = InstantiateRootElement(SelectAvatarCanvas).Get<CreateAvatarCanvasElements>();
     world = InstantiateObject(elements->worldPrefab->Root()).Get<CreateAvatarWorldElements>();
     elements->OnAvatarPointerDown += Platform::Bind<&AvatarRotater::PointerDown>(world->avatarRotater.Get());
     elements->OnAvatarPointerUp += Platform::Bind<&AvatarRotater::PointerUp>(world->avatarRotater.Get());
@@ -63,24 +52,13 @@ void CreateAvatarCanvasController::TakePortraits() {
 
 // --- Activation ---
 
-std::shared_ptr<Engine::TaskChain> CreateAvatarCanvasController::GetActivationTasks(Engine::Data activationData) {
+void CreateAvatarCanvasController::ActivateUI() {
     AnalyticEvent(Events::ONBOARDING, {{Events::ONBOARDING, Events::ONBOARDING_1}});
     AnalyticEvent(Events::CHARACTER_SELECT);
-    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { AddListeners(); });
-    chain->AddFunctionCallTask([this] { ActivateUI(); });
-    return chain;
-}
-
-void CreateAvatarCanvasController::AddListeners() {
-    const auto bubble = [this](const Engine::NamedEvent<>& event) { return Platform::Bind(this, [this, event] { BubbleEventUp(event); }); };
-    AddButtonListener(elements->nextButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleNextButtonClicked>(this));
-    AddButtonListener(elements->backButton.Get(), bubble(AuthorizationState::EXIT_CHARACTER_CREATE));
-    AddButtonListener(elements->loginButton.Get(), Platform::Bind<&CreateAvatarCanvasController::HandleLoginButtonClicked>(this));
-    AddButtonListener(elements->parentsButton.Get(), bubble(PARENTS_CLICKED_EVENT));
-}
-
-void CreateAvatarCanvasController::ActivateUI() {
+    AddButtonListener(elements->nextButton, [this] { HandleNextButtonClicked(); });
+    AddButtonListener(elements->backButton, [this] { BubbleEventUp(AuthorizationState::EXIT_CHARACTER_CREATE); });
+    AddButtonListener(elements->loginButton, [this] { HandleLoginButtonClicked(); });
+    AddButtonListener(elements->parentsButton, [this] { BubbleEventUp(PARENTS_CLICKED_EVENT); });
     elements->backButton->Owner().SetActive(!gameManager.UserList->KnownUsers.empty());
     world->Owner().SetActive(true);
     ResetButtons();
