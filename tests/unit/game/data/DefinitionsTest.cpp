@@ -23,6 +23,7 @@ protected:
         run(all.GetLoadStaticContentTasks());
         run(all.GetLoadContentItemsTasks());
         for (const auto& [id, phrases] : all.PrayerPhrases) run(phrases->GetLoadConfigTask());
+        if (!fault.empty()) TakeFaults();  // the log tells it, too
         return fault;
     }
 };

@@ -25,10 +25,13 @@ struct Stars : IStarsView {
 class StoryProgress : public TinyWorld {
 protected:
     StoryProgress() {
-        story.ParseConfig(Platform::JsonNode::Parse(R"({"difficulty": "Easy", "thumbnail": "x", "chapters": [
-            {"sceneName": "one", "orbs": ["a", "b"], "objective": {"id": "find_rope", "requiredCount": 1}},
-            {"sceneName": "two", "orbs": [], "objective": {"id": "find_rope", "requiredCount": 2}},
-            {"sceneName": "three", "orbs": ["a"], "objective": {"id": "find_rope", "requiredCount": 1}}]})"));
+        const auto chapter = [](const std::string& scene, const std::string& orbs, const std::string& count) {
+            return R"({"experienceReward": 1, "music": "x", "thumbnail": "x", "sceneName": ")" + scene + R"(", "orbs": [)" + orbs +
+                   R"(], "objective": {"id": "find_rope", "requiredCount": )" + count + "}}";
+        };
+        story.ParseConfig(Platform::JsonNode::Parse(R"({"difficulty": "Easy", "thumbnail": "x", "chapters": [)" +
+                                                    chapter("one", R"("a", "b")", "1") + "," + chapter("two", "", "2") + "," +
+                                                    chapter("three", R"("a")", "1") + "]}"));
     }
     VUVPlaythroughState& Play(int chapter) { return *state.GetPlaythrough(*story.OrderedChapter[chapter]); }
     bool IsUnlocked(int chapter) const {
