@@ -12,8 +12,8 @@ from palette import GOLD, INK, LEATHER, WOOD, rgb, shade
 ROCK = rgb("8A7264")
 
 
-def wall(width=24, tall=7):
-    """Behind the lane of whoever walks there; its middle is the origin."""
+def wall(width=24, tall=4.4):
+    """Behind the lane of whoever walks there, with a roof of rock over it; its middle is the origin."""
     rows = random.Random(4)
     made = slab((-width / 2, -0.2, 0.5), (width / 2, tall, 0.9), shade(ROCK, 0.62), 0.4)
     for i in range(46):
@@ -24,6 +24,11 @@ def wall(width=24, tall=7):
         made += tube([(x, tall, 0.25), (x, tall - long, 0.25)], [0.3, 0.03], shade(ROCK, 0.78), 12)
         x = rows.uniform(-width / 2 + 1, width / 2 - 1)
         made += tube([(x, -0.1, 0.3), (x, long * 0.55, 0.3)], [0.24, 0.04], shade(ROCK, 0.84), 12)
+    made += slab((-width / 2 - 0.3, tall - 0.1, -1.7), (width / 2 + 0.3, tall + 3.2, 0.95), ROCK, 0.5)
+    for i in range(34):  # round stones on its lower edge and its face
+        x = -width / 2 + 0.4 + i * (width - 0.8) / 33
+        made += ball((x, tall, -1.55), (0.5, 0.3 + 0.16 * (i % 3), 0.3), shade(ROCK, 0.9 + 0.05 * (i % 3)), 12)
+        made += ball((x, tall + rows.uniform(0.9, 2.7), -1.62), (rows.uniform(0.4, 0.8), 0.35, 0.2), shade(ROCK, rows.uniform(0.9, 1.06)), 12)
     return made
 
 

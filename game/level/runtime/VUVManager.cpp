@@ -36,6 +36,8 @@ void VUVManager::OnCreated() {
     Tilemap = std::make_shared<Game::Tilemap>();
     NarrativeManager = std::make_shared<Game::NarrativeManager>();
     OrbPickupCanvas = std::make_shared<OrbPickupCanvasController>();
+    if (isDebugMode)
+        for (const char* tool : {"VUV/UI/FPS Counter", "VUV/UI/DebugButtons"}) Resources::Get().Load<Template>(tool)->Instantiate();
     mainCamera->SetStartCamera(*startCamera);
     if (!startupObject) return;
     startupObject->Owner().SetActive(true);

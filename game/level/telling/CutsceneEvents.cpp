@@ -17,6 +17,7 @@ REGISTER_COMPONENT(ActorEvent)
 REGISTER_COMPONENT(ActorTalkEvent)
 REGISTER_COMPONENT(ActorMoodEvent)
 REGISTER_COMPONENT(ActorTriggerTalkLayer)
+REGISTER_COMPONENT(SetHeadlookTarget)
 REGISTER_COMPONENT(ActorRotateTowardsEvent)
 REGISTER_COMPONENT(ActorNarrativeEvent)
 REGISTER_COMPONENT(CameraFusionEvent)
@@ -54,6 +55,9 @@ Routine ActorMoodEvent::Blend(Ref<NPCController> actor) {
 
 void ActorTriggerTalkLayer::Act(NPCController& actor) {
     if (!actorAnimation.empty()) actor.SetTalkLayerTrigger(actorAnimation);
+}
+void SetHeadlookTarget::Act(NPCController& actor) {
+    actor.SetHeadlook(targetPosition.Get(), instant);
 }
 void ActorRotateTowardsEvent::Act(NPCController& actor) {
     if (target) actor.RotateTowards(*target);

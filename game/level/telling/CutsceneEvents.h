@@ -63,6 +63,16 @@ protected:
     void Act(NPCController& actor) override;
 };
 
+class SetHeadlookTarget : public ActorEvent {
+public:
+    Platform::Ref<Platform::Object> targetPosition;  // none: it looks ahead again
+    bool instant = false;
+    COMPONENT(SetHeadlookTarget, ActorEvent, targetPosition, instant)
+
+protected:
+    void Act(NPCController& actor) override;
+};
+
 class ActorRotateTowardsEvent : public ActorEvent {
 public:
     Platform::Ref<Platform::Object> target;

@@ -20,6 +20,10 @@ void NPCController::Initialise() {
     talkLayerIndex = std::max(Animator->LayerIndex("Talk"), 0);
 }
 
+void NPCController::OnStart() {
+    if (targetObject) EnableHeadlook(targetObject.Get());
+}
+
 // --- What it does by itself ---
 
 bool NPCController::IsWalking() const {
@@ -74,7 +78,7 @@ void NPCController::RotateTowards(const Object& target) {
 void NPCController::Talk(const std::string& text, float duration, Object* lookAt) {
     Object& mouth = speechWorldPoint ? *speechWorldPoint : Owner();
     NPCManager::CreateBubble(text, mouth, duration);
-    if (lookAt) RotateTowards(*lookAt);
+    if (lookAt) EnableHeadlook(lookAt);
     ShowTalkLayer();
 }
 
@@ -99,6 +103,20 @@ void NPCController::SetTalkLayerTrigger(const std::string& trigger) {
 void NPCController::SetMood(float mood) {
     Mood = mood;
     if (Animator) Animator->Set("Mood", mood);
+}
+
+void NPCController::EnableHeadlook(Object* target, bool instant) {
+    if (Animator) Headlook->Start(target, instant);
+}
+
+void NPCController::SetHeadlook(Object* target, bool instant) {
+    if (!Animator) return;
+    targetObject = target;
+    Headlook->Active() ? Headlook->SetTarget(target, instant) : Headlook->Start(target, instant);
+}
+
+void NPCController::DisableHeadlook() {
+    if (Animator) Headlook->Stop();
 }
 
 }  // namespace Game

@@ -22,6 +22,7 @@ public:
     static constexpr float ROTATION_THRESHOLD = 0.075f;  // degrees
 
     Platform::Ref<Platform::Object> speechWorldPoint;  // its bubbles hang there; none: at its feet
+    Platform::Ref<Platform::Object> targetObject;      // looked at from the start
     bool AllowAllRotation = false;                     // off: it stays upright
     float Mood = 0;
 
@@ -33,9 +34,16 @@ public:
     void RotateTowards(const Platform::Object& target);
     bool IsWalking() const;
 
+    void EnableHeadlook(Platform::Object* target, bool instant = false);  // unless it looks at something already
+    void SetHeadlook(Platform::Object* target, bool instant = false);     // none: it looks ahead again
+    void DisableHeadlook();
+
+    void OnStart() override;
+
     void OnLate() override;
 
-    COMPONENT(NPCController, AbstractCharacterController, speechWorldPoint, AllowAllRotation, Mood, TalkFinished)
+    COMPONENT(NPCController, AbstractCharacterController, speechWorldPoint, targetObject, AllowAllRotation, Mood, TalkFinished,
+              DisableHeadlook)
 
 protected:
     void Initialise() override;

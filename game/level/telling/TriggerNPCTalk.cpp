@@ -19,6 +19,7 @@ void TriggerNPCTalk::OnStart() {
 void TriggerNPCTalk::OnTriggerEnter(Collider& other) {
     if (other.Owner().Tag != "Player" || !npc) return;
     const auto* listener = lookAtTarget ? other.Owner().GetBelow<Animator>() : nullptr;
+    if (listener) npc->RotateTowards(other.Owner());  // else it would look past whoever stands behind it
     npc->Talk(speech, duration, listener ? listener->Bone("Head") : nullptr);
     npc->TriggerAnimation("Talk");
 }

@@ -218,3 +218,32 @@ TEST_F(TellingTest, VillagersMindTheirPartWhileACutscenePlays) {
     Run(4);
     EXPECT_GT(peter.Transform.Euler().y, 180);
 }
+
+TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
+    Build({"===================="});
+    Object& canvas = Put("VUV/UI/TutorialCanvas", {0, 0, 0});
+    canvas.Name = "TutorialCanvas";
+    const auto card = [this](float x, const char* text) {
+        Write("Card" + std::string(text) + ".template",
+              R"({ "template": "VUV/Fixtures/Card", "name": "Card", "set": { "TutorialTrigger.tutorialText": ")" + std::string(text) +
+                  "\" } }");
+        Put("Card" + std::string(text), {x, 0, 0});
+    };
+    card(8, "Run");
+    card(12, "Jump");
+    const auto shows = [&] { return canvas.Get<OpacityGroup>()->alpha > 0.9f ? canvas.At("Container/Text")->Get<Text>()->text : ""; };
+    Place(0);
+    EXPECT_EQ(shows(), "");
+    Place(7);
+    Run(0.7f);
+    EXPECT_EQ(shows(), "Run");
+    Place(10);
+    Run(0.7f);
+    EXPECT_EQ(shows(), "Jump") << "here both are in reach";
+    Place(13);
+    Run(0.7f);
+    EXPECT_EQ(shows(), "Jump");
+    Place(18);
+    Run(0.7f);
+    EXPECT_EQ(shows(), "");
+}

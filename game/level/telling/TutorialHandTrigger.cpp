@@ -1,0 +1,44 @@
+#include "game/level/telling/TutorialHandTrigger.h"
+
+#include "game/level/sensors/StaticSensor.h"
+#include "game/level/telling/FadingCanvas.h"
+#include "platform/animation/Animator.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+
+using namespace Platform;
+
+namespace Game {
+
+REGISTER_COMPONENT(TutorialHandTrigger)
+
+void TutorialHandTrigger::OnCreated() {
+    for (StaticSensor* sensor : Owner().GetAllBelow<StaticSensor>()) {
+        sensor->OnPlayerEnterEvent += Bind<&TutorialHandTrigger::OnPlayerEnter>(this);
+        sensor->OnPlayerExitEvent += Bind<&TutorialHandTrigger::OnPlayerExit>(this);
+    }
+}
+
+void TutorialHandTrigger::OnPlayerEnter() {
+    waiting = !(onOffTrigger && hasLeft);
+    delayTimer = 0;
+}
+
+void TutorialHandTrigger::OnPlayerExit() {
+    hasLeft = true;
+    waiting = false;
+    tutorialHandCanvas->Hide(*this);
+}
+
+void TutorialHandTrigger::OnStep() {
+    if (waiting && (delayTimer += Time::Delta()) > delay) ShowHand();
+}
+
+void TutorialHandTrigger::ShowHand() {
+    waiting = false;
+    tutorialHandAnimator->SetTrigger(tutorialHandState == TutorialHandState::Tap ? "Tap" : "Hold");
+    tutorialHand->Transform.SetLocalPosition(target->Transform.LocalPosition());
+    tutorialHandCanvas->Show(*this);
+}
+
+}  // namespace Game
