@@ -31,6 +31,13 @@ bool TileSpecialAction::IsButtonAvailable() const {
     return !ManualButtonDisable && !(OneShot && isDone) && !buttonInUse && !Player->UsingInteractiveObject();
 }
 
+bool TileSpecialAction::IsAhead(Vector3 place) const {
+    return (place.x - Player->Owner().Transform.Position().x) * Player->DirectionX() > 0;
+}
+bool TileSpecialAction::RunsAwayFrom(Vector3 place) const {
+    return !IsAhead(place) && Player->InputDirectionX * Player->DirectionX() > 0;
+}
+
 bool TileSpecialAction::CheckAvailability() const {
     return IsButtonAvailable() && Player->CanPerformAction();
 }

@@ -58,6 +58,10 @@ public:
     static Game::Tile* TileAt(const Platform::Object& place);
 
 protected:
+    static constexpr float RUNNING = 0.3f;  // see PlayerController::NormalisedSpeed
+
+    bool IsAhead(Platform::Vector3 place) const;       // of the player
+    bool RunsAwayFrom(Platform::Vector3 place) const;  // and is held that way
     virtual void CreateContextSensitiveButton(Platform::Object& parent, const std::string& bubbleName);
 
     Platform::Ref<Game::Tile> Tile;

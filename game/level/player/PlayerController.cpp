@@ -7,6 +7,7 @@
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/player/UserInput.h"
+#include "game/level/player/actions/PlayerActionBounceJump.h"
 #include "game/level/player/actions/PlayerActionCantMove.h"
 #include "game/level/player/actions/PlayerActionDead.h"
 #include "game/level/player/actions/PlayerActionDrowning.h"
@@ -16,9 +17,12 @@
 #include "game/level/player/actions/PlayerActionJumpSmall.h"
 #include "game/level/player/actions/PlayerActionJumpToBraced.h"
 #include "game/level/player/actions/PlayerActionJumpToFreehang.h"
+#include "game/level/player/actions/PlayerActionLadderClimb.h"
 #include "game/level/player/actions/PlayerActionMove.h"
 #include "game/level/player/actions/PlayerActionOperateWinch.h"
 #include "game/level/player/actions/PlayerActionTurn.h"
+#include "game/level/player/actions/PlayerActionVault.h"
+#include "game/level/player/actions/PlayerActionZipline.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
@@ -100,7 +104,8 @@ void PlayerController::SetupPlayerActions() {
     AddActions<PlayerActionIdle, PlayerActionMoveLeft, PlayerActionMoveRight, PlayerActionTurn, PlayerActionCantMove,     // on the ground
                PlayerActionJumpSmall, PlayerActionFalling, PlayerActionDead, PlayerActionDrowning,                        // in the air
                PlayerActionBracedClimb, PlayerActionFreehangClimb, PlayerActionJumpToBraced, PlayerActionJumpToFreehang,  // to ledges
-               PlayerActionOperateWinch, PlayerActionHandOut>();
+               PlayerActionLadderClimb, PlayerActionBounceJump, PlayerActionZipline, PlayerActionVault,                   // along objects
+               PlayerActionOperateWinch, PlayerActionHandOut>();                                                          // with objects
 }
 
 void PlayerController::OnStart() {

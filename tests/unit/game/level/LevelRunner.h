@@ -1,6 +1,7 @@
 #pragma once
 
 #include "LevelWorld.h"
+#include "game/level/actions/TileSpecialAction.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/grid/Tile.h"
@@ -96,9 +97,12 @@ private:
         const bool onward = gap < 0.1f || ledge || Floor(1, -1) || Floor(1, -2);
         const bool near = gap < 2.1f && std::abs(gap - std::exchange(lastGap, gap)) < 0.001f;  // it waits for what moves
         const bool jump = ledge ? toEdge < 1.2f : !onward && near && toEdge < 0.6f;
+        const auto action = Player().CurrentFloorTile ? Player().CurrentFloorTile->SpecialAction : nullptr;
+        const bool offered = action && (IsVault(*action) ? toEdge < 1.2f : !onward && toEdge < 0.8f);
         Press("Right", onward || near || toEdge > 0.7f);
-        Press("Space", jump && !Platform::Input::Get().Held("Space"));
+        Press("Space", (jump || offered) && !Platform::Input::Get().Held("Space"));
     }
+    static bool IsVault(const Game::TileSpecialAction& action) { return action.TSAType == Game::TileSpecialAction::SpecialActions::Vault; }
 
     float lastGap = 0;
 };

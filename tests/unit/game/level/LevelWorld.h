@@ -14,6 +14,7 @@ protected:
 
     LevelWorld() {
         settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Assets.emplace_back(TESTS_FOLDER "/practice");
         Runtime();
     }
 

@@ -1,0 +1,104 @@
+// Ladders, tents, ropes and low walls: each has a level to practise in, tests/practice/Scenes.
+#include <random>
+
+#include "LevelRunner.h"
+#include "game/level/player/AbstractPlayerAction.h"
+#include "game/level/player/PlayerAnimatorController.h"
+#include "platform/animation/Animator.h"
+
+using namespace Game;
+using Actions = PlayerController::PlayerActions;
+
+namespace {
+
+struct Way {
+    const char* Level;
+    Actions Action;
+    float Start, Height;  // of the player's feet, on the tile where it begins
+};
+void PrintTo(const Way& way, std::ostream* out) {
+    *out << way.Level;
+}
+
+class WaysTest : public LevelRunner, public testing::WithParamInterface<Way> {
+protected:
+    void Begin() {
+        Press("Space", false);
+        Press("Right", false);
+        Press("Left", false);
+        finished = false;
+        Player().EnableControls();
+        for (int i = 0; i < 900 && !AtRest(); ++i) Frames(1);
+        ASSERT_TRUE(AtRest()) << Where();
+        Player().Owner().Transform.SetPosition({GetParam().Start, GetParam().Height + 0.02f, 0});
+        Player().AdjustFacingDirection(PlayerController::Directions::Right);
+        Frames(30);
+        Press("Space", true);
+        Frames(4);
+        Press("Space", false);
+        ASSERT_TRUE(Player().Doing(GetParam().Action)) << Where();
+    }
+    bool AtRest() {
+        return Player().Doing(Actions::Idle) && !Player().IsFloating && Player().SpeedX == 0 && !Player().IsGravityIgnored &&
+               !Player().IsCollisionIgnored && Player().AnimatorController->TestAtAnim(PlayerAnimationDefines::Nodes::Locomotion);
+    }
+    std::string Where() {
+        const Platform::Vector3 at = Player().Owner().Transform.Position();
+        return "action " + std::to_string(static_cast<int>(Player().CurrentAction()->PlayerAction)) + " at " + std::to_string(at.x) + ", " +
+               std::to_string(at.y) + ", " + std::to_string(at.z);
+    }
+};
+
+}  // namespace
+
+TEST_P(WaysTest, LeadsOnToTheEndOfItsLevel) {
+    Open(GetParam().Level);
+    if (HasFatalFailure()) return;
+    Run(60);
+    EXPECT_TRUE(finished) << "stuck with " << Where();
+    EXPECT_EQ(orbs.size(), 3u);
+}
+
+// Water, a cutscene, a lost fight with the keys: whatever comes at whatever moment, the player is free again, on its lane and on the
+// ground.
+TEST_P(WaysTest, CutShortAtAnyMomentLeavesThePlayerFree) {
+    Open(GetParam().Level);
+    if (HasFatalFailure()) return;
+    const std::function<void()> deeds[] = {[&] { Player().Drowning(Player().Owner().Transform.Position().y); },
+                                           [&] { Player().ForceOverrideAction(Actions::Dead); }, [&] { Player().StartWatchingCutscene(); },
+                                           [&] { Player().Jump(true); }};
+    for (int moment = 1; moment < 200; moment += 11) {
+        Begin();
+        if (HasFatalFailure()) return;
+        Frames(moment);
+        deeds[moment % std::size(deeds)]();
+        Frames(30);
+        Player().EnableControls();
+        for (int i = 0; i < 600 && !AtRest(); ++i) Frames(1);
+        ASSERT_TRUE(AtRest()) << "after " << moment << " frames: " << Where();
+        ASSERT_TRUE(CanMove(12)) << "after " << moment << " frames: " << Where();
+    }
+}
+
+TEST_P(WaysTest, WhoeverPressesAnythingCanMoveAgain) {
+    Open(GetParam().Level);
+    if (HasFatalFailure()) return;
+    std::mt19937 chance(3);
+    for (int round = 0; round < 12; ++round) {
+        Begin();
+        if (HasFatalFailure()) return;
+        for (int press = 0; press < 20; ++press) {
+            Press("Right", chance() % 3 != 0);
+            Press("Left", chance() % 4 == 0);
+            Press("Space", chance() % 2 == 0);
+            Frames(1 + static_cast<int>(chance() % 30));
+        }
+        Press("Space", false);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Practice, WaysTest,
+                         testing::Values(Way{"practise_ladders", Actions::LadderClimb, 8, 0},
+                                         Way{"practise_tents", Actions::BounceJump, 12, 2},
+                                         Way{"practise_ziplines", Actions::Zipline, 8, 4}, Way{"practise_walls", Actions::Vault, 10, 0}),
+                         [](const auto& way) { return std::string(way.param.Level).substr(9); });
