@@ -51,13 +51,13 @@ def rope_pole():
 
 
 def low_wall():
-    """0.9 high and 0.6 deep; the hand goes on its top."""
-    made = slab((-0.28, 0, -0.9), (0.28, 0.8, 0.95), WALL, 0.1)
-    for row, y in enumerate((0.1, 0.34, 0.58)):
+    """0.76 high and 0.6 deep; the hand goes on its top."""
+    made = slab((-0.28, 0, -0.9), (0.28, 0.66, 0.95), WALL, 0.1)
+    for row, y in enumerate((0.06, 0.25, 0.44)):
         for i in range(3):
             z = -0.86 + i * 0.62 + (0.28 if row % 2 else 0)
-            made += slab((-0.3, y, z), (0.3, y + 0.2, min(z + 0.56, 0.97)), shade(STONE, 0.94 + 0.05 * ((row + i) % 3)), 0.07)
-    return made + slab((-0.34, 0.78, -0.97), (0.34, 0.92, 1.0), mix(PARCHMENT, SAND, 0.3), 0.06)
+            made += slab((-0.3, y, z), (0.3, y + 0.17, min(z + 0.56, 0.97)), shade(STONE, 0.94 + 0.05 * ((row + i) % 3)), 0.07)
+    return made + slab((-0.34, 0.63, -0.97), (0.34, 0.76, 1.0), mix(PARCHMENT, SAND, 0.3), 0.06)
 
 
 THINGS = {"Ladder2": lambda: ladder(2), "Ladder3": lambda: ladder(3), "TentPoles": tent_poles, "TentCloth": tent_cloth, "RopePole": rope_pole,

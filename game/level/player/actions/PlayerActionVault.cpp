@@ -1,11 +1,13 @@
 #include "game/level/player/actions/PlayerActionVault.h"
 
+#include "game/level/player/PlayerAnimatorController.h"
 #include "platform/animation/Animator.h"
 
 using namespace Platform;
 
 namespace Game {
 
+static constexpr float RISE = 2;                                             // times that of the clip: the feet clear the wall
 static constexpr float HAND_GRAB_DURATION = 0.15f;                           // seconds
 static constexpr float HAND_GRAB_OFFSET_Y = -1, HAND_GRAB_OFFSET_Z = -0.8f;  // units from the hand up to the feet, and ahead
 
@@ -26,6 +28,7 @@ bool PlayerActionVault::Begin(const PlayerActionArgs& args) {
 
 void PlayerActionVault::PreVault() {
     Carry();
+    AnimatorController().SetMoveDeltaMultiplierY(RISE);
     const Vector3 feet = CharacterTransform().Up() * HAND_GRAB_OFFSET_Y + CharacterTransform().Forward() * HAND_GRAB_OFFSET_Z;
     Player.BeginAbsolutePositionTween(Position(), handTarget->Transform.Position() + feet, HAND_GRAB_DURATION);
 }

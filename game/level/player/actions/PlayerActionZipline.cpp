@@ -94,6 +94,9 @@ void PlayerActionZipline::ZiplineSwingEnd() {
 
 void PlayerActionZipline::Stop() {
     LetGo();
+    // Cut short, the avatar would hang there for ever.
+    if (AnimatorController().TestAnim(Nodes::ZiplineSwingStart) || AnimatorController().TestAnim(Nodes::ZiplineSwingLoop))
+        Animator().SetTrigger(Parameters::ZiplineSwingLand);
     AbstractPlayerActionWithObject::Stop();
 }
 
