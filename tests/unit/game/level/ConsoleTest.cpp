@@ -117,7 +117,10 @@ TEST_F(ConsoleTest, ADoorWaitsForWhoStandsBelowIt) {
     Hold({"Right"});
     Run(2);
     EXPECT_LT(At().x, 7.5f);
+    Hold({});
     leaf.Move({0, 2.8f, 0}, 4, {});
+    Run(1);
+    Hold({"Right"});
     ASSERT_TRUE(RunUntil([&] { return At().x > 7.8f; }, 3));
     Hold({});
     leaf.Move({0, -2.8f, 0}, 4, {});
