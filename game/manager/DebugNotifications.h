@@ -39,7 +39,6 @@ private:
     void ActivateUI() override;
     void OpenDetails();
 
-    std::shared_ptr<Engine::GenericPopupInitArgs> args;
     Platform::Ref<Platform::RectTransform> panel;
     Platform::Ref<Engine::GenericPopupController> details;
     int popupIndex = 0;

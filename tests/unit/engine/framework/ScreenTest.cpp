@@ -1,5 +1,6 @@
 // Screens: when their functions are called, and what arguments they take.
 #include "engine/framework/game/Screen.h"
+#include "engine/services/localisation/Localisation.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
 #include "engine/ui/dialogs/LayerCountWarningController.h"
 #include "platform/screen/Hands.h"
@@ -36,6 +37,12 @@ struct TestScreen : Screen<LayerCountWarningElements, TArgs> {
 
 class Screens : public TinyGame {
 protected:
+    Screens() {
+        for (const char* id : {"interface.HUB.LAYER_COUNT_WARNING", "interface.GENERIC.OK"})
+            Localisation::Get().AddLocalisedData(Language::Welsh, id, id, "Main");
+    }
+    ~Screens() override { Localisation::Get().Clear(); }
+
     template <class T>
     T& Make() {
         return Start<QuietState>().template CreateController<T>();
