@@ -37,7 +37,7 @@ void VUVCamera::OnPlayerEnter() {
     if (!main) return;
     SetEnabled(true);
     Follow();
-    if (!OverrideAllCameras || main->CurrentCamera == this) return main->EnterCameraArea(*this);
+    if (!OverrideAllCameras || main->CurrentCamera == this || main->HoldsAreas) return main->EnterCameraArea(*this);
     main->SetStartCamera(*this);
     main->Fusion(*this, Bind(this, [this, main] { main->EnterCameraArea(*this); }));
 }

@@ -157,6 +157,7 @@ void VUVMainCamera::EnterCameraArea(VUVCamera& camera) {
     if (!EnableUpdate) return;
     if (VUVCamera* last = std::exchange(lastCameraStanding, nullptr).Get(); last && last != &camera) last->SetEnabled(false);
     if (std::find(cameras.begin(), cameras.end(), &camera) == cameras.end()) cameras.push_back(&camera);
+    if (HoldsAreas) return;
     if (CurrentCamera != &camera && !(CurrentCamera && CurrentCamera->FixedDuration)) {
         if (camera.FadeOnFusion) {
             fadeInDelay = camera.FadeInDelay;
@@ -185,7 +186,7 @@ void VUVMainCamera::RemoveCamera(VUVCamera& camera) {
     }
     if (!std::erase(cameras, &camera)) return;
     VUVCamera& target = *cameras.back();
-    if (CurrentCamera != &target) ReturnTo(target, camera);
+    if (CurrentCamera != &target && !HoldsAreas) ReturnTo(target, camera);
 }
 
 void VUVMainCamera::ReturnTo(VUVCamera& target, VUVCamera& left) {

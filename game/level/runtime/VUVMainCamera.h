@@ -27,12 +27,14 @@ public:
 
     Platform::Ref<VUVCamera> CurrentCamera;
     bool EnableUpdate = true;  // off: it stays with the camera that it is at
+    bool HoldsAreas = false;   // a cutscene films: it only remembers where the player is
 
     Platform::Camera& Lens() const;
 
     void SetStartCamera(VUVCamera& camera);
     // Below 0: as long as the target says. What a new fusion cuts short is told as done first.
     void Fusion(VUVCamera& target, Done onComplete = {}, float duration = -1);
+    VUVCamera* AreaOfPlayer() const { return cameras.empty() ? nullptr : cameras.back().Get(); }
     void EnterCameraArea(VUVCamera& camera);
     void ExitCameraArea(VUVCamera& camera);
     void RemoveCamera(VUVCamera& camera);

@@ -74,6 +74,7 @@ void CutsceneTrigger::StartCutscene() {
     VUVMainCamera& camera = *VUVMainCamera::Instance();
     stage = Stage::Arriving;
     lastGamePlayCamera = camera.CurrentCamera;
+    camera.HoldsAreas = true;
     camera.Fusion(*startCamera, Bind<&CutsceneTrigger::TransitionIntoCutsceneComplete>(this));
     const VUVManager& level = *VUVManager::Instance();
     level.UserInput->UIInput->UIFadeOut();
@@ -121,12 +122,15 @@ void CutsceneTrigger::OnCutsceneFinished() {
 }
 
 void CutsceneTrigger::ReturnCamera() {
-    if (!TransitionOut || !lastGamePlayCamera) return;
     VUVMainCamera& camera = *VUVMainCamera::Instance();
+    camera.HoldsAreas = false;
+    // The player may have slid or fallen into another area meanwhile.
+    VUVCamera* area = camera.AreaOfPlayer() ? camera.AreaOfPlayer() : lastGamePlayCamera.Get();
+    if (!TransitionOut || !area) return;
     const auto back = Bind(&camera, [self = Ref<CutsceneTrigger>(this)] {
         if (self) self->CutsceneTransitionOutComplete();
     });
-    camera.Fusion(*lastGamePlayCamera, back);
+    camera.Fusion(*area, back);
 }
 
 void CutsceneTrigger::ReturnControl() const {

@@ -104,7 +104,9 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     const NarrativeData& line = linearNarrative.front();
     ShowSpeaker(line.character);
     canvasElements->narrativeText->text = line.text;
-    if (line.clip) VUVAudioManager::Instance().PlayClip(line.clip, line.volume);
+    const auto& sounds = VUVAudioManager::Instance();
+    const bool overridden = sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume;
+    if (line.clip) sounds.PlayClip(line.clip, overridden ? sounds.AudioManager->narrativeOverrideVolume : line.volume);
     Play(firstNarrative && !barIsShown ? *fadeCanvasIn : *fadeNarrativeIn);
     mayGiveWay = false;
     StartTimer(line.clip ? line.clip->Length() : line.time, &NarrativeManager::HandleTimeOver);

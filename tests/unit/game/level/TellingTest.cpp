@@ -137,6 +137,20 @@ TEST_F(TellingTest, WhateverEndsACutsceneGivesAllBack) {
     }
 }
 
+TEST_F(TellingTest, AnAreaThatThePlayerSlidesIntoFilmsOnlyAfterTheCutscene) {
+    Build({"=========="});
+    PutMeeting();
+    WalkIn();
+    VUVMainCamera& camera = *VUVMainCamera::Instance();
+    VUVCamera& next = *Put("VUV/Fixtures/Shot", {6, 2, -9}).Get<VUVCamera>();
+    camera.EnterCameraArea(next);
+    EXPECT_EQ(camera.CurrentCamera, meeting->Get<CutsceneTrigger>()->startCamera);
+    Tap("C");
+    Run(4);
+    EXPECT_EQ(camera.CurrentCamera, &next);
+    EXPECT_EQ(cameraReturns, 1);
+}
+
 TEST_F(TellingTest, ALevelThatIsLeftWhileItsCutsceneIsSkippedLeavesTimeAsItWas) {
     Build({"=========="});
     PutMeeting();
