@@ -21,6 +21,15 @@ constexpr float NARROWEST = 4.0f / 3;  // screens are laid out for this shape an
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
+// The largest of the wanted shape that the display has room for, beside its panels and below the window's title.
+glm::ivec2 FittingSize(glm::ivec2 wanted) {
+    constexpr int TITLE = 36;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0 || room.w <= 0 || room.h <= TITLE) return wanted;
+    const Vector2 part = Vector2(room.w, room.h - TITLE) / Vector2(wanted);
+    return Vector2(wanted) * std::min({part.x, part.y, 1.0f});
+}
+
 // Both keys of a pair count as one; the rest is called as the system calls it.
 std::string KeyName(SDL_Keycode key) {
     switch (key) {
@@ -50,10 +59,11 @@ Window::Window(Display display, const WindowSettings& settings) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // the window only shows what was drawn elsewhere
-    const Uint32 flags =
-        SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI | (settings.FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window =
-        SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, settings.Size.x, settings.Size.y, flags);
+    const glm::ivec2 size = display == Display::Window ? FittingSize(settings.Size) : settings.Size;
+    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
+                         (settings.FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) |
+                         (size != settings.Size ? SDL_WINDOW_MAXIMIZED : 0);  // a small display is all for the game
+    window = SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
     if (window) context = SDL_GL_CreateContext(window);
     if (!context) {
         const std::string reason = SDL_GetError();
@@ -171,7 +181,10 @@ void Window::Handle(const SDL_Event& event) {
         case SDL_WINDOWEVENT:
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED && !std::exchange(minimised, true)) loop.Pause(true);
             if (event.window.event == SDL_WINDOWEVENT_RESTORED && std::exchange(minimised, false)) loop.Pause(false);
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) MeasureDensity();
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
+                screenSize = ScreenSizeFor(PixelSize());
+                MeasureDensity();
+            }
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) loop.Focus(true);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) {
                 input.FeedTouch(Touch::MOUSE, Touch::Phase::Canceled, input.PointerPosition());  // its release may happen elsewhere

@@ -168,6 +168,7 @@ std::optional<Pixels> Graphics::Read(const RenderTexture& texture) const {
 }
 
 void Graphics::SetPictureSize(glm::ivec2 size) {
+    screenSize.x = std::round(screenSize.y * static_cast<float>(size.x) / static_cast<float>(size.y));  // the window may have a new shape
     if (!device) return;
     if (device->IsHurried() && size.y > HURRIED_HEIGHT) size = {size.x * HURRIED_HEIGHT / size.y, HURRIED_HEIGHT};
     size = glm::max(size, glm::ivec2(1));

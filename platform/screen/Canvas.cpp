@@ -36,6 +36,12 @@ bool StandsBefore(const Object& a, const Object& b) {
     return wayA.back()->SiblingIndex() < wayB.back()->SiblingIndex();
 }
 
+// The window may have got another shape since.
+void FitScreen(Canvas& canvas) {
+    const RectTransform& rect = *canvas.Owner().Rect();
+    if (rect.IsScreen() && rect.Size() != Graphics::Get().ScreenSize()) canvas.SetMode(canvas.Mode());
+}
+
 }  // namespace
 
 // --- Its place ---
@@ -81,6 +87,7 @@ bool Canvas::TakesPointer() const {
 
 void Canvas::OnRunningChanged() {
     Renderer::OnRunningChanged();
+    if (Running()) FitScreen(*this);
     RunningCanvases().Set(*this, number, Running());
 }
 
@@ -121,8 +128,10 @@ void Canvas::Draw(std::vector<DrawItem>& items) {
 }
 
 void Canvas::DrawOverlays(std::vector<DrawItem>& items) {
-    for (Canvas* canvas : AllInOrder())
+    for (Canvas* canvas : AllInOrder()) {
+        FitScreen(*canvas);
         if (canvas->Outermost().mode != Space::World) canvas->Draw(items);
+    }
 }
 
 void Canvas::Collect(const Platform::Camera&, std::vector<DrawItem>& items) {

@@ -1,6 +1,7 @@
 #include "engine/framework/game/AbstractCanvasController.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/game/Guarded.h"
 #include "engine/framework/tasks/WaitTasks.h"
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/services/analytics/AnalyticEvents.h"
@@ -194,11 +195,11 @@ AbstractCanvasController::Callback AbstractCanvasController::CloseWith(Platform:
 
 void AbstractCanvasController::GameUpdate(float dt) {
     AbstractController::GameUpdate(dt);
-    for (const AnimationPointer& animation : std::vector(animations)) {
-        if (!animation->IsPlaying) continue;
-        animation->GameUpdate(dt);
-        const bool heldElsewhere = animation.use_count() > 2;  // than in the list and its copy
-        if (!animation->IsPlaying && animation->DestroyOnComplete && !heldElsewhere) std::erase(animations, animation);
+    // Those that start now begin with the next step; the list may be emptied meanwhile.
+    for (std::size_t i = 0, count = animations.size(); i < std::min(count, animations.size()); ++i) {
+        if (!animations[i]->IsPlaying) continue;
+        const AnimationPointer animation = animations[i];
+        Guarded(*this, [&] { animation->GameUpdate(dt); });
     }
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "engine/framework/game/Guarded.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 
 namespace Engine {
@@ -69,6 +70,7 @@ void AbstractController::Activate(Callback onComplete, Data activationData) {
 
 std::shared_ptr<TaskChain> AbstractController::GetInitialiseAndActivateTasks(Data initData, Data activateData) {
     auto chain = std::make_shared<TaskChain>();
+    chain->SetOwner(this);
     chain->Add(GetInitialisationTasks(std::move(initData)));
     chain->AddTaskDelegate([this, activateData] { return GetActivationTasks(activateData); });
     return chain;
@@ -86,7 +88,7 @@ void AbstractController::Deactivate() {
 void AbstractController::Destroy() {
     if (std::exchange(ending, true)) return;
     if (IsActive) Deactivate();
-    for (AbstractController* child : std::vector(children)) child->Destroy();
+    for (AbstractController* child : std::vector(children)) Guarded(*child, [child] { child->Destroy(); });
     children.clear();  // one that is left ends further up in this very call, and frees itself
     for (const auto& child : std::exchange(released, {}))
         if (child) child->Destroy();
@@ -117,7 +119,7 @@ void AbstractController::ClearActivationListeners() {
 template <class Visit>
 void AbstractController::ForEachActiveChild(Visit visit) {
     for (AbstractController* child : std::vector(children))
-        if (child->IsActive && !child->IsGone()) visit(*child);
+        if (child->IsActive && !child->IsGone()) Guarded(*child, [&] { visit(*child); });
 }
 
 void AbstractController::ProcessInput(InputState& input) {
@@ -126,7 +128,7 @@ void AbstractController::ProcessInput(InputState& input) {
 
 // Children that were active when the pass began are updated, even if an earlier one has ended them since.
 void AbstractController::GameUpdate(float dt) {
-    for (AbstractController* child : ActiveChildren()) child->GameUpdate(dt);
+    for (AbstractController* child : ActiveChildren()) Guarded(*child, [&] { child->GameUpdate(dt); });
 }
 
 void AbstractController::GameLateUpdate(float dt) {

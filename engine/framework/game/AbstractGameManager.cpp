@@ -6,6 +6,7 @@
 #include "engine/framework/debug/DebugManager.h"
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/framework/game/AbstractLoadingController.h"
+#include "engine/framework/game/Guarded.h"
 #include "engine/framework/input/InputManager.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/assets/AssetDatabase.h"
@@ -31,6 +32,29 @@ namespace {
 Platform::Ref<AbstractGameManager>& CurrentManager() {
     static Platform::Ref<AbstractGameManager> manager;
     return manager;
+}
+
+// Those that are still there; what one of them throws costs the others nothing.
+void ForEach(const std::vector<Platform::Ref<AbstractGameComponent>>& components, auto visit) {
+    for (const auto& component : components)
+        if (component) Platform::Guard(component->Type().Name, [&] { visit(*component); });
+}
+
+// Makes a chain and runs it, then `goOn`. What fails on the way, in the making too, ends in `fail` with the steps that led there.
+void Run(AbstractGameManager* manager, const std::function<std::shared_ptr<TaskChain>()>& make, std::function<void()> goOn,
+         std::function<void(const std::string& trace)> fail) {
+    const auto attempt = [fail](const std::function<void()>& work) {
+        try {
+            work();
+        } catch (const std::exception& fault) {
+            fail(fault.what());
+        }
+    };
+    std::shared_ptr<TaskChain> chain;
+    attempt([&] { chain = make(); });
+    if (!chain) return;
+    chain->Execute(Platform::Bind(manager, [attempt, goOn] { attempt(goOn); }),
+                   Platform::Bind(manager, [fail, raw = chain.get()] { fail(raw->FaultTrace); }));
 }
 
 }  // namespace
@@ -79,16 +103,19 @@ void AbstractGameManager::OnStart() {
     loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
     Initialize();
     WebConnectivityUtility::Instance().Initialise(Properties::Get().WebServiceUrl);
-    const auto chain = loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true));
-    chain->Execute(Platform::Bind<&AbstractGameManager::StartBootstrap>(this),
-                   Platform::Bind(this, [this, raw = chain.get()] { ShowFault(raw->FaultTrace); }));
+    const auto show = [this] { return loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true)); };
+    Run(
+        this, show, [this] { StartBootstrap(); }, [this](const std::string& trace) { ShowFault(trace); });
 }
 
 void AbstractGameManager::StartBootstrap() {
-    const auto chain = GetBootstrapTasks();
-    chain->ProgressChanged += Platform::Bind<&AbstractLoadingController::UpdateProgress>(loadingController.Get());
-    chain->Execute(Platform::Bind<&AbstractGameManager::OnGameManagerInitialised>(this),
-                   Platform::Bind(this, [this, raw = chain.get()] { ShowFault(raw->FaultTrace); }));
+    const auto start = [this] {
+        auto chain = GetBootstrapTasks();
+        chain->ProgressChanged += Platform::Bind<&AbstractLoadingController::UpdateProgress>(loadingController.Get());
+        return chain;
+    };
+    Run(
+        this, start, [this] { OnGameManagerInitialised(); }, [this](const std::string& trace) { ShowFault(trace); });
 }
 
 std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {
@@ -148,9 +175,7 @@ void AbstractGameManager::FrameUpdate() {
 
     const float dt = Platform::Time::Delta() * playbackSpeed;
     DebugManager::Get().Update(dt);
-    if (IsInitialised)
-        for (const auto& component : gameComponents)
-            if (component) component->GameUpdate(dt);
+    if (IsInitialised) ForEach(gameComponents, [dt](AbstractGameComponent& component) { component.GameUpdate(dt); });
     WebConnectivityUtility::Instance().Update(dt);
     focusListeners.RemoveRequested();
     pauseListeners.RemoveRequested();
@@ -160,34 +185,34 @@ void AbstractGameManager::FixedStepUpdate() {
     const float dt = Platform::Loop::STEP * playbackSpeed;
     if (IsInitialised) {
         InputState& input = InputManager->InputState;
-        for (const auto& component : gameComponents) {
-            if (component) component->ProcessInput(input);
-            if (component) component->GameFixedUpdate(dt);
-        }
+        ForEach(gameComponents, [&](AbstractGameComponent& component) {
+            component.ProcessInput(input);
+            if (!component.IsGone()) component.GameFixedUpdate(dt);
+        });
         if (!isLoading) {
-            if (CurrentGameState) CurrentGameState->ProcessInput(input);
-            if (CurrentGameState) CurrentGameState->GameUpdate(dt);
+            if (CurrentGameState) Guarded(*CurrentGameState, [&] { CurrentGameState->ProcessInput(input); });
+            if (CurrentGameState) Guarded(*CurrentGameState, [&] { CurrentGameState->GameUpdate(dt); });
             if (next.Type) BeginSwitch();
         }
         InputManager->Clear();
     }
-    if (LoadingScreenActive()) loadingController->GameUpdate(dt);
-    GameUpdate.Raise(dt);
+    if (LoadingScreenActive()) Guarded(*loadingController, [&] { loadingController->GameUpdate(dt); });
+    Platform::Guard("a listener to the game's steps", [&] { GameUpdate.Raise(dt); });
     TimerManager.Update(dt);
 }
 
 void AbstractGameManager::AfterFrameUpdate() {
     const float dt = Platform::Time::Delta() * playbackSpeed;
     if (IsInitialised) {
-        for (const auto& component : gameComponents)
-            if (component) component->GameLateUpdate(dt);
-        if (!isLoading && CurrentGameState) {
-            CurrentGameState->GameLateUpdate(dt);
-            if (CurrentGameState) CurrentGameState->DebugDraw();
-        }
+        ForEach(gameComponents, [dt](AbstractGameComponent& component) { component.GameLateUpdate(dt); });
+        if (!isLoading && CurrentGameState)
+            Guarded(*CurrentGameState, [&] {
+                CurrentGameState->GameLateUpdate(dt);
+                if (CurrentGameState) CurrentGameState->DebugDraw();
+            });
     }
-    if (LoadingScreenActive()) loadingController->GameLateUpdate(dt);
-    GameLateUpdate.Raise(dt);
+    if (LoadingScreenActive()) Guarded(*loadingController, [&] { loadingController->GameLateUpdate(dt); });
+    Platform::Guard("a listener to the game's frames", [&] { GameLateUpdate.Raise(dt); });
     DebugManager::Get().Draw();
 }
 
@@ -212,41 +237,42 @@ void AbstractGameManager::BeginSwitch() {
         loadingController->Deactivate();
     }
     if (!next.DisplayLoadScreen || LoadingScreenActive()) return TearDownAndBuild();
-    const auto chain = loadingController->GetActivationTasks(std::make_shared<LoadingArgs>(false));
-    chain->Execute(Platform::Bind(this,
-                                  [this] {
-                                      loadingController->Activated.Raise(loadingController.Get());
-                                      TearDownAndBuild();
-                                  }),
-                   Platform::Bind(this, [this, raw = chain.get()] { FailSwitch(nullptr, raw->FaultTrace); }));
+    const auto cover = [this] { return loadingController->GetActivationTasks(std::make_shared<LoadingArgs>(false)); };
+    const auto covered = [this] {
+        loadingController->Activated.Raise(loadingController.Get());
+        TearDownAndBuild();
+    };
+    Run(this, cover, covered, [this](const std::string& trace) { FailSwitch(nullptr, trace); });
 }
 
 void AbstractGameManager::TearDownAndBuild() {
     // Later requests must not reach into this switch: they are dropped when it completes.
     current = std::exchange(next, {});
+    // The old state goes, whatever fails on its way out.
     AbstractGameState* ended = CurrentGameState.Get();
     if (ended) {
-        ended->Deactivate();
-        ended->Destroy();
+        Guarded(*ended, [&] { ended->Deactivate(); });
+        Guarded(*ended, [&] { ended->Destroy(); });
         CurrentGameState = nullptr;
     }
-    OnGameStateEnded(ended);
+    Platform::Guard("the end of a state", [&] { OnGameStateEnded(ended); });
 
-    AbstractGameState* state = nullptr;
-    try {
-        state = &dynamic_cast<AbstractGameState&>(AbstractController::CreateController(current.Type, *this));
-    } catch (const std::exception& fault) {
-        return FailSwitch(nullptr, fault.what());
-    }
-    auto chain = std::make_shared<TaskChain>();
-    chain->TaskName = "Switch to " + current.Type.Name();
-    chain->Add(std::make_shared<UnloadUnusedAssetsTask>());
-    chain->Add(state->GetInitialisationTasks(current.Data));
-    chain->AddTaskDelegate([this, state] { return state->GetActivationTasks(current.Data); });
-    chain->AddFunctionCallTask([this, state] { CurrentGameState = state; });
-    if (current.AdditionalTask) chain->Add(current.AdditionalTask);
-    chain->Execute(Platform::Bind(this, [this, state] { CompleteSwitch(*state); }),
-                   Platform::Bind(this, [this, state, raw = chain.get()] { FailSwitch(state, raw->FaultTrace); }));
+    const auto coming = std::make_shared<AbstractGameState*>(nullptr);  // once it is made
+    const auto build = [this, coming] {
+        AbstractGameState& state = dynamic_cast<AbstractGameState&>(AbstractController::CreateController(current.Type, *this));
+        *coming = &state;
+        auto chain = std::make_shared<TaskChain>();
+        chain->TaskName = "Switch to " + current.Type.Name();
+        chain->Add(std::make_shared<UnloadUnusedAssetsTask>());
+        chain->Add(state.GetInitialisationTasks(current.Data));
+        chain->AddTaskDelegate([this, &state] { return state.GetActivationTasks(current.Data); });
+        chain->AddFunctionCallTask([this, &state] { CurrentGameState = &state; });
+        if (current.AdditionalTask) chain->Add(current.AdditionalTask);
+        return chain;
+    };
+    Run(
+        this, build, [this, coming] { CompleteSwitch(**coming); },
+        [this, coming](const std::string& trace) { FailSwitch(*coming, trace); });
 }
 
 void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
@@ -271,14 +297,17 @@ void AbstractGameManager::OnLoadingScreenFaded() {
 }
 
 void AbstractGameManager::OnGameStateEnded(AbstractGameState* state) {
-    GameStateEnded.Raise(state);
+    Platform::Guard("a listener to the end of a state", [&] { GameStateEnded.Raise(state); });  // saving still follows
 }
 
 // Never an endless loading screen: the player hears of it and gets a way back.
 void AbstractGameManager::FailSwitch(AbstractGameState* halfBuilt, const std::string& trace) {
+    if (!current.Type) current = next;  // the loading screen itself has failed; the old state still stands
     Platform::Log::Error("No switch to " + current.Type.Name() + ": " + trace);
-    if (halfBuilt) halfBuilt->Destroy();
-    CurrentGameState = nullptr;
+    if (halfBuilt) {
+        Guarded(*halfBuilt, [&] { halfBuilt->Destroy(); });
+        CurrentGameState = nullptr;
+    }
     const ControllerType failed = current.Type;
     current = next = {};
     isLoading = false;

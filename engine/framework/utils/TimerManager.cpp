@@ -16,8 +16,10 @@ void TimerManager::Update(float dt) {
         if (timer->Duration <= timer->Elapsed) expired.push_back(timer);
     }
     for (const auto& timer : expired) {
-        timer->callback();
-        timer->OnComplete.Raise();
+        Platform::Guard("a timer", [&] {
+            timer->callback();
+            timer->OnComplete.Raise();
+        });
         CancelTimer(timer);
     }
 }

@@ -2,7 +2,10 @@
 
 #include "engine/framework/tasks/AbstractTask.h"
 #include "engine/services/assets/Asset.h"
-#include "platform/net/UrlLoader.h"
+
+namespace Platform {
+class UrlLoader;
+}
 
 namespace Engine {
 
@@ -15,7 +18,7 @@ protected:
     void RunTask() override;
 
 private:
-    void Complete(const Platform::UrlLoader& loader);
+    void Complete(const std::shared_ptr<Platform::UrlLoader>& loader);
 
     AssetPointer asset;
 };

@@ -193,7 +193,7 @@ void AudioChannel::Resume(GameAudio& audio, float fadeInDuration) {
         audio.Fade(0, audio.Volume, fadeInDuration);
     else
         audio.AudioSource->SetVolume(audio.Volume);
-    audio.AudioSource->Start();
+    if (!audio.AudioSource->Playing()) audio.AudioSource->Start();  // what plays again already must not begin anew
 }
 
 void AudioChannel::ResumeAudio(const std::string& audioID, float fadeInDuration) {

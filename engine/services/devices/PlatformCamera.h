@@ -29,7 +29,8 @@ public:
     void StartDeviceCapture(Platform::CameraDevice::Started cameraStarted);
     void StopDeviceCapture() { StopDeviceCapture(CurrentCameraIndex); }
     void StopDeviceCapture(int deviceIndex);
-    PlatformScaleMultiplier GetTransformCameraScale() const { return {1, 1}; }  // pictures come upright
+    // What shows the picture is turned by half a circle: so it stands upright.
+    PlatformScaleMultiplier GetTransformCameraScale() const { return {-1, -1}; }
 
 private:
     std::vector<std::shared_ptr<Platform::CameraDevice>> cameras;

@@ -160,6 +160,7 @@ void AnimationSequence::PlayAnimations() {
 }
 
 void AnimationSequence::OnStepCompleted() {
+    if (goOn) return;  // it has started the sequence again: the first step's turn has come
     ++AnimationsCompleted;
     PlayAnimations();
 }

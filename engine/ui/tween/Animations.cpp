@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "engine/ui/tween/AnimationSequence.h"
+#include "platform/core/Guard.h"
 #include "platform/render/SpriteRenderer.h"
 #include "platform/screen/Graphic.h"
 #include "platform/screen/OpacityGroup.h"
@@ -83,7 +84,7 @@ void ValueToValueTextAnimation::Update(float progress) {
 
 void FunctionCallAnimation::Play(Callback onComplete) {
     Begin(std::move(onComplete));
-    action();
+    Platform::Guard("a call of an animation", action);  // whoever waits for the sequence's end must not wait for ever
     Complete();
 }
 

@@ -17,7 +17,7 @@ public:
 
     int screens = 1;                // pages
     std::vector<float> places;      // where they are, from 0 to 1; none: evenly spread
-    float elasticityModifier = 10;  // × the scroll view's elasticity = the part of the way that it glides in a second
+    float elasticityModifier = 80;  // × the scroll view's elasticity = the part of the way that it glides in a second
     bool snapHorizontally = true, snapVertically = true;
 
     Platform::Event<int> OnPageChangeStarted;  // by a drag

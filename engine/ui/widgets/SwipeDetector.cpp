@@ -10,7 +10,7 @@ using Platform::PointerEvent;
 
 void SwipeDetector::OnCreated() {
     if (!trigger) trigger = &Owner().GetOrAdd<Platform::PointerDispatcher>();
-    trigger->Add(PointerEvent::Kind::Down, Platform::Bind<&SwipeDetector::DragStart>(this));
+    trigger->Add(PointerEvent::Kind::Grab, Platform::Bind<&SwipeDetector::DragStart>(this));
     trigger->Add(PointerEvent::Kind::Drag, Platform::Bind<&SwipeDetector::DragContinue>(this));
 }
 

@@ -4,7 +4,9 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/level/goals/EndTutorialArea.h"
 #include "game/level/goals/FinishedCutsceneMoveToNextArea.h"
+#include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
+#include "game/level/runtime/NarrativeManager.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
@@ -117,18 +119,22 @@ void VuvHudController::RequestSelfieCam(bool reEnableHud, Callback onComplete) {
 
 void VuvHudController::GameLateUpdate(float dt) {
     AbstractCanvasController::GameLateUpdate(dt);
-    if (std::exchange(shouldActivateSelfieCam, false)) OpenSelfieCam();
+    // After a fall it waits for the light: time stands while the camera is open.
+    if (shouldActivateSelfieCam && !VUVManager::Instance()->Player->IsDead()) OpenSelfieCam();
 }
 
 void VuvHudController::OpenSelfieCam() {
+    shouldActivateSelfieCam = false;
     playerInventoryController->SetInventoryVisible(false, true);
     HandleHideHUD();
     VUVManager::Instance()->OrbPickupCanvas->SetVisible(false);
+    VUVManager::Instance()->NarrativeManager->SetVisible(false);
     selfieController->Activate({}, selfie);
 }
 
 void VuvHudController::OnSelfieClosed() {
     VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);
+    VUVManager::Instance()->NarrativeManager->SetVisible(true);
     if (selfieController->ReEnableHudOnDeactivate) {
         HandleShowHUD();
         VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);

@@ -62,6 +62,10 @@ void NarrativeManager::Destroy() {
     if (canvasElements) canvasElements->Owner().Destroy();
 }
 
+void NarrativeManager::SetVisible(bool visible) {
+    if (canvasElements) canvasElements->Owner().SetActive(visible);
+}
+
 void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {
     for (const auto& known : {fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut})
         if (known.get() == &fade) narrativeAnimation = known;

@@ -56,6 +56,7 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
+    void SetVisible(bool visible);  // the lines go on meanwhile
     void FixedUpdate(float dt);
     void Destroy();
 

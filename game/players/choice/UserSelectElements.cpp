@@ -10,10 +10,15 @@ namespace Game {
 REGISTER_COMPONENT(UserSelectLayoutElement)
 REGISTER_COMPONENT(UserSelectElements)
 
+// Who has no name yet is a guest in the language of today, not in that of the day when the player was made.
+static std::string NameOf(const Engine::User& user) {
+    return user.IsRegisteredUser() ? user.DisplayName() : Engine::Localisation::Get().GetTranslation("interface.GUEST_USER_NAME");
+}
+
 // --- UserSelectLayoutElement ---
 
 void UserSelectLayoutElement::SetAvailable(const Engine::User& user, std::shared_ptr<Platform::Texture> characterRender) {
-    nameText->text = user.DisplayName();
+    nameText->text = NameOf(user);
     rankText->text = std::to_string(dynamic_cast<const VornProfile&>(*user.Profile).RankData.CurrentRank().NumericRankValue);
     characterPortait->Texture = std::move(characterRender);
     availableContainer->SetActive(true);

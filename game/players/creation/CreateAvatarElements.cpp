@@ -2,7 +2,6 @@
 
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
-#include "platform/screen/Graphic.h"
 
 namespace Game {
 
@@ -17,7 +16,6 @@ void CharacterButton::OnStart() {
 void CharacterButton::Select() {
     if (selected) return;
     selected = true;
-    Show(1);
     tick->SetActive(true);
     for (Platform::Object* sibling : Owner().Parent()->Children())
         if (auto* other = sibling->Get<CharacterButton>(); other && other != this) other->Deselect();
@@ -26,13 +24,7 @@ void CharacterButton::Select() {
 
 void CharacterButton::Deselect() {
     selected = false;
-    Show(0.5f);
     tick->SetActive(false);
-}
-
-void CharacterButton::Show(float alpha) {
-    for (Platform::Object* child : Owner().Children())
-        for (auto* graphic : child->GetAllBelow<Platform::Graphic>()) graphic->RendererColor.A = alpha;
 }
 
 void CharacterButton::DressCharacter() const {

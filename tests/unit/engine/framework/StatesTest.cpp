@@ -72,6 +72,27 @@ public:
     }
 };
 
+class UnpreparedState : public AbstractGameState {
+public:
+    using AbstractGameState::AbstractGameState;
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data) override { throw std::runtime_error("no idea"); }
+};
+
+// Takes a while to initialise, then touches itself.
+class SlowChild : public AbstractController {
+public:
+    using AbstractController::AbstractController;
+    std::shared_ptr<TaskChain> GetInitialisationTasks(Data data) override {
+        auto chain = AbstractController::GetInitialisationTasks(data);
+        chain->Add(std::make_shared<FunctionCallTask>([] {}, 100));
+        return chain;
+    }
+    std::shared_ptr<TaskChain> GetActivationTasks(Data data) override {
+        journal.push_back("a slow child activates");
+        return AbstractController::GetActivationTasks(data);
+    }
+};
+
 using Lines = std::vector<std::string>;
 
 class States : public TinyGame {
@@ -139,6 +160,45 @@ TEST_F(States, AStateThatCannotBeBuiltEndsInAMessageAndAWayBack) {
     EXPECT_NE(manager->faults[0].find("Prefabs/Missing"), std::string::npos) << manager->faults[0];
     EXPECT_NE(dynamic_cast<SecondState*>(manager->CurrentGameState.Get()), nullptr);
     EXPECT_FALSE(manager->IsLoading());
+    TakeFaults();
+}
+
+TEST_F(States, WhatFailsBeforeAStateIsBuiltIsNoEndlessLoadingScreenEither) {
+    Start<FirstState>();
+    manager->recovery = ControllerType::Of<SecondState>();
+    manager->GameStateEnded += [](AbstractGameState*) { throw std::runtime_error("a listener"); };
+    manager->SetNextState<UnpreparedState>();
+    Frames(60);
+    EXPECT_EQ(manager->faults, Lines{"no idea"});
+    EXPECT_NE(dynamic_cast<SecondState*>(manager->CurrentGameState.Get()), nullptr);
+    EXPECT_FALSE(manager->IsLoading());
+    TakeFaults();
+}
+
+TEST_F(States, AControllerCanEndWhileItInitialises) {
+    auto& child = Start<FirstState>().CreateController<SlowChild>();
+    Take();
+    child.GetInitialiseAndActivateTasks()->Execute();
+    child.Destroy();
+    Frames(30);
+    EXPECT_FALSE(Has(Take(), "a slow child activates"));
+}
+
+TEST_F(States, AScreenThatFailsHoldsNobodyElse) {
+    FirstState& state = Start<FirstState>();
+    Child &broken = state.CreateController<Child>(), &sound = state.CreateController<Child>();
+    for (Child* child : {&broken, &sound}) child->Activate();
+    broken.onUpdate = [] { throw std::runtime_error("broken"); };
+    int updates = 0, rings = 0;
+    sound.onUpdate = [&] { ++updates; };
+    manager->TimerManager.RequestTimer(0.1f, [] { throw std::runtime_error("a broken timer"); });
+    manager->TimerManager.RequestTimer(0.1f, [&] { ++rings; });
+    Frames(30);
+    EXPECT_GT(updates, 10);
+    EXPECT_EQ(rings, 1);
+    manager->SetNextState<SecondState>();
+    Frames(60);
+    EXPECT_NE(dynamic_cast<SecondState*>(manager->CurrentGameState.Get()), nullptr);
     TakeFaults();
 }
 
@@ -225,21 +285,15 @@ TEST_F(States, OnlyActiveChildrenHearEventsFromAbove) {
     EXPECT_EQ(heard, 1);
 }
 
-TEST_F(States, AScreenLetsGoOfAnimationsThatAreDone) {
+TEST_F(States, AScreenPlaysItsAnimationsAgain) {
     auto& screen = Start<FirstState>().CreateController<AbstractCanvasController>();
-    const auto add = [&](bool destroyOnComplete) {
-        return std::weak_ptr(screen.CreateAndRegisterAnimationSequence(destroyOnComplete).Wait(0.1f).weak_from_this());
-    };
-    const auto later = add(true), done = add(true), again = add(false), held = add(true);
-    const auto holder = held.lock();
-    for (const auto& animation : {done, again, held}) animation.lock()->Play();
-    for (int i = 0; i < 10; ++i) screen.GameUpdate(0.02f);
-    EXPECT_TRUE(done.expired());
-    EXPECT_FALSE(later.expired()) << "not played yet";
-    EXPECT_FALSE(again.expired()) << "to be played again";
-    holder->Play();
-    screen.GameUpdate(0.2f);
-    EXPECT_FALSE(holder->IsPlaying) << "it still advances with its screen";
+    int plays = 0;
+    AnimationSequence& sequence = screen.CreateAndRegisterAnimationSequence().Wait(0.1f);
+    for (int i = 0; i < 2; ++i) {
+        sequence.Play([&] { ++plays; });
+        for (int step = 0; step < 10; ++step) screen.GameUpdate(0.02f);
+    }
+    EXPECT_EQ(plays, 2);
 }
 
 TEST_F(States, AServiceThatEndsLeavesTheOthersRunning) {

@@ -69,8 +69,10 @@ TEST_F(Tweens, CallbacksMayReplayStopAndDropTheirOwnSequence) {
         if (++plays < 3) sequence->Play();
     });
     sequence->Play();
-    for (int i = 0; i < 10; ++i) sequence->GameUpdate(0.1f);
-    EXPECT_EQ(plays, 3);
+    for (int i = 1; i <= 5; ++i) {
+        sequence->GameUpdate(0.11f);
+        EXPECT_EQ(plays, std::min(i, 3)) << "each play has its first step";
+    }
 
     auto brief = std::make_shared<AnimationSequence>();
     brief->Wait(0.1f).Call([&] { brief = nullptr; }).Wait(1);

@@ -8,7 +8,9 @@
 #include "platform/input/Input.h"
 #include "platform/physics/Touches.h"
 #include "platform/scene/Loop.h"
+#include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Canvas.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;
@@ -85,11 +87,26 @@ TEST_F(WindowTest, NothingStaysPressedWhenTheWindowIsLeft) {
     EXPECT_TRUE(Touches().empty());
 }
 
-TEST_F(WindowTest, AnotherShapeOfTheWindowOnlyAddsBorders) {
-    SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), 960, 1080);
-    EXPECT_EQ(Window::Get().PictureSize(), glm::ivec2(960, 540));
-    EXPECT_EQ(Window::Get().ScreenSize(), Vector2(1920, 1080));
-    Mouse(SDL_MOUSEBUTTONDOWN, 0, 810);
+TEST_F(WindowTest, ScreensFillWindowsOfEveryShapeThatTheyAreLaidOutFor) {
+    Object &shown = Object::Make("shown"), &hidden = Object::Make("hidden");
+    for (Object* screen : {&shown, &hidden}) screen->Add<Canvas>();
+    hidden.SetActive(false);
+    const auto resize = [this](int width, int height) {
+        SDL_SetWindowSize(SDL_GL_GetCurrentWindow(), width, height);
+        EXPECT_TRUE(Window::Get().PollEvents());
+        Window::Get().Present();
+        Frames(1);
+    };
+    resize(1000, 500);
+    EXPECT_EQ(Window::Get().PictureSize(), glm::ivec2(1000, 500));
+    EXPECT_EQ(shown.Rect()->Size(), Vector2(2160, 1080));
+
+    resize(960, 1080);
+    EXPECT_EQ(Window::Get().PictureSize(), glm::ivec2(960, 720));
+    EXPECT_EQ(shown.Rect()->Size(), Vector2(1440, 1080)) << "the narrowest";
+    hidden.SetActive(true);
+    EXPECT_EQ(hidden.Rect()->Size(), Vector2(1440, 1080));
+    Mouse(SDL_MOUSEBUTTONDOWN, 0, 900);
     EXPECT_EQ(Touches().at(0).Position, Vector2(0, 0)) << "the picture's lower left corner, above the border";
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "platform/core/JsonNode.h"
+#include "platform/core/Maths.h"
+
+// Points as records keep them: {"x": "1", "y": "2.5", "z": "0"}.
+namespace Engine::JsonUtils {
+
+inline Platform::JsonNode Vector3(const Platform::Vector3& vector) {
+    return Platform::JsonNode::Object({{"x", vector.x}, {"y", vector.y}, {"z", vector.z}});
+}
+
+// What is missing or no number reads as 0.
+inline Platform::Vector3 Vector3(const Platform::JsonNode& node) {
+    return {node["x"].Float(), node["y"].Float(), node["z"].Float()};
+}
+
+}  // namespace Engine::JsonUtils
