@@ -66,7 +66,8 @@ void ChooseLanguageAndLoadFrontEnd::ChooseLanguage(const std::string& language) 
     if (std::exchange(isLanguageSelected, true)) return;
     if (const Language* chosen = Find(language)) {
         Engine::Localisation::Get().SetLanguage(*chosen);
-        Platform::Guard("the language chosen last", [&] { Platform::Preferences::Single::Get().Set(LAST_LANGUAGE, static_cast<int>(*chosen)); });
+        Platform::Guard("the language chosen last",
+                        [&] { Platform::Preferences::Single::Get().Set(LAST_LANGUAGE, static_cast<int>(*chosen)); });
     }
     LoadFrontEnd();
 }
