@@ -39,9 +39,11 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override;
 
 private:
     void SetupUI();
+    void CentreModules();
     std::shared_ptr<VuvSelectorCanvasArgs> args;
 };
 

@@ -119,8 +119,11 @@ void VuvHudController::RequestSelfieCam(bool reEnableHud, Callback onComplete) {
 
 void VuvHudController::GameLateUpdate(float dt) {
     AbstractCanvasController::GameLateUpdate(dt);
+    if (!shouldActivateSelfieCam) return;
     // After a fall it waits for the light: time stands while the camera is open.
-    if (shouldActivateSelfieCam && !VUVManager::Instance()->Player->IsDead()) OpenSelfieCam();
+    const PlayerController& player = *VUVManager::Instance()->Player;
+    const bool isFalling = player.IsFalling() || player.Doing(PlayerController::PlayerActions::Drowning) || player.IsDead();
+    if (!isFalling) OpenSelfieCam();
 }
 
 void VuvHudController::OpenSelfieCam() {
