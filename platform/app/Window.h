@@ -31,11 +31,11 @@ public:
     Window(Display display, const WindowSettings& settings);
     ~Window();
 
-    // The game's screen: 1080 high, as wide as the window's shape at the start wants it. It never changes.
+    // The game's screen: 1080 high, as wide as the window's shape wants it.
     Vector2 ScreenSize() const { return screenSize; }
     static Vector2 ScreenSizeFor(glm::ivec2 shape);
     glm::ivec2 PixelSize() const;    // of the window now
-    glm::ivec2 PictureSize() const;  // of the screen in it: the rest are borders
+    glm::ivec2 PictureSize() const;  // of the screen in it; a window narrower than any screen has borders
     Vector2 WholeSize() const;       // with the borders, in virtual pixels
 
     // Feeds Input with what has happened, and tells Loop of pause, focus and quit. False when the player has closed the window.

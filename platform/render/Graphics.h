@@ -17,7 +17,7 @@ class GlDevice;
 // Draws. With a context (window or off-screen) through OpenGL ES 3.0; without one every call works and nothing is drawn.
 class Graphics : public Single<Graphics> {
 public:
-    // The screen's virtual size: 1080 high, the width fixed at the start by the window's shape. With a context current, pass the size in
+    // The screen's virtual size: 1080 high, as wide as the window's shape wants it. With a context current, pass the size in
     // pixels of the picture to draw; without one, leave it out. `live`: somebody plays, so pace comes before beauty where no graphics card
     // helps.
     explicit Graphics(Vector2 screenSize = {1920, 1080}, glm::ivec2 pictureSize = {0, 0}, bool live = false);
@@ -46,7 +46,7 @@ public:
 
     // The screen as it was last drawn, at the size of the window, or smaller where that would be too slow.
     Pixels ReadScreen() const;
-    void SetPictureSize(glm::ivec2 size);
+    void SetPictureSize(glm::ivec2 size);  // the screen takes its shape
     // Puts the screen on the window, with borders when its shape differs.
     void Show(glm::ivec2 windowSize);
     // None without a context.

@@ -51,7 +51,7 @@ public:
     // be activated again.
     Callback CloseWith(Platform::Event<>& event);
 
-    // Registered animations advance with this controller. Hold those that you play again: others go when they are done.
+    // Registered animations advance with this controller and live as long: one that is done can be played again.
     AnimationSequence& CreateAndRegisterAnimationSequence(bool destroyOnComplete = true);
     ParallelAnimationSequence& CreateParallelAnimationSequence(bool destroyOnComplete = true);
     AnimationPointer RegisterAnimation(AnimationPointer animation);

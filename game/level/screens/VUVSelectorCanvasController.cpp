@@ -34,16 +34,28 @@ VuvModuleItemElements& VUVSelectorCanvasController::CreateModule(const VUVDefini
     return elements;
 }
 
-// The first and the last story can come to the middle, too, each just where VUVItemScaling expects it.
 void VUVSelectorCanvasController::ArrangeModules(int count) {
-    Platform::HorizontalGroup& row = *Elements->pageContainer;
-    const float width = (row.Owner().Rect()->Size().y - static_cast<float>(row.padding.Both(1))) * STORY_ASPECT_RATIO;
-    const float side = (Elements->scrollRect->Owner().Rect()->Size().x - width) / 2;
-    row.padding.left = static_cast<int>(side);
-    row.padding.right = static_cast<int>(side + (width + row.spacing) / static_cast<float>(count + 1));
     auto& pages = *Elements->scrollRect->Owner().Get<ScrollRectSnapper>();
     for (int i = 0; i < count; ++i) pages.places.push_back(VUVItemScaling::CalculateNormalizedHorizontalPosition(i, count));
     pages.SetupSnapPoints();
+    CentreModules();
+}
+
+// The first and the last story can come to the middle, too, each just where VUVItemScaling expects it.
+void VUVSelectorCanvasController::CentreModules() {
+    Platform::HorizontalGroup& row = *Elements->pageContainer;
+    const float width = (row.Owner().Rect()->Size().y - static_cast<float>(row.padding.Both(1))) * STORY_ASPECT_RATIO;
+    const float side = (Elements->scrollRect->Owner().Rect()->Size().x - width) / 2;
+    if (row.padding.left == static_cast<int>(side)) return;
+    auto& pages = *Elements->scrollRect->Owner().Get<ScrollRectSnapper>();
+    row.padding.left = static_cast<int>(side);
+    row.padding.right = static_cast<int>(side + (width + row.spacing) / static_cast<float>(pages.places.size() + 1));
+    pages.SetHorizontalPage(pages.CurrentPage());
+}
+
+void VUVSelectorCanvasController::GameUpdate(float dt) {
+    AbstractCanvasController::GameUpdate(dt);
+    CentreModules();  // the window may have got another shape
 }
 
 VuvModuleStars& VUVSelectorCanvasController::CreateStar(Platform::HorizontalGroup& starsContainer) {

@@ -39,9 +39,11 @@ public:
     void SetTitle(const std::string& titleText) { Elements->title->text = titleText; }
 
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override;
 
 private:
     void ActivateUI() override;
+    void CentreModules();
 };
 
 }  // namespace Game

@@ -13,6 +13,7 @@
 #include "game/level/screens/PlayerInventoryCanvasController.h"
 #include "game/level/screens/VuvPauseController.h"
 #include "game/level/telling/CutsceneTrigger.h"
+#include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
@@ -119,8 +120,11 @@ void VuvHudController::RequestSelfieCam(bool reEnableHud, Callback onComplete) {
 
 void VuvHudController::GameLateUpdate(float dt) {
     AbstractCanvasController::GameLateUpdate(dt);
+    if (!shouldActivateSelfieCam) return;
     // After a fall it waits for the light: time stands while the camera is open.
-    if (shouldActivateSelfieCam && !VUVManager::Instance()->Player->IsDead()) OpenSelfieCam();
+    const PlayerController& player = *VUVManager::Instance()->Player;
+    const bool isFalling = player.IsFalling() || player.Doing(PlayerController::PlayerActions::Drowning) || player.IsDead();
+    if (!isFalling) OpenSelfieCam();
 }
 
 void VuvHudController::OpenSelfieCam() {

@@ -3,6 +3,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/ImageHelper.h"
+#include "engine/services/web/WWWLoaderTask.h"
 #include "game/start/VORNAssetDatabase.h"
 #include "platform/core/Files.h"
 #include "platform/render/PictureFile.h"
@@ -133,4 +134,19 @@ TEST(ImageHelperTest, HeadsOfPictures) {
         EXPECT_EQ(read(bytes).Width, width);
         EXPECT_EQ(read(bytes).Height, height);
     }
+}
+
+TEST_F(Downloads, AFileOfThisDeviceComesAsWhatItHolds) {
+    const std::string path = (folder / "data/my picture.png").string();
+    Platform::Files::Write(path, Platform::EncodePng({2, 1, std::vector<std::uint8_t>(8)}));
+    const auto load = [&](const std::string& file) {
+        std::string outcome;
+        std::make_shared<WWWLoaderTask>(file)->Execute(
+            [&](const std::shared_ptr<Platform::UrlLoader>& loader) { outcome = std::to_string(loader->As<Platform::Texture>()->Width()); },
+            [&](const Data& fault) { outcome = fault.As<std::string>(); });
+        EXPECT_TRUE(FramesUntil([&] { return !outcome.empty(); }));
+        return outcome;
+    };
+    EXPECT_EQ(load(path), "2");
+    EXPECT_EQ(load(path + ".gone"), "Can't read the file");
 }

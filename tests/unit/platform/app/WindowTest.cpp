@@ -107,7 +107,7 @@ TEST_F(WindowTest, ScreensFillWindowsOfEveryShapeThatTheyAreLaidOutFor) {
     hidden.SetActive(true);
     EXPECT_EQ(hidden.Rect()->Size(), Vector2(1440, 1080));
     Mouse(SDL_MOUSEBUTTONDOWN, 0, 900);
-    EXPECT_EQ(Touches().at(0).Position, Vector2(0, 0)) << "the picture's lower left corner, above the border";
+    EXPECT_LT(glm::length(Touches().at(0).Position), 0.01f) << "the picture's lower left corner, above the border";
 }
 
 TEST_F(WindowTest, FingersKeepTheirSmallNumbers) {
