@@ -6,7 +6,6 @@
 #include "game/level/goals/FinishedCutsceneMoveToNextArea.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
-#include "game/level/telling/NarrativeManager.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
