@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/widgets/LiveView.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
@@ -53,9 +54,10 @@ public:
     Platform::Ref<Platform::Text> RankTitle;
     Platform::Ref<Platform::OpacityGroup> levelIndicator, textContainer, rankTitleContainer;
     std::shared_ptr<Platform::SoundClip> celebrationMusic;
-    std::shared_ptr<Platform::Template> confettiEffectPrefab;
-    COMPONENT(RankedUpCanvasElements, ExperienceBarElements, RankTitle, levelIndicator, textContainer, rankTitleContainer, celebrationMusic,
-              confettiEffectPrefab)
+    std::shared_ptr<Platform::Template> confettiEffectPrefab;  // a stage with its camera
+    Platform::Ref<Engine::LiveView> Confetti;                  // shows it
+    COMPONENT(RankedUpCanvasElements, ExperienceBarElements, Confetti, RankTitle, levelIndicator, textContainer, rankTitleContainer,
+              celebrationMusic, confettiEffectPrefab)
 };
 
 }  // namespace Game

@@ -3,9 +3,11 @@
 #include <boost/describe/enum.hpp>
 
 #include "engine/ui/widgets/LocalisedText.h"
+#include "engine/ui/widgets/Sway.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutGroup.h"
+#include "platform/screen/ScrollView.h"
 
 namespace Game {
 
@@ -30,17 +32,20 @@ public:
     Platform::Ref<Platform::Object> experienceBarContainer, satchelObject, satchelImage, alphabackground, rewardItems;
     Platform::Ref<Platform::Object> extraRewardTempObject;  // the template of one reward
     Platform::Ref<Platform::Image> filledExperienceBar;
-    Platform::Ref<Platform::Text> experienceBarFirebugAmount, firebugAmount, playerLevel;
+    Platform::Ref<Platform::Text> experienceBarFirebugAmount, firebugAmount, experienceAmount, playerLevel;
     Platform::Ref<Engine::LocalisedText> bonusRewardTitle;
     Platform::Ref<Platform::Button> satchelButton, claimButton, leftArrowButton, rightArrowButton;
     Platform::Ref<Platform::HorizontalGroup> extraRewardContainer;
+    Platform::Ref<Platform::ScrollView> extraRewardView;
+    Platform::Ref<Engine::Sway> AnimateBag;  // switched on, the satchel shakes
 
     void InitializeAnimation() { ShowRewards(true); }  // the satchel opens
     void ResetAnimation();                             // back to the bar
 
     COMPONENT(ExperienceRewardCanvasElements, Platform::Component, experienceBarContainer, satchelObject, satchelImage, alphabackground,
               rewardItems, extraRewardTempObject, filledExperienceBar, experienceBarFirebugAmount, firebugAmount, playerLevel,
-              bonusRewardTitle, satchelButton, claimButton, leftArrowButton, rightArrowButton, extraRewardContainer)
+              bonusRewardTitle, satchelButton, claimButton, leftArrowButton, rightArrowButton, extraRewardContainer, experienceAmount,
+              extraRewardView, AnimateBag)
 
 private:
     void ShowRewards(bool shown);

@@ -20,6 +20,7 @@
 #include "game/developer/LevelTrial.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/hub/creation/CreatePrayerPrefabTask.h"
+#include "game/hud/RankedUpController.h"
 #include "game/manager/DebugNotifications.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/ProfileStickers.h"
@@ -216,6 +217,7 @@ void GameManager::FactualQuizCompleted() {
 }
 
 void GameManager::RankUp(const RankDefinition& rankDefinition) {
+    if (CurrentGameState) CurrentGameState->CreateController<RankedUpController>().GetInitialiseAndActivateTasks()->Execute();
     if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);
     for (const std::string& reward : rankDefinition.RankRewards) InventoryManager->AddItems(reward, 1, false);
     Save();

@@ -6,6 +6,5 @@ namespace Game {
 
 REGISTER_COMPONENT(ActionElements)
 REGISTER_COMPONENT(ActionMenuCanvasElements)
-REGISTER_COMPONENT(QuestCanvasElements)
 
 }  // namespace Game

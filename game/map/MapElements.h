@@ -25,15 +25,4 @@ public:
     COMPONENT(ActionMenuCanvasElements, Platform::Component, closeButton, middleAction, leftAction, rightAction)
 };
 
-// Somebody of the city asks for a daily quest.
-class QuestCanvasElements : public Platform::Component {
-public:
-    Platform::Ref<Platform::Image> NPC;
-    Platform::Ref<Platform::Button> AcceptQuestButton, CannotAcceptQuestButton, CloseButton;
-    Platform::Ref<Platform::Text> PopupTitle;
-    Platform::Ref<Engine::LocalisedText> PopupDescription, DialogueText;
-    COMPONENT(QuestCanvasElements, Platform::Component, NPC, AcceptQuestButton, CannotAcceptQuestButton, CloseButton, PopupTitle,
-              PopupDescription, DialogueText)
-};
-
 }  // namespace Game

@@ -1,0 +1,63 @@
+#include "game/home/trophies/TrophyUnlockedCanvasController.h"
+
+#include <glm/gtc/constants.hpp>
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/services/localisation/Localisation.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(TrophyUnlockedCanvasElements)
+
+static const Engine::AssetID FANFARE = "Audio/SoundFX/Player/StarEarned";
+
+TrophyUnlockedCanvasController::TrophyUnlockedCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::TrophyUnlockCanvas, {FANFARE}) {}
+
+void TrophyUnlockedCanvasController::SetupUI() {
+    elements->crystalObject->Transform.SetLocalScale(Platform::Vector3(0));
+}
+
+void TrophyUnlockedCanvasController::ActivateUI() {
+    unlockedIndex = 0;
+    pulseCrystal = false;
+    pulseTimer = 0;
+    ShowTrophyInfo();
+    for (const auto& button : elements->closeButtons) AddButtonListener(button, [this] { ShowNext(); });
+    Platform::Object* crystal = elements->crystalObject.Get();
+    CreateParallelAnimationSequence()
+        .RotateY(crystal, CRYSTAL_ANIMATION_TIME, 0, 520, Engine::Ease::SineIn)
+        .Scale(crystal, CRYSTAL_ANIMATION_TIME, 0, 1, Engine::Ease::SineIn)
+        .Play(Platform::Bind(this, [this] { pulseCrystal = true; }));
+    OnAnimatingCrystalStarted.Raise();
+}
+
+void TrophyUnlockedCanvasController::ShowTrophyInfo() {
+    if (unlockedIndex >= args->size()) return;
+    const TrophyInfo& trophy = *args->at(unlockedIndex);
+    const auto text = [](const std::string& id) { return Engine::Localisation::Get().GetTranslation(id); };
+    elements->TrophyDescriptionText->text = text("interface.Trophy_Popup_Unlocked") + "\n" + text(trophy.DisplayNameLocalisationID) +
+                                            "\n\n" + text("interface.Trophy_Popup_Task") + "\n" + text(trophy.LockedLocalisationID) +
+                                            "\n\n" + text("interface.Trophy_Popup_Find");
+    gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(FANFARE));
+}
+
+void TrophyUnlockedCanvasController::ShowNext() {
+    if (++unlockedIndex < args->size()) return ShowTrophyInfo();
+    const Platform::Ref<TrophyUnlockedCanvasController> self = this;
+    OnAnimatingCrystalFinished.Raise();
+    if (self) Deactivate();
+}
+
+void TrophyUnlockedCanvasController::GameUpdate(float dt) {
+    Screen::GameUpdate(dt);
+    if (!pulseCrystal || !elements) return;
+    pulseTimer += dt * glm::two_pi<float>() / PULSE_SPEED;
+    elements->crystalObject->Transform.SetLocalScale(Platform::Vector3(1 + PULSE_EXTRA_SCALE * std::sin(pulseTimer)));
+    if (pulseTimer > glm::two_pi<float>()) pulseTimer = 0;
+}
+
+}  // namespace Game
