@@ -122,6 +122,7 @@ void ExperienceRewardCanvasController::Pulse(float dt) {
 
 void ExperienceRewardCanvasController::Open() {
     stage = Stage::Opening;
+    elements->satchelButton->Owner().SetActive(false);
     elements->AnimateBag->SetEnabled(true);
     CreateAndRegisterAnimationSequence().Wait(2.5f).Play(Platform::Bind(this, [this] {
         elements->AnimateBag->SetEnabled(false);
@@ -133,7 +134,6 @@ void ExperienceRewardCanvasController::ActivateRewardUIElements() {
     constexpr float TIME = 0.5f;
     stage = Stage::Opened;
     Platform::Object* satchel = elements->satchelObject.Get();
-    elements->satchelButton->Owner().SetActive(false);
     elements->rewardItems->SetActive(true);
     ShowRewards();
     CreateParallelAnimationSequence()
