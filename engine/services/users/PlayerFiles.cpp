@@ -50,7 +50,8 @@ void Remove(int userID) {
 
 std::set<int, std::greater<>> Owners() {
     std::set<int, std::greater<>> owners;
-    for (const auto& entry : std::filesystem::directory_iterator(Platform::Files::Get().DataFolder)) {
+    std::error_code none;  // the folder can't be made on every device
+    for (const auto& entry : std::filesystem::directory_iterator(Platform::Files::Get().DataFolder, none)) {
         const std::string name = entry.path().filename().string();
         const char* const end = name.data() + name.size();
         int id = 0;

@@ -97,7 +97,8 @@ private:
         const bool onward = gap < 0.1f || ledge || Floor(1, -1) || Floor(1, -2);
         const bool near = gap < 2.1f && std::abs(gap - std::exchange(lastGap, gap)) < 0.001f;  // it waits for what moves
         const bool jump = ledge ? toEdge < 1.2f : !onward && near && toEdge < 0.6f;
-        const bool offered = own && own->SpecialAction && (IsVault(*own->SpecialAction) ? toEdge < 1.2f : !onward && toEdge < 0.8f);
+        const auto action = Player().CurrentFloorTile ? Player().CurrentFloorTile->SpecialAction : nullptr;
+        const bool offered = action && (IsVault(*action) ? toEdge < 1.2f : !onward && toEdge < 0.8f);
         Press("Right", onward || near || toEdge > 0.7f);
         Press("Space", (jump || offered) && !Platform::Input::Get().Held("Space"));
     }

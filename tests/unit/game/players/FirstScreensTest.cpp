@@ -42,10 +42,20 @@ TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
 }
 
 TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
-    for (const char* file : {"Users.json", "AppSettings.json"}) {  // the game can do without its settings
+    for (const char* file : {"Users.json", "AppSettings.json"}) {  // the game can do without both
         std::filesystem::create_directories(folder / "data" / file);
         std::filesystem::create_directories(folder / "data" / (std::string(file) + ".damaged/in the way"));
     }
+    // All that is shipped, but for the list of stories.
+    const std::filesystem::path shipped = TESTS_FOLDER "/../assets", definitions = "WorldDefinition", list = definitions / "VUVList.json";
+    const auto link = [&](const std::filesystem::path& path) {
+        if (!std::filesystem::exists(folder / "assets" / path)) std::filesystem::create_symlink(shipped / path, folder / "assets" / path);
+    };
+    std::filesystem::create_directories(folder / "assets" / definitions);
+    for (const auto& entry : std::filesystem::directory_iterator(shipped)) link(entry.path().filename());
+    for (const auto& entry : std::filesystem::directory_iterator(shipped / definitions))
+        if (entry.path().filename() != list.filename()) link(definitions / entry.path().filename());
+    settings.Assets = {folder / "assets"};
     Runtime();
     Platform::Scenes::Get().Load("language");
     const auto tap = [&](const char* element) {
@@ -56,7 +66,7 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
     tap("English");
     tap("closeButton");
     EXPECT_FALSE(TakeFaults().empty());
-    std::filesystem::remove_all(folder / "data/Users.json.damaged");
+    link(list);
     tap("English");
     EXPECT_TRUE(FramesUntil([] { return Hands::Find("nextButton") != nullptr; })) << "a new player's first screen";
     TakeFaults();  // both files are damaged
