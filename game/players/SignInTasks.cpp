@@ -142,12 +142,13 @@ void SignInTask::RegisterAsGuest() {
             Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
             ->Execute();
         // A registration that has begun meanwhile would lose its session, and the player's record would go to the guest's account.
-        if (!Engine::WebSession::Get().IsOpenFor(*user->Descriptor)) return NotifyAbort("The player signs in otherwise.", {});
+        if (Engine::WebSession::Get().Current() != session) return NotifyAbort("The player signs in otherwise.", {});
         Login();
     });
     // See WebSession::Want for the next time.
     const auto offline = Platform::Bind(this, [this] { NotifyResult("The player stays offline."); });
     std::make_shared<Engine::RegisterGuestUserTask>(user)->Execute(registered, offline, offline);
+    session = Engine::WebSession::Get().Current();
 }
 
 // A guest who is refused plays on, too: what is here exists nowhere else.

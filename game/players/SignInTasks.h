@@ -57,6 +57,7 @@ private:
     bool StillPlays() const;
 
     UserPointer user;
+    int session = 0;  // that the guest's account was asked for in
 };
 
 // What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same.

@@ -1,0 +1,31 @@
+#include "game/map/spire/FirebugCollectionTutorialCanvasController.h"
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/ui/tween/AnimationTypes.h"
+#include "platform/scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(FirebugCollectionTutorialElements)
+
+FirebugCollectionTutorialCanvasController::FirebugCollectionTutorialCanvasController(Engine::AbstractGameManager& gameManager,
+                                                                                     AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::FirebugCollectionTutorialCanvas),
+      voiceoverAssetID(Engine::LocalisationHelpers::GetLocalisedAudioPath("Audio/Tutorial/", "razuza_olvane_1_9")) {}
+
+std::shared_ptr<Engine::TaskChain> FirebugCollectionTutorialCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({voiceoverAssetID}), false);  // the words stand there, too
+    return chain;
+}
+
+void FirebugCollectionTutorialCanvasController::ActivateUI() {
+    AddButtonListener(elements->button, [this] { Deactivate(); });
+    if (const auto voice = GetLoadedObject<Platform::SoundClip>(voiceoverAssetID))
+        gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, voice);
+    RegisterAnimation(Engine::AnimationTypes::GetTooltipAnimation(*elements->tapToContinue))->Loop();
+}
+
+}  // namespace Game

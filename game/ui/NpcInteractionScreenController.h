@@ -1,0 +1,59 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/framework/game/Screen.h"
+#include "engine/ui/widgets/LocalisedText.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
+
+namespace Game {
+
+// What is said, already translated.
+struct NpcInteractionControllerArgs : Engine::Args {
+    std::string TooltipText;  // what the hint beside the button says; empty: the canvas's own words
+    std::string DialogueText;
+    bool ShowBackdrop = false;                 // dims what lies behind
+    std::string AudioFilePath;                 // the spoken words, below "Audio/"; empty: none
+    std::function<void()> ExitClickedHandler;  // what the button does; none: the screen closes
+};
+
+class NpcInteractionCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Text> dialogueText;
+    Platform::Ref<Engine::LocalisedText> tooltipText;
+    Platform::Ref<Platform::Object> npcHolder, dialogueContainer;
+    Platform::Ref<Platform::Button> nextButton;
+    Platform::Ref<Platform::Image> backdrop;
+    COMPONENT(NpcInteractionCanvasElements, Platform::Component, dialogueText, tooltipText, npcHolder, dialogueContainer, nextButton,
+              backdrop)
+};
+
+// Somebody of the city comes in from the left and speaks. The button answers once they stand and their bubble is there.
+class NpcInteractionScreenController : public Engine::Screen<NpcInteractionCanvasElements, NpcInteractionControllerArgs> {
+public:
+    static constexpr auto VOICEOVER_ID = "voiceover";
+    static constexpr float VOICEOVER_VOLUME = 1;
+    static constexpr float CUTOFF_FADE_DURATION = 0.5f;  // seconds, of a voice that is interrupted
+
+    NpcInteractionScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::NpcInteraction) {}
+
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void SetupUI() override;
+    void ActivateUI() override;
+    void Speak();
+    void ComeIn();
+    void OnArrived();
+    void HandleExitClicked();
+
+    Engine::AssetID Voiceover() const { return "Audio/" + args->AudioFilePath; }
+
+    Platform::Vector3 npcPlace = {0, 0, 0}, bubblePlace = {0, 0, 0};  // where they rest
+};
+
+}  // namespace Game

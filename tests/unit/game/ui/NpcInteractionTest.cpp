@@ -1,0 +1,56 @@
+#include "engine/framework/game/AbstractGameState.h"
+#include "game/ui/BlockCanvasController.h"
+#include "game/ui/NpcInteractionScreenController.h"
+#include "platform/screen/Hands.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+namespace Hands = Platform::Hands;
+
+class NpcInteraction : public PlayedGame {
+protected:
+    NpcInteraction() {
+        Start();
+        Play();
+        args->DialogueText = "Shalom!";
+        args->ExitClickedHandler = [this] { ++exits; };
+    }
+    NpcInteractionScreenController& Open() {
+        auto& screen = manager->CurrentGameState->CreateController<NpcInteractionScreenController>();
+        screen.GetInitialiseAndActivateTasks(args)->Execute();
+        return screen;
+    }
+
+    std::shared_ptr<NpcInteractionControllerArgs> args = std::make_shared<NpcInteractionControllerArgs>();
+    int exits = 0;
+};
+
+TEST_F(NpcInteraction, TheButtonAnswersOnceTheBubbleIsThere) {
+    manager->CurrentGameState->CreateController<BlockCanvasController>().GetInitialiseAndActivateTasks()->Execute();  // lies beneath
+    Open();
+    Frames(20);
+    Hands::Tap("nextButton");
+    Frames(10);
+    EXPECT_EQ(exits, 0);
+    Frames(30);
+    EXPECT_TRUE(Hands::FindText("Shalom!"));
+    EXPECT_FALSE(Hands::Find("backdrop"));
+    Hands::Tap("nextButton");
+    Frames(10);
+    EXPECT_EQ(exits, 1);
+}
+
+TEST_F(NpcInteraction, AMissingVoiceIsReadAndTheHintSaysWhatItIsGiven) {
+    args->AudioFilePath = "Tutorial/Nowhere/nothing";
+    args->TooltipText = "Go!";
+    args->ShowBackdrop = true;
+    args->ExitClickedHandler = {};
+    NpcInteractionScreenController& screen = Open();
+    Frames(90);
+    EXPECT_TRUE(Hands::Find("backdrop"));
+    EXPECT_TRUE(Hands::FindText("Go!"));
+    Hands::Tap("nextButton");
+    Frames(10);
+    EXPECT_FALSE(screen.IsActive);
+    EXPECT_FALSE(Hands::Find("nextButton"));
+}
