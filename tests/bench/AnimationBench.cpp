@@ -11,6 +11,7 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 
@@ -20,7 +21,7 @@ constexpr int PEOPLE = 40;
 constexpr const char* MODEL = "Characters/Avatars/Male_Avatar/Body";
 
 RuntimeSettings Nothing() {
-    return {{std::filesystem::path(TESTS_FOLDER "/../assets")}, std::filesystem::temp_directory_path()};
+    return {{std::filesystem::path(TestsFolder() + "/../assets")}, std::filesystem::temp_directory_path()};
 }
 
 void FrameOf40People(benchmark::State& state) {

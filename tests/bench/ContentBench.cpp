@@ -4,6 +4,7 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "support/Folders.h"
 #include "support/PlayedGame.h"
 
 namespace {
@@ -35,7 +36,7 @@ private:
     void TestBody() override {}
 
     static nlohmann::json Shipped(const std::string& file) {
-        std::ifstream stream(TESTS_FOLDER "/../assets/WorldDefinition/" + file + ".json");
+        std::ifstream stream(TestsFolder() + "/../assets/WorldDefinition/" + file + ".json");
         return nlohmann::json::parse(stream, nullptr, true, true);
     }
     // More entries of a list, each with the config of `source`.

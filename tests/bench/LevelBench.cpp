@@ -10,13 +10,14 @@
 #include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/Scenes.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 
 namespace {
 
 RuntimeSettings Game() {
-    return {{TESTS_FOLDER "/../assets"}, std::filesystem::temp_directory_path() / "level-bench"};
+    return {{TestsFolder() + "/../assets"}, std::filesystem::temp_directory_path() / "level-bench"};
 }
 
 void OpenTheLongestLevel(Runtime& runtime) {
@@ -34,7 +35,7 @@ BENCHMARK(LoadingAStory)->Unit(benchmark::kMillisecond);
 
 void ReadingTheLandscape(benchmark::State& state) {
     for (auto _ : state)
-        for (const auto& file : std::filesystem::recursive_directory_iterator(TESTS_FOLDER "/../assets/Scenery")) {
+        for (const auto& file : std::filesystem::recursive_directory_iterator(TestsFolder() + "/../assets/Scenery")) {
             std::ostringstream bytes;
             if (file.is_regular_file()) bytes << std::ifstream(file.path(), std::ios::binary).rdbuf();
             benchmark::DoNotOptimize(bytes.str());

@@ -8,6 +8,7 @@
 #include "platform/app/Runtime.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 
@@ -22,7 +23,7 @@ public:
 REGISTER_COMPONENT(Mover)
 
 RuntimeSettings Demonstration() {
-    return {{TESTS_FOLDER "/demo/assets", TESTS_FOLDER "/../assets"}, std::filesystem::temp_directory_path()};
+    return {{TestsFolder() + "/demo/assets", TestsFolder() + "/../assets"}, std::filesystem::temp_directory_path()};
 }
 
 void FrameWith5000Hooks(benchmark::State& state) {
@@ -51,8 +52,8 @@ BENCHMARK(LoadTheDemonstration)->Unit(benchmark::kMillisecond);
 
 void ReadItsFiles(benchmark::State& state) {
     for (auto _ : state)
-        for (const char* folder :
-             {TESTS_FOLDER "/demo/assets/Scenes", TESTS_FOLDER "/demo/assets/Prefabs", TESTS_FOLDER "/../assets/Prefabs/UI/Kit"})
+        for (const std::string& folder :
+             {TestsFolder() + "/demo/assets/Scenes", TestsFolder() + "/demo/assets/Prefabs", TestsFolder() + "/../assets/Prefabs/UI/Kit"})
             for (const auto& entry : std::filesystem::directory_iterator(folder)) {
                 std::ostringstream text;
                 text << std::ifstream(entry.path()).rdbuf();

@@ -16,6 +16,7 @@
 #include "platform/screen/LayoutElement.h"
 #include "platform/screen/LayoutGroup.h"
 #include "platform/screen/Text.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 
@@ -24,7 +25,7 @@ namespace {
 constexpr int BUTTONS = 300;
 
 RuntimeSettings Nothing() {
-    return {{std::filesystem::path(TESTS_FOLDER "/../assets")}, std::filesystem::temp_directory_path()};
+    return {{std::filesystem::path(TestsFolder() + "/../assets")}, std::filesystem::temp_directory_path()};
 }
 
 Object& MakeCanvas() {

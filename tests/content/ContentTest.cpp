@@ -9,6 +9,7 @@
 #include "platform/scene/Object.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using Platform::Resources;
@@ -17,7 +18,7 @@ using Platform::Resources;
 class Content : public TinyWorld {
 protected:
     Content() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
         settings.Window.Size = {1024, 768};  // the narrowest screen, where there is the least room
         Runtime();
     }
@@ -87,7 +88,7 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
 
 // No text of a screen is cut off or leaves its place, in any language.
 TEST_F(Content, TextsFitTheirPlaces) {
-    std::filesystem::copy(TESTS_FOLDER "/../assets/WorldDefinition.s3db", folder / "data");
+    std::filesystem::copy(TestsFolder() + "/../assets/WorldDefinition.s3db", folder / "data");
     Engine::LocalisationHelpers::LocaliseContentItemsFromSQLite();
     for (const std::string& path : Resources::Get().AllPaths(".template")) {
         if (!path.ends_with("Canvas")) continue;

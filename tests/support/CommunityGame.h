@@ -3,6 +3,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebSession.h"
 #include "service/CommunityService.h"
+#include "support/Folders.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
 
@@ -18,7 +19,7 @@ protected:
     // From now on the service that keeps its things in this folder.
     void OpenService(const std::string& name) {
         server.reset();
-        community = std::make_unique<CommunityService>(TESTS_FOLDER "/../assets", folder / name);
+        community = std::make_unique<CommunityService>(TestsFolder() + "/../assets", folder / name);
         server = std::make_unique<WebServer>();
         community->AddTo(server->Routes());
         Engine::Properties::Get().WebServiceUrl = server->Address();

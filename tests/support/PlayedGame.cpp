@@ -9,14 +9,15 @@
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/tutorial/TutorialManager.h"
 #include "platform/scene/RegisterComponent.h"
+#include "support/Folders.h"
 
 REGISTER_COMPONENT(TestGameManager)
 
 PlayedGame::PlayedGame() {
-    settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+    settings.Assets.emplace_back(TestsFolder() + "/../assets");
     Runtime();
     Engine::Localisation::Get().Clear();
-    std::filesystem::copy(TESTS_FOLDER "/../assets/WorldDefinition.s3db", folder / "data");
+    std::filesystem::copy(TestsFolder() + "/../assets/WorldDefinition.s3db", folder / "data");
     Engine::LocalisationHelpers::LocaliseContentItemsFromSQLite();
     Engine::Localisation::Get().SetLanguage(Engine::Language::English);
 

@@ -7,12 +7,13 @@
 #include "platform/input/Input.h"
 #include "platform/physics/CharacterMover.h"
 #include "platform/scene/Scenes.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 using namespace Game;
 
 PlayedLevel::PlayedLevel() {
-    settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+    settings.Assets.emplace_back(TestsFolder() + "/../assets");
     Runtime();
     AbstractVuvBridge::DestroyInstance();  // an earlier test may have left the game's
     Loop::Get().Pause(true);               // of the sound alone: mixing it takes as long as all the rest

@@ -5,6 +5,7 @@
 #include "engine/framework/input/InputManager.h"
 #include "engine/services/assets/AssetDatabase.h"
 #include "platform/scene/Object.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 // A loading screen without a picture, and a game manager that remembers what it was told.
@@ -57,7 +58,7 @@ protected:
 class TinyGame : public TinyWorld {
 protected:
     TinyGame() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");  // the game's own, behind those of the test
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");  // the game's own, behind those of the test
         Runtime();
         Platform::Object& object = Platform::Object::Make("Gamemanager");
         object.SetActive(false);

@@ -7,6 +7,7 @@
 
 #include "platform/core/Clock.h"
 #include "platform/core/Random.h"
+#include "support/Folders.h"
 
 // In memory where there is such a place: saving waits for the disk otherwise.
 static std::filesystem::path ScratchFolder() {
@@ -24,7 +25,7 @@ TinyWorld::TinyWorld()
     std::filesystem::remove_all(folder);
     std::filesystem::create_directories(folder / "assets");
     std::filesystem::create_directories(folder / "data");
-    std::filesystem::create_directory_symlink(TESTS_FOLDER "/../assets/Fonts", folder / "assets/Fonts");
+    std::filesystem::create_directory_symlink(TestsFolder() + "/../assets/Fonts", folder / "assets/Fonts");
 }
 
 TinyWorld::~TinyWorld() {

@@ -5,6 +5,7 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;
@@ -31,7 +32,7 @@ const char* const GROUND_STATES[] = {"Locomotion.Locomote", "Locomotion.Turn LF"
 class CharacterMovesTest : public TinyWorld {
 protected:
     CharacterMovesTest() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
         Runtime();
         model = Resources::Get().Load<Model>("Characters/Avatars/Male_Avatar/Body");
         if (!model) throw std::runtime_error("there is no avatar");

@@ -8,6 +8,7 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Game::Home;
@@ -19,7 +20,7 @@ constexpr Color RED = {1, 0, 0, 1}, BLUE = {0, 0, 1, 1}, LIME = {133 / 255.0f, 1
 
 class CharacterVisualsTest : public TinyWorld {
 protected:
-    CharacterVisualsTest() { settings.Assets.emplace_back(TESTS_FOLDER "/../assets"); }
+    CharacterVisualsTest() { settings.Assets.emplace_back(TestsFolder() + "/../assets"); }
 
     CharacterVisuals& Make(const std::string& path) {
         Runtime();

@@ -3,13 +3,14 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Game;
 
 // A point goes to the talent whose button is pressed; without points to spend there is no button.
 TEST_F(TinyWorld, ARowOfTheTalentsSpendsPoints) {
-    settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+    settings.Assets.emplace_back(TestsFolder() + "/../assets");
     Runtime();
     const auto row = Platform::Resources::Get().Load<Platform::Template>(GameDefines::AttributeElementPrefab.StringID);
     auto& element = *row->Instantiate().Get<AttributeElement>();

@@ -4,6 +4,7 @@
 #include "game/level/grid/Tilemap.h"
 #include "platform/physics/SphereCollider.h"
 #include "platform/scene/Object.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 // A tiny world with the game's own content, where tiles are put by cell.
@@ -13,8 +14,8 @@ protected:
     using Points = Game::WayPoint::WayPointTypes;
 
     LevelWorld() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
-        settings.Assets.emplace_back(TESTS_FOLDER "/practice");
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
+        settings.Assets.emplace_back(TestsFolder() + "/practice");
         Runtime();
     }
 

@@ -12,11 +12,12 @@
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
+#include "support/Folders.h"
 
 // The scenes of all chapters of all stories.
 static std::vector<std::string> Chapters() {
     std::vector<std::string> scenes;
-    for (const auto& file : std::filesystem::directory_iterator(TESTS_FOLDER "/../assets/WorldDefinition/VUV")) {
+    for (const auto& file : std::filesystem::directory_iterator(TestsFolder() + "/../assets/WorldDefinition/VUV")) {
         const auto story = Platform::Json::parse(std::ifstream(file.path()));
         for (const auto& chapter : story.at("chapters")) scenes.push_back(chapter.at("sceneName"));
     }

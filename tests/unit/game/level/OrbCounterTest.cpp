@@ -2,12 +2,13 @@
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
+#include "support/Folders.h"
 #include "support/TinyGame.h"
 
 class OrbCounter : public TinyWorld {
 protected:
     OrbCounter() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
         Runtime();
         counter = std::make_unique<Game::OrbPickupCanvasController>();
         Frames(1);

@@ -7,6 +7,7 @@
 #include "game/level/runtime/VUVManager.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
+#include "support/Folders.h"
 #include "support/PlayedGame.h"
 
 using namespace Platform;
@@ -19,7 +20,7 @@ protected:
         Start();
         Play();
         std::filesystem::create_directories(folder / "assets/Scenes");
-        std::filesystem::copy(TESTS_FOLDER "/practice/Scenes/" + level + ".scene", folder / "assets/Scenes");
+        std::filesystem::copy(TestsFolder() + "/practice/Scenes/" + level + ".scene", folder / "assets/Scenes");
         const auto loading = Scenes::Get().Load(level);
         for (int i = 0; i < 600 && !loading->Done(); ++i) Frames(1);
         ASSERT_FALSE(loading->Failed()) << loading->Fault();

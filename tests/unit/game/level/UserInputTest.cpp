@@ -3,6 +3,7 @@
 #include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;
@@ -12,7 +13,7 @@ using AutoMoves = AutoMovePlanner::AutoMoves;
 class UserInputTest : public TinyWorld {
 protected:
     UserInputTest() {
-        settings.Assets.emplace_back(TESTS_FOLDER "/../assets");
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
         Runtime();
         input = std::make_unique<UserInput>();
         Frames(1);

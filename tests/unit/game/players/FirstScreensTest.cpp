@@ -5,6 +5,7 @@
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Game;
@@ -13,7 +14,7 @@ namespace Hands = Platform::Hands;
 
 class FirstScreens : public TinyWorld {
 protected:
-    FirstScreens() { settings.Assets.emplace_back(TESTS_FOLDER "/../assets"); }
+    FirstScreens() { settings.Assets.emplace_back(TestsFolder() + "/../assets"); }
     ~FirstScreens() override { Localisation::Get().Clear(); }
 };
 
@@ -32,7 +33,7 @@ TEST_F(FirstScreens, TheFirstLanguageThatIsTappedCounts) {
 
 TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
     settings.Assets = {folder / "assets"};
-    std::filesystem::copy(TESTS_FOLDER "/../assets/WorldDefinition.s3db", folder / "data");
+    std::filesystem::copy(TestsFolder() + "/../assets/WorldDefinition.s3db", folder / "data");
     Runtime();
     Platform::Object::Make("start").Add<DatabaseTransfer>();
     Frames(10);
@@ -47,7 +48,8 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
         std::filesystem::create_directories(folder / "data" / (std::string(file) + ".damaged/in the way"));
     }
     // All that is shipped, but for the list of stories.
-    const std::filesystem::path shipped = TESTS_FOLDER "/../assets", definitions = "WorldDefinition", list = definitions / "VUVList.json";
+    const std::filesystem::path shipped = TestsFolder() + "/../assets", definitions = "WorldDefinition",
+                                list = definitions / "VUVList.json";
     const auto link = [&](const std::filesystem::path& path) {
         if (!std::filesystem::exists(folder / "assets" / path)) std::filesystem::create_symlink(shipped / path, folder / "assets" / path);
     };

@@ -14,6 +14,7 @@
 #include "platform/sound/SoundClip.h"
 #include "platform/sound/SoundFile.h"
 #include "platform/sound/SoundSource.h"
+#include "support/Folders.h"
 
 using namespace Platform;
 
@@ -22,7 +23,7 @@ namespace {
 using SoundClipTest = Hearing;
 
 std::string Fixture(const std::string& name) {
-    std::ifstream file(std::filesystem::path(TESTS_FOLDER) / "unit/platform/sound" / name, std::ios::binary);
+    std::ifstream file(std::filesystem::path(TestsFolder()) / "unit/platform/sound" / name, std::ios::binary);
     return {std::istreambuf_iterator<char>(file), {}};
 }
 

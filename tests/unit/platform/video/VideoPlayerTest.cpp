@@ -7,6 +7,7 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/video/FilmControls.h"
 #include "platform/video/VideoPlayer.h"
+#include "support/Folders.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;
@@ -45,7 +46,7 @@ protected:
         return frame;
     }
 
-    const std::string film = TESTS_FOLDER "/unit/platform/video/film.webm";  // 4 seconds of red
+    const std::string film = TestsFolder() + "/unit/platform/video/film.webm";  // 4 seconds of red
 };
 
 }  // namespace

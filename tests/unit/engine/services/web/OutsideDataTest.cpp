@@ -6,6 +6,7 @@
 #include "platform/core/Files.h"
 #include "platform/render/PictureFile.h"
 #include "platform/sound/SoundClip.h"
+#include "support/Folders.h"
 #include "support/PlayedGame.h"
 
 using namespace Engine;
@@ -57,7 +58,7 @@ protected:
 };
 
 TEST_F(OutsideData, Pictures) {
-    const std::string png = Platform::Files::Read(TESTS_FOLDER "/../assets/Textures/UI/firebug.png");
+    const std::string png = Platform::Files::Read(TestsFolder() + "/../assets/Textures/UI/firebug.png");
     ReadDamaged(png, [](const std::string& bytes) { Platform::DecodePicture(bytes); });
     ReadDamaged(Platform::EncodeJpeg(Platform::DecodePicture(png)), [](const std::string& bytes) { Platform::DecodePicture(bytes); });
 }

@@ -1,0 +1,5 @@
+#include "support/Folders.h"
+
+std::string TestsFolder() {
+    return TESTS_FOLDER;
+}
