@@ -10,6 +10,7 @@
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
+#include "game/level/runtime/StoryTutorial.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -43,6 +44,14 @@ void ReportPlayer(const Engine::User& user) {
     const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
     analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);
     analytics.Identify("account_type", {{"account_type", "release"}});
+}
+
+// Whoever did so before there was a tutorial knows the way.
+bool HasFinishedAChapter(const VUVData& stories) {
+    const auto isFinished = [](const auto& chapter) { return chapter.second->PlaythroughState->MissionComplete; };
+    return std::ranges::any_of(stories.BPMs, [&](const auto& story) {
+        return story.first != TutorialManager::FIRST_PLAY_MODULE_ID && std::ranges::any_of(story.second->Chapters, isFinished);
+    });
 }
 
 }  // namespace
@@ -175,9 +184,16 @@ void AuthorizationState::BackToUserSelect() {
     userSelect->Activate();
 }
 
+// Every way from here into the game. What is shown once a day before the map stands here, too, after the tutorial.
 void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
-    WaysOut::ToOlvane(gameManager);
+    GameManager& game = AsGameManager(gameManager);
+    TutorialData& tutorial = game.Profile().TutorialData;
+    if (tutorial.PhasesComplete == 0 && HasFinishedAChapter(game.Profile().VUVData)) tutorial.Skip();
+    if (StoryTutorial::Exists && tutorial.IsTutorialActive())
+        game.TutorialManager->GetActivationTasks()->Execute();  // leads on by itself
+    else
+        WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game
