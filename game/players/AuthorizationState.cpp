@@ -10,7 +10,6 @@
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
-#include "game/level/runtime/StoryTutorial.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -189,8 +188,9 @@ void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
     GameManager& game = AsGameManager(gameManager);
     TutorialData& tutorial = game.Profile().TutorialData;
-    if (tutorial.PhasesComplete == 0 && HasFinishedAChapter(game.Profile().VUVData)) tutorial.Skip();
-    if (StoryTutorial::Exists && tutorial.IsTutorialActive())
+    const bool knowsTheWay = tutorial.PhasesComplete == 0 && HasFinishedAChapter(game.Profile().VUVData);
+    if (knowsTheWay || !TutorialManager::Wanted) tutorial.Skip();
+    if (tutorial.IsTutorialActive())
         game.TutorialManager->GetActivationTasks()->Execute();  // leads on by itself
     else
         WaysOut::ToOlvane(gameManager);

@@ -83,33 +83,40 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
     {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
+    {"play", "play SCRIPT", 1, &PlayScript::Play},
     {"quit", "quit", 0, &PlayScript::Quit},
+    {"kill", "kill", 0, &PlayScript::Kill},
 };
 
 PlayScript::PlayScript(Runtime& runtime, std::filesystem::path script, std::filesystem::path pictures)
     : runtime(runtime), script(std::move(script)), pictures(std::move(pictures)) {}
 
 bool PlayScript::Run() {
-    std::ifstream file(script);
-    if (!file) {
-        Log::Error("The play script " + script.string() + " can't be read.");
+    Graphics::Get().Enabled = false;
+    try {
+        Perform(script);
+    } catch (const std::exception& fault) {
+        Log::Error(fault.what());
+        Picture({"where-it-ended"});
+        Tree({});
         return false;
     }
-    Graphics::Get().Enabled = false;
+    if (!ended) Quit({});
+    return true;
+}
+
+void PlayScript::Perform(const std::filesystem::path& file) {
+    std::ifstream lines(file);
+    if (!lines) throw std::runtime_error("The play script " + file.string() + " can't be read.");
     int number = 0;
-    for (std::string line; !ended && std::getline(file, line);) {
+    for (std::string line; !ended && std::getline(lines, line);) {
         ++number;
         try {
             Carry(line);
         } catch (const std::exception& fault) {
-            Log::Error(script.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
-            Picture({"where-it-ended"});
-            Tree({});
-            return false;
+            throw std::runtime_error(file.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
         }
     }
-    if (!ended) Quit({});
-    return true;
 }
 
 void PlayScript::Carry(const std::string& line) {
@@ -294,9 +301,18 @@ void PlayScript::ExpectColour(Vector2 place, const Color& expected) {
     throw std::runtime_error("the colour there is " + seen.str());
 }
 
+void PlayScript::Play(const Words& words) {
+    Perform(script.parent_path() / words[0]);
+}
+
 void PlayScript::Quit(const Words&) {
     ended = true;
     Loop::Get().Quit();
+}
+
+void PlayScript::Kill(const Words&) {
+    std::cout.flush();
+    std::_Exit(0);
 }
 
 }  // namespace Platform

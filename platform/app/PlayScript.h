@@ -32,6 +32,7 @@ private:
     };
     static const Command COMMANDS[];
 
+    void Perform(const std::filesystem::path& file);
     void Carry(const std::string& line);
     Pixels Look();  // draws a frame
     void Frames(int count);
@@ -51,7 +52,9 @@ private:
     void Tree(const Words& words);
     void Expect(const Words& words);
     void ExpectColour(Vector2 place, const Color& expected);
+    void Play(const Words& words);
     void Quit(const Words& words);
+    void Kill(const Words& words);
 
     Runtime& runtime;
     std::filesystem::path script, pictures;

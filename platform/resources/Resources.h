@@ -4,6 +4,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -29,6 +30,11 @@ struct ResourceKind {
     std::vector<std::string> Endings;
     std::function<std::shared_ptr<Resource>(const ResourceFile&)> Decode;
     std::function<void(Resource&)> Finish;
+};
+
+// What a file in a scene or template names isn't there.
+struct MissingResource : std::runtime_error {
+    using runtime_error::runtime_error;
 };
 
 // A load that goes on over frames.
@@ -69,6 +75,9 @@ public:
     std::filesystem::path FindFile(std::string_view pathWithEnding) const;  // empty when there is none
     // All paths of files with this ending, sorted, for checks.
     std::vector<std::string> AllPaths(std::string_view ending) const;
+
+    // The files of all that is loaded now, by path with ending, sorted, for checks.
+    std::vector<std::string> Loaded() const;
 
     // Forgets, on a later frame, what nobody else holds.
     void ReleaseUnused();

@@ -283,7 +283,13 @@ void ObjectBuilder::Fill(Object& root) {
         }
         Try(&owner, type.Name + "." + filling.Field, [&] {
             FileReader reader(root, owner, ids);
-            field->Read(*filling.Filled, *filling.Value, reader);
+            try {
+                field->Read(*filling.Filled, *filling.Value, reader);
+            } catch (const MissingResource& fault) {
+                // Without a picture or a sound all the rest still stands. What is to be built can't be done without.
+                if (field->Kind.ends_with("Template")) throw;
+                Log::Error(file + ": " + owner.Path() + ": " + type.Name + "." + filling.Field + ": " + fault.what());
+            }
         });
         filled.insert(filling.Filled);
     }

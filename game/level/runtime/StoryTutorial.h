@@ -7,8 +7,6 @@ class GameManager;
 // How far the stories are part of the tutorial.
 namespace StoryTutorial {
 
-inline bool Exists = false;  // until it does, every player is through with it
-
 bool IsActive(const GameManager& gameManager);
 // The first steps: no card before the level, and no celebration after it.
 bool IsInFirstPhases(const GameManager& gameManager);
