@@ -27,11 +27,13 @@ static std::vector<std::string> Chapters() {
 
 class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
 
+// What lies off the way is found by the chapter's script.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
     EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
+    if (std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play")) return;
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
 }
