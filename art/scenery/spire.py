@@ -132,7 +132,7 @@ def stars():
     """Strewn over the upper sky, seen from the front."""
     rows, made = random.Random(9), Shape()
     for _ in range(170):
-        x, y, size = rows.uniform(-75, 75), 40 * rows.random()**0.8, rows.choice((0.07, 0.09, 0.12, 0.16))
+        x, y, size = rows.uniform(-75, 75), 18 * rows.random()**0.6, rows.choice((0.07, 0.09, 0.12, 0.16))
         angle = np.linspace(0, 2 * np.pi, 8, endpoint=False)
         points = np.column_stack([x + size * np.cos(angle), y + size * np.sin(angle), np.zeros(8)])
         made += Shape(points, [(0, i + 1, i) for i in range(1, 7)], [WHITE] * 6, rigid(BONE)(points))
