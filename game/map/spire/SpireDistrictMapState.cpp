@@ -4,6 +4,7 @@
 #include "game/manager/GameManager.h"
 #include "game/map/spire/DistictWorldController.h"
 #include "game/map/spire/DistrictDarknessOverlayCanvasController.h"
+#include "game/map/spire/DistrictVisitCanvasController.h"
 #include "game/map/spire/SpireAnimationController.h"
 #include "game/map/spire/SpireLightBeamController.h"
 
@@ -28,7 +29,10 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     auto chain = DistrictMapState::GetActivationTasks(std::move(activationData));
     chain->Add(spireLightBeamsController->GetActivationTasks());
     VornProfile& profile = AsGameManager(gameManager).Profile();
-    if (!args->VuvPlaythroughState || !profile.ShowSpireFireBugs) return chain;
+    if (!args->VuvPlaythroughState || !profile.ShowSpireFireBugs) {
+        chain->Add(CreateController<DistrictVisitCanvasController>().GetInitialiseAndActivateTasks());
+        return chain;
+    }
     chain->Add(GetSpireAnimationTasks());
 
     // At once, not as steps: whoever leaves in the middle keeps all that was won.
