@@ -50,7 +50,7 @@ void LevelTrial::Begin(GameManager& gameManager) {
     Engine::Localisation::Get().SetLanguage(Engine::Language::English);
     const auto play = [&gameManager, chapter] {
         gameManager.Profile().TutorialData.Skip();
-        if (!chapter) return WaysOut::ToSpireDistrict(gameManager, nullptr);
+        if (!chapter) return WaysOut::ToSpireDistrict(gameManager);
         gameManager.SetNextState<PlayModuleState>(chapter);
     };
     std::make_shared<CreateUserTask>(SomeAvatar())->Execute([play](const std::shared_ptr<Engine::User>& user) {

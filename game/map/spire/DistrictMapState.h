@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/framework/game/AbstractGameState.h"
-#include "game/manager/DistrictArgs.h"
+#include "game/data/EntryArgs.h"
 
 namespace Game {
 

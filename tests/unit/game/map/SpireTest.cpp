@@ -41,7 +41,7 @@ protected:
     // For somebody who last lit it so many hours ago.
     void Visit(double hours = 0) {
         profile->SpireLightData.TimeUserLastLitTheSpire = Platform::DateTime::Now() - hours * Platform::DateTime::DAY / 24;
-        WaysOut::ToSpireDistrict(*manager, nullptr);
+        WaysOut::ToSpireDistrict(*manager);
         WaitFor("DistrictVisitCanvas");
         Frames(180);
     }
