@@ -36,6 +36,24 @@ constexpr const char* HAND_TRIGGER = "Tap";
 constexpr const char* FIRST_STORY = "jesus_and_the_fishermen_vuv";
 constexpr const char* FIRST_CHAPTER = "vuv_jesus_and_the_fishermen_area1";
 
+// What the player has earned is paid as soon as the city is there, and a new rank is celebrated before anything else is told.
+class WaitForCelebrationTask : public Engine::AbstractTask<Engine::Data> {
+protected:
+    void RunTask() override {
+        GameManager().TriggerRoutine([this, keep = shared_from_this()] { return Wait(); });
+    }
+
+private:
+    Platform::Routine Wait() {
+        constexpr float PAID_BY_THEN = 0.5f;  // seconds
+        co_await Platform::Seconds(PAID_BY_THEN);
+        const auto isOver = [this] { return !celebration.GetComponent() || !celebration.GetComponent()->Owner().Shown(); };
+        co_await Platform::Until(isOver);
+        NotifyResult();
+    }
+    ComponentGrabber<Platform::Canvas> celebration{"RankedUpCanvas", "RankedUpCanvas(Clone)"};
+};
+
 std::shared_ptr<TaskChain> WaitForFrame() {
     return std::make_shared<TaskChain>(std::vector<Engine::TaskPointer>{std::make_shared<Engine::WaitTillEndOfFrameTask>()});
 }
@@ -152,6 +170,7 @@ struct Phase7ConfigFactory {
         before->Add(std::make_shared<Engine::WaitForActiveGameStateTask<OlvaneMapState>>());
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
+        before->Add(std::make_shared<WaitForCelebrationTask>());
         return ShowHint(7, before);
     }
 };

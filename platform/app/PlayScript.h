@@ -41,6 +41,7 @@ private:
 
     void Wait(const Words& words);
     void Tap(const Words& words);
+    void TapEvery(const Words& words);
     void Drag(const Words& words);
     void Hold(const Words& words);
     void Press(const Words& words);
@@ -65,6 +66,7 @@ private:
     };
     std::map<std::string, Finger> fingers;  // that are down, by what they press
     bool ended = false;
+    bool inside = false;  // another script: its end isn't that of the game
 };
 
 }  // namespace Platform

@@ -191,6 +191,7 @@ TEST_F(Tutorial, StartedTwiceItRunsOnce) {
         phase->PreInitialisationTasks = std::make_shared<Engine::WaitForSecondsTask>(0.1f);
         return phase;
     };
+    Record().Restart();
     for (int start = 0; start < 2; ++start) tutorial->GetActivationTasks()->Execute();
     Frames(20);
     ASSERT_EQ(steps.size(), 2u * PHASES);
