@@ -5,11 +5,8 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/ui/UICanvasNames.h"
-#include "platform/scene/RegisterComponent.h"
 
 namespace Game {
-
-REGISTER_COMPONENT(PromptResponseCanvasElements)
 
 MissionPromptCanvasController::MissionPromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::TimelineMissionPromptsCanvas) {}
@@ -26,7 +23,7 @@ std::shared_ptr<Engine::TaskChain> MissionPromptCanvasController::GetActivationT
 void MissionPromptCanvasController::ActivateUI() {
     const PromptsDefinition& prompt = *args->PromptDefinition;
     elements->Title->text = prompt.Name.Value();
-    elements->Question->text = prompt.Question.Value();
+    elements->Question->SetFormatValues({prompt.Question.Value()});
     elements->Background->Sprite = prompt.Background ? GetLoadedObject<Platform::Sprite>(*prompt.Background) : nullptr;
     elements->Background->Owner().SetActive(elements->Background->Sprite != nullptr);
     AddButtonListener(elements->CloseButton, [this] { OnClose.Raise(); });

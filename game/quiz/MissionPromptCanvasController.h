@@ -1,10 +1,8 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/definitions/SmallDefinitions.h"
-#include "platform/screen/Button.h"
-#include "platform/screen/Image.h"
+#include "game/hub/StoryResponseElements.h"
 
 namespace Game {
 
@@ -13,14 +11,6 @@ struct PromptCanvasControllerArgs : Engine::Args {
         : PromptDefinition(std::move(promptDefinition)), AddXPReward(addXPReward) {}
     std::shared_ptr<PromptsDefinition> PromptDefinition;
     bool AddXPReward;  // the answer completes the task of the day
-};
-
-class PromptResponseCanvasElements : public Platform::Component {
-public:
-    Platform::Ref<Platform::Image> Background;
-    Platform::Ref<Platform::Text> Title, Question;
-    Platform::Ref<Platform::Button> RespondButton, CloseButton;
-    COMPONENT(PromptResponseCanvasElements, Platform::Component, Background, Title, Question, RespondButton, CloseButton)
 };
 
 // A question about a story. It is answered with a picture, in the community.
