@@ -172,7 +172,7 @@ QUESTIONS = {
     'jesus_and_the_fishermen_04': ('tropical-fish', 'fish'), 'jesus_and_the_fishermen_05': ('raising-hands', 'sailboat'), 'jesus_and_the_fishermen_06': ('sun-with-face', 'seedling'),
     'messages_from_angels_01': ('dove', 'envelope'), 'angels_and_shepherds_01': ('ewe', 'shooting-star'), 'jesus_feeds_a_crowd_01': ('basket', 'bread'),
     'roman_officer_01': ('classical-building', 'red-heart'), 'jesus_is_alive_01': ('sunrise', 'tulip'), 'how_to_talk_to_god_01': ('folded-hands', 'speech-balloon'),
-    'way_to_the_cross_01': ('palm-tree', 'donkey'), 'jesus_and_jairus_01': ('girl', 'bread'), 'jesus_forgives_and_heals_01': ('house', 'ladder'), 'at_peters_house_01': ('door', 'teapot')}
+    'way_to_the_cross_01': ('palm-tree', 'donkey'), 'jesus_and_jairus_01': ('sunflower', 'bread'), 'jesus_forgives_and_heals_01': ('house', 'ladder'), 'at_peters_house_01': ('door', 'teapot')}
 GROUNDS = [('#DDF0F4', '#BFE0E6', '#A6D0D8'), ('#E3E4F6', '#CDD0EE', '#B9BDE4'), ('#E6F3DA', '#CFE7BB', '#B9DAA0'), ('#FFF0CF', '#FCE0A9', '#F7D08A'),
            ('#FFE7DA', '#FBD0BA', '#F5BBA0'), ('#FFF6DD', '#FDE9B4', '#F8DA92')]
 

@@ -7,6 +7,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/manager/GameConfig.h"
+#include "game/manager/WaysOut.h"
 #include "platform/core/Clock.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
@@ -71,7 +72,8 @@ protected:
 }  // namespace
 
 TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
-    manager->Profile().QuestData.Quests = {std::make_shared<Quest>(ContentDefines::ContentType::QUIZ, FACTUAL)};
+    const auto task = std::make_shared<Quest>(ContentDefines::ContentType::QUIZ, FACTUAL);
+    manager->Profile().QuestData.Quests = {task};
     const RewardValues& rewards = GameConfig::RewardValues;
     const int before = Firebugs();
     Enter("QuizState");
@@ -81,7 +83,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     Tap("ContinueButton");
     EXPECT_EQ(Firebugs(), before) << "they are still flying";
     EXPECT_TRUE(Info(FACTUAL).Completed);
-    EXPECT_TRUE(manager->Profile().QuestData.Quests.front()->QuestComplete);
+    EXPECT_TRUE(task->QuestComplete);
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
     const int first = rewards.Quiz.Firebugs + rewards.ExtraQuizReward.Firebugs;
     EXPECT_EQ(Firebugs(), before + first);
@@ -99,7 +101,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
 }
 
 TEST_F(Quizzes, WhoDoesNothingIsShownTheAnswersToTheEnd) {
-    Enter("InstantQuizState", std::make_shared<InstantQuizStateArgs>(FACTUAL));
+    ContentDefines::HandleMoveToContentType(*manager, ContentDefines::ContentType::QUIZ, FACTUAL);  // as a task of the day does
     for (int question = 1; question <= 10; ++question) {
         ASSERT_TRUE(Await("Question_" + std::to_string(question) + "_Answer_1"));
         if (question == 1) {
