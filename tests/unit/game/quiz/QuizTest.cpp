@@ -201,6 +201,16 @@ TEST_F(Quizzes, EachDayBringsOneQuestionAndALargerGift) {
     }
 }
 
+TEST_F(Quizzes, TheQuestionComesAtTheFirstSignInOfADay) {
+    manager->Profile().TutorialData.Skip();
+    manager->Save();
+    for (const char* next : {"DailyQuestionState", "OlvaneMapState"}) {
+        Enter("AuthorizationState");
+        Tap("playButton");
+        EXPECT_TRUE(AwaitState(next));
+    }
+}
+
 TEST_F(Quizzes, NoTapStopsTheQuestionOfTheDay) {
     std::mt19937 chance(7);
     const std::vector<std::string> buttons = {"Answer1", "Answer2", "Answer3", "Answer4", "SkipButton", "ClaimButton"};
