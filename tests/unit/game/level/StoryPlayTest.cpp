@@ -191,7 +191,7 @@ TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
     WaitFor("OlvaneMapCanvas");
     EXPECT_TRUE(told);
     EXPECT_TRUE(Stored(1).MissionComplete);
-    EXPECT_EQ(profile->OwedXP, owed);
+    EXPECT_EQ(profile->RankData.CurrentXP + profile->OwedXP, owed);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
