@@ -183,7 +183,7 @@ void AuthorizationState::BackToUserSelect() {
     userSelect->Activate();
 }
 
-// Every way from here into the game. What is shown once a day before the map stands here, too, after the tutorial.
+// A new player is led round; the others find the question of the day, once a day, and the city.
 void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
     GameManager& game = AsGameManager(gameManager);
@@ -192,6 +192,8 @@ void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (knowsTheWay || !TutorialManager::Wanted) tutorial.Skip();
     if (tutorial.IsTutorialActive())
         game.TutorialManager->GetActivationTasks()->Execute();  // leads on by itself
+    else if (TutorialManager::Wanted && game.Profile().DailyQuestionData.CanShowQuestion())
+        WaysOut::To(game, "DailyQuestionState");
     else
         WaysOut::ToOlvane(gameManager);
 }

@@ -17,7 +17,7 @@ public:
     static constexpr const char* FIRST_PLAY_MODULE_ID = "tutorial_vuv";  // the story of the first phase,
     static constexpr int TUTORIAL_VUV_CHAPTER_INDEX = 0;                 // and its chapter
 
-    inline static bool Wanted = true;  // off: new players go straight to the city
+    inline static bool Wanted = true;  // off: everybody goes straight to the city
 
     using PhaseFactory = std::function<std::shared_ptr<Engine::PhaseControllerArgs>(TutorialManager&)>;
     std::vector<PhaseFactory> PhaseFactories;  // in order, see TutorialPhases.h; called anew for every player
