@@ -255,7 +255,7 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
 }
 
 // Who played before there was a tutorial.
-TEST_F(SignIn, WhoHasFinishedAChapterGoesStraightToTheCity) {
+TEST_F(SignIn, WhoHasFinishedAChapterIsNotLedRound) {
     const UserPointer user = NewPlayer();
     Run(std::make_shared<LoadUserTask>(user));
     const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find("jesus_and_the_fishermen_vuv");
@@ -265,6 +265,6 @@ TEST_F(SignIn, WhoHasFinishedAChapterGoesStraightToTheCity) {
     ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
     Frames(60);
     Hands::Tap("Place1/playButton");
-    EXPECT_TRUE(Wait([] { return Hands::Find("SpireButton"); }));
+    EXPECT_TRUE(Wait([] { return Hands::Find("DailyQuestionCanvas"); })) << "only the question of the day comes before the city";
     EXPECT_FALSE(manager->Profile().TutorialData.IsTutorialActive());
 }
