@@ -61,16 +61,17 @@ REGISTER_GAME_STATE(AuthorizationState)
 
 std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    const auto add = [&]<class T>(Platform::Ref<T>& screen) {
+    const auto add = [&]<class T>(Platform::Ref<T>& screen, bool isNeeded) {
         screen = &CreateController<T>();
-        chain->Add(screen->GetInitialisationTasks());
+        chain->Add(screen->GetInitialisationTasks(), isNeeded);
     };
-    add(authorizationCanvasController);
-    add(userSelect);
-    add(loginController);
-    add(characterCreationController);
-    add(recoveryController);
-    add(parentPageCanvasController);
+    add(authorizationCanvasController, true);
+    add(userSelect, true);
+    add(characterCreationController, true);
+    // One can play without these.
+    add(loginController, false);
+    add(recoveryController, false);
+    add(parentPageCanvasController, false);
     chain->AddFunctionCallTask([this] { ListenToScreens(); });
     return chain;
 }

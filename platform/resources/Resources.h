@@ -4,7 +4,6 @@
 #include <functional>
 #include <memory>
 #include <optional>
-#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -32,10 +31,8 @@ struct ResourceKind {
     std::function<void(Resource&)> Finish;
 };
 
-// What a file in a scene or template names isn't there.
-struct MissingResource : std::runtime_error {
-    using runtime_error::runtime_error;
-};
+// How a fault ends that is told of a file which a scene or template names, and which isn't there.
+inline constexpr std::string_view MISSING = " is missing or broken";
 
 // A load that goes on over frames.
 class ResourceRequest {
