@@ -46,11 +46,13 @@ void TutorialHandCanvasController::GameLateUpdate(float dt) {
     Point();
 }
 
-// The element may still be on its way: until it is there, this isn't, either.
+// The element may still be on its way: until it is there, nothing points to it. A hint can be read all the same.
 void TutorialHandCanvasController::Point() {
     if (!hand || !args->Target) return;
     const Platform::RectTransform* target = args->Target->GetComponentRectTransform();
-    elements->SetEnabled(target && target->Owner().Shown());
+    const bool isThere = target && target->Owner().Shown();
+    hand->SetActive(isThere);
+    if (!args->OnFinishCallback) elements->SetEnabled(isThere);
     if (target) hand->Transform.SetPosition(Platform::Vector3(target->WorldRect().Centre(), 0));
 }
 

@@ -74,14 +74,15 @@ PhaseConfig PressButton(int phase, const char* canvasName, const char* buttonNam
     return config;
 }
 
-// Something to read, with a button that goes on.
-PhaseConfig ShowHint(int phase, std::shared_ptr<TaskChain> preActivationTasks) {
+// Something to read, with a button that goes on. `place`: of the city, to which a hand points.
+PhaseConfig ShowHint(int phase, std::shared_ptr<TaskChain> preActivationTasks, const char* place = nullptr) {
     auto config = std::make_shared<PhaseControllerArgs>();
     const auto steps = config->AddChildPhaseController<ParallelPhaseController>();
     steps->PreActivationTasks = std::move(preActivationTasks);
     steps->AddChild<BlockCanvasController>();
+    const auto target = place ? std::make_shared<ComponentGrabber<Platform::RectTransform>>("OlvaneHudCanvas", place) : nullptr;
     steps->AddChild<TutorialHandCanvasController>(
-        std::make_shared<TutorialHandCanvasControllerArgs>(phase, HAND_TRIGGER, CompletionOf(steps)));
+        std::make_shared<TutorialHandCanvasControllerArgs>(phase, HAND_TRIGGER, CompletionOf(steps), target));
     return config;
 }
 
@@ -171,7 +172,7 @@ struct Phase7ConfigFactory {
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
         before->Add(std::make_shared<WaitForCelebrationTask>());
-        return ShowHint(7, before);
+        return ShowHint(7, before, "Dezod");
     }
 };
 
@@ -179,7 +180,7 @@ struct Phase8ConfigFactory {
     static PhaseConfig Build(GameManager&) {
         const auto before = std::make_shared<TaskChain>();
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
-        return ShowHint(8, before);
+        return ShowHint(8, before, "Profile");
     }
 };
 

@@ -1,5 +1,6 @@
 // Along a new player's way one file after the other is damaged. Without a picture, a sound or most screens the player gets on as usual;
 // where that can't be, the game says so, and leads to a place where there is something to tap. Nobody is left before a loading screen.
+#include "engine/services/localisation/Localisation.h"
 #include "game/data/EntryArgs.h"
 #include "game/tutorial/TutorialManager.h"
 #include "platform/resources/Resources.h"
@@ -100,6 +101,15 @@ TEST_F(WithoutAFile, PlayersCanBeChosen) {
 TEST_F(WithoutAFile, TheFirstLevelCanBePlayed) {
     const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find("tutorial_vuv");
     Damage("PlayModuleState", {}, "PlayModuleState", std::make_shared<PlayModuleStateArgs>(story, *story.OrderedChapter.front()));
+}
+
+TEST_F(WithoutAFile, NoTextIsNeeded) {
+    Engine::Localisation::Get().Clear();
+    Leave();
+    EXPECT_TRUE(GetsOn("OlvaneMapState", {"OlvaneHudCanvas/SpireButton", "ContentNavigation/SpireButton"}, "DavidUdezuState", {}));
+    EXPECT_TRUE(GetsOn("DavidUdezuState", {"jesus_and_the_fishermen_vuv", "vuv_jesus_and_the_fishermen_area1"}, "PlayModuleState", {}));
+    EXPECT_TRUE(GetsOn("AuthorizationState", {}, "AuthorizationState", {}));
+    TakeFaults();
 }
 
 // From the guide's first word to the free city, tapping on whatever there is to tap.
