@@ -1,6 +1,7 @@
 // What the tutorial's phases show: one button that can be pressed, and hints.
 #include "game/level/screens/VUVItemScaling.h"
 #include "game/tutorial/ComponentFocusController.h"
+#include "game/tutorial/SimpleTutorialSequenceController.h"
 #include "game/tutorial/TutorialHandCanvasController.h"
 #include "game/ui/BlockCanvasController.h"
 #include "platform/scene/Scenes.h"
@@ -114,4 +115,26 @@ TEST_F(TutorialParts, AHintCanBeReadBeforeItsButtonWakesUp) {
     Hands::Tap("continueButton");
     Frames(10);
     EXPECT_EQ(done, 1);
+}
+
+TEST_F(TutorialParts, PagesFollowEachOtherUpToTheLastText) {
+    Platform::Scenes::Get().Find("BlockCanvas(Clone)")->Destroy();
+    auto& pages = manager->CurrentGameState->CreateController<SimpleTutorialSequenceController>();
+    int done = 0;
+    pages.OnTutorialCompleted += [&] { ++done; };
+    pages
+        .GetInitialiseAndActivateTasks(
+            std::vector<Engine::AssetID>{UICanvasNames::TOTSTutorialCanvas_1, "Prefabs/Missing", UICanvasNames::TOTSTutorialCanvas_2})
+        ->Execute();
+    for (const char* page : {"TOTSTutorialCanvas_1", "TOTSTutorialCanvas_2"}) {
+        Frames(3);
+        EXPECT_EQ(done, 0);
+        Hands::Tap(std::string(page) + "/canvasButton");
+        Frames(3);
+        EXPECT_FALSE(Hands::Find(page));
+    }
+    EXPECT_EQ(done, 1);
+    TakeFaults();
+    pages.GetInitialiseAndActivateTasks(std::vector<Engine::AssetID>())->Execute();
+    EXPECT_EQ(done, 1) << "without pages there is no end";
 }
