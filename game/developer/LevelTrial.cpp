@@ -2,11 +2,12 @@
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/localisation/Localisation.h"
+#include "game/data/EntryArgs.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/level/runtime/PlayModuleState.h"
-#include "game/manager/EntryArgs.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/players/SignInTasks.h"
 #include "platform/core/Log.h"
 #include "platform/resources/Resources.h"
@@ -52,7 +53,9 @@ static std::function<void(GameManager&)> FindDezodLevel() {
     };
 }
 
-static std::function<void(GameManager&)> FindStoryChapter(const GameDefinitions& definitions) {
+static std::function<void(GameManager&)> FindBeginning(const GameDefinitions& definitions) {
+    if (definitions.Districts.Find(LevelTrial::Chapter)) return [](GameManager& gameManager) { WaysOut::ToSpireDistrict(gameManager); };
+    if (const auto dezod = FindDezodLevel()) return dezod;
     const auto chapter = FindChapter(definitions);
     if (!chapter) return {};
     return [chapter](GameManager& gameManager) { gameManager.SetNextState<PlayModuleState>(chapter); };
@@ -66,8 +69,7 @@ static AvatarSelection SomeAvatar() {
 
 void LevelTrial::Begin(GameManager& gameManager) {
     if (Chapter.empty()) return;
-    const auto dezod = FindDezodLevel();
-    const auto begin = dezod ? dezod : FindStoryChapter(*gameManager.GameDefinitions);
+    const auto begin = FindBeginning(*gameManager.GameDefinitions);
     if (!begin) return;
     Engine::Localisation::Get().SetLanguage(Engine::Language::English);
     const auto play = [&gameManager, begin] {

@@ -3,7 +3,7 @@
 #include <boost/describe/enum.hpp>
 
 #include "engine/framework/game/AbstractGameState.h"
-#include "game/manager/EntryArgs.h"
+#include "game/data/EntryArgs.h"
 
 namespace Game {
 class DezodTutorialData;

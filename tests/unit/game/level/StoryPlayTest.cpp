@@ -9,9 +9,9 @@
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleController.h"
 #include "game/level/runtime/PlayModuleState.h"
-#include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
+#include "game/manager/WaysOut.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
@@ -40,8 +40,6 @@ protected:
         Start();
         profile = &Play();
     }
-
-    ~PlayedStory() override { StoryTutorial::Exists = false; }
 
     // A floor with two orbs, an objective, and the end of the area.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
@@ -171,12 +169,13 @@ TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
     EXPECT_NE(Hands::FindText("Back to the city"), nullptr);
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
     Hands::Tap("nextChapterButton");
-    WaitFor("OlvaneMapCanvas");
+    WaitFor("DarknessOverlayCanvas");
+    EXPECT_EQ(Scenes::Get().CurrentName(), "TheSpire");
     EXPECT_FALSE(profile->TrophyData.RecentlyAwardedTrophies.empty());
 }
 
 TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
-    StoryTutorial::Exists = true;
+    profile->TutorialData.Restart();
     const int owed = profile->OwedXP;
     bool told = false;
     Engine::GlobalEventSystem::Get().AddEventListener(OlvaneVuvBridge::VUV_CHAPTER_COMPLETE_EVENT,
@@ -189,7 +188,7 @@ TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
     WaitFor("OlvaneMapCanvas");
     EXPECT_TRUE(told);
     EXPECT_TRUE(Stored(1).MissionComplete);
-    EXPECT_EQ(profile->OwedXP, owed);
+    EXPECT_EQ(profile->RankData.CurrentXP + profile->OwedXP, owed);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
@@ -224,4 +223,11 @@ TEST_F(PlayedStory, AnAreaThatIsMissingLeadsBackToTheMap) {
     Scenes::Get().FindFirst<EndGameArea>()->HandleAreaComplete("nowhere");
     WaitFor("OlvaneMapCanvas");
     EXPECT_EQ(TakeFaults().size(), 2u);
+}
+
+TEST_F(PlayedStory, AQuestLeadsToTheFirstChapterThatIsNotDone) {
+    profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0])->MissionComplete = true;
+    EXPECT_TRUE(ContentDefines::HandleMoveToContentType(*manager, "Vuv", STORY));
+    WaitFor("VUVObjectiveCanvas");
+    EXPECT_EQ(Scenes::Get().CurrentName(), "two");
 }
