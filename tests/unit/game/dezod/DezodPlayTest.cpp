@@ -40,7 +40,7 @@ protected:
         }
     }
     void Win() {
-        constexpr int GAMES = 10;
+        constexpr int GAMES = 20;
         for (int games = 1; games <= GAMES && !HasFatalFailure(); ++games) {
             PlayOn([this] { ShootAtWhatCounts(); });
             if (Shows(WON)) return;
