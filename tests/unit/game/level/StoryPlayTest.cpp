@@ -172,7 +172,8 @@ TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
     EXPECT_NE(Hands::FindText("Back to the city"), nullptr);
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
     Hands::Tap("nextChapterButton");
-    WaitFor("OlvaneMapCanvas");
+    WaitFor("DarknessOverlayCanvas");
+    EXPECT_EQ(Scenes::Get().CurrentName(), "TheSpire");
     EXPECT_FALSE(profile->TrophyData.RecentlyAwardedTrophies.empty());
 }
 

@@ -154,8 +154,9 @@ TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
 }
 
 TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
-    auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
-                                                               {"Text score correctAnswers timeBonus description"});
+    auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>(
+        "FactualQuizLauncherCanvasElements",
+        {"Text titleText score correctAnswers timeBonus description", "Button BackButton CloseButton PlayButton"});
     quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
     EXPECT_EQ(quiz.timeBonus->text, "9:07");
 }
