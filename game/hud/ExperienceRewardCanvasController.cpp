@@ -8,6 +8,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;
@@ -157,8 +158,14 @@ void ExperienceRewardCanvasController::ShowRewards() {
     AddButtonListener(elements->leftArrowButton, [this] { Scroll(-1); });
     AddButtonListener(elements->rightArrowButton, [this] { Scroll(1); });
     AddButtonListener(elements->claimButton, [this] { Claim(); });
-    elements->extraRewardView->SetPosition(0, 0);
+    gameManager.TriggerRoutine([this] { return ShowFirstGifts(this); });
     AssetLoadTask();
+}
+
+// Once the row is as long as its gifts: before, it has no beginning to go to.
+Platform::Routine ExperienceRewardCanvasController::ShowFirstGifts(Platform::Ref<ExperienceRewardCanvasController> screen) {
+    co_await Platform::NextFrame();
+    if (screen && screen->elements) screen->elements->extraRewardView->SetPosition(0, 0);
 }
 
 void ExperienceRewardCanvasController::AssetLoadTask() {

@@ -37,6 +37,7 @@ private:
     void Open();
     void ActivateRewardUIElements();
     void ShowRewards();
+    static Platform::Routine ShowFirstGifts(Platform::Ref<ExperienceRewardCanvasController> screen);
     void AssetLoadTask();
     void SetupRewardIcons();
     void TintIcon(ExtraReward& reward, const char* contentType) const;

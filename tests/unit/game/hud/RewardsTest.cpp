@@ -88,6 +88,21 @@ TEST_F(Rewards, CachesOpenOneAfterAnotherAndPayWhatTheyShow) {
     EXPECT_EQ(started, 1) << "the next one comes at once";
 }
 
+TEST_F(Rewards, ManyGiftsBeginWithTheFirst) {
+    const auto left = [](const char* element) { return Hands::Describe(*Hands::Find(element)).Place.Min.x; };
+    Rank().AmountRewardCacheAvailable = 1;
+    auto& screen = Open<ExperienceRewardCanvasController>();
+    for (int seed = 0; seed < 100 && !Hands::Find("rightArrowButton"); ++seed) {
+        screen.Deactivate();
+        Platform::Random::Get().Seed(seed);
+        manager->User->Inventory.Items.clear();
+        screen.Activate();
+        OpenCache();
+    }
+    ASSERT_TRUE(Hands::Find("rightArrowButton"));
+    EXPECT_NEAR(left("extraRewardContainer"), left("extraRewardView"), 1);
+}
+
 TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
     Rank().AmountRewardCacheAvailable = 1;
     auto& screen = Open<ExperienceRewardCanvasController>();
