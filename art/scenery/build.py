@@ -12,7 +12,7 @@ from pathlib import Path
 import numpy as np
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
-from land import FOAM, SOILS, WATER, foam, hills, joined, pier, raft, stepping_stone, top, water, earth
+from land import FOAM, SOILS, WATER, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
 from gltf import Writer, _primitive
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface
@@ -276,8 +276,9 @@ THINGS = {
     "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
     # White ones take their colour in the scene.
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
+    "Roofs": lambda: roofs(12),
     "Lake": lambda: joined([water(), foam(170, 7)]), "Water": water, "FoamA": lambda: foam(120, 8, -60, 140), "FoamB": lambda: foam(120, 9, -60, 140),
-    "Land/Pier": pier, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
+    "Land/Pier": pier, "Land/Deck": deck, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
 }
 for soil, (_, colour) in SOILS.items():
     THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),

@@ -27,7 +27,9 @@ static std::vector<std::string> Chapters() {
 
 class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
 
+// What lies off the way, or needs a lever or a tool, is tried by the chapter's script.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
+    if (std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play")) return;
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
