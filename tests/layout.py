@@ -5,8 +5,8 @@ import subprocess
 import sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-# Where all rooms meet: it makes the managers of the others.
-MEETING_PLACE = "game/manager/GameManager.cpp"
+# Where all rooms meet: the one makes the managers of the others, the other leads from room to room.
+MEETING_PLACES = ("game/manager/GameManager.cpp", "game/manager/WaysOut.cpp")
 faults = []
 
 sources = sorted(path for layer in ("platform", "engine", "game", "app", "tests") for path in (ROOT / layer).rglob("*")
@@ -19,7 +19,7 @@ for start in range(0, len(sources), 100):
 seen = {}  # room: {another one that it includes: where}
 for source in (ROOT / "game").rglob("*.*"):
     name = str(source.relative_to(ROOT))
-    if name == MEETING_PLACE:
+    if name in MEETING_PLACES:
         continue
     room = name.split("/")[1]
     for other in re.findall(r'#include "game/(\w+)/', source.read_text()):

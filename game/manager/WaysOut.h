@@ -1,14 +1,40 @@
 #pragma once
 
+#include <string>
+
+#include "engine/framework/utils/Data.h"
+
 namespace Engine {
 class AbstractGameManager;
 }
 
-// Where the features lead when they end: they need not know each other for it.
-namespace Game::WaysOut {
+namespace Game {
+
+class AbstractContentItemDefinition;
+class GameManager;
+
+// Where the features lead: they need not know each other for it.
+//
+// A room opens its doors by registering its state (REGISTER_GAME_STATE) under the name that it has in WaysOut.cpp; what the state is handed
+// stands in game/data/EntryArgs.h. Until then the player reads that the place isn't open yet, and stays where they are.
+namespace WaysOut {
 
 void ToOlvane(Engine::AbstractGameManager& gameManager);  // the map
 // A finished story lights the spire. There is no spire yet, so this is the map, too.
 void ToSpireDistrict(Engine::AbstractGameManager& gameManager);
 
-}  // namespace Game::WaysOut
+// The state of this name. False when it isn't open yet.
+bool To(GameManager& gameManager, const std::string& state, Engine::Data args = {});
+
+}  // namespace WaysOut
+
+namespace ContentDefines {
+
+// To where this kind of content is played, read or made; with an id, to that item. False when the player stays: there is no such kind, or
+// its room isn't open yet.
+bool HandleMoveToContentType(GameManager& gameManager, const std::string& contentItem, const std::string& contentID = {});
+bool HandleMoveToContent(GameManager& gameManager, const AbstractContentItemDefinition& contentItem);
+
+}  // namespace ContentDefines
+
+}  // namespace Game

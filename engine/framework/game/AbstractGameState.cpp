@@ -1,5 +1,6 @@
 #include "engine/framework/game/AbstractGameState.h"
 
+#include <algorithm>
 #include <vector>
 
 namespace Engine {
@@ -15,6 +16,10 @@ std::vector<ControllerType>& KnownStates() {
 bool RegisterGameState(ControllerType type) {
     KnownStates().push_back(std::move(type));
     return true;
+}
+
+bool HasGameState(const std::string& name) {
+    return std::ranges::any_of(KnownStates(), [&](const ControllerType& type) { return type.Name() == name; });
 }
 
 ControllerType GameStateNamed(const std::string& name) {

@@ -24,6 +24,7 @@ public:
 
 // The state registered under this name; without a name, the first one. An unknown name is an error.
 ControllerType GameStateNamed(const std::string& name);
+bool HasGameState(const std::string& name);
 bool RegisterGameState(ControllerType type);
 
 }  // namespace Engine

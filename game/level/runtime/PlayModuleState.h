@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "game/data/EntryArgs.h"
 #include "game/data/profile/VUVData.h"
 
 namespace Game {
@@ -11,15 +12,6 @@ class PlayModuleController;
 class Selfie;
 class VUVObjectiveCanvasController;
 class VuvHudController;
-
-// Which chapter is to be played.
-struct PlayModuleStateArgs : Engine::Args {
-    PlayModuleStateArgs(const VUVDefinition& story, const VUVChapterDefinition& chapter, Engine::AssetID currentMusic = {})
-        : VuvDefinition(&story), ChapterDefinition(&chapter), CurrentMusic(std::move(currentMusic)) {}
-    const VUVDefinition* VuvDefinition;
-    const VUVChapterDefinition* ChapterDefinition;
-    Engine::AssetID CurrentMusic;  // that plays already, and goes on when the chapter has the same
-};
 
 // One chapter of a playable story: its level, the card before it, what lies over it, and the celebration at its end. Every way out of a
 // level ends here.

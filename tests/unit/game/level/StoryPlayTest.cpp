@@ -12,6 +12,7 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
+#include "game/manager/WaysOut.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
@@ -224,4 +225,11 @@ TEST_F(PlayedStory, AnAreaThatIsMissingLeadsBackToTheMap) {
     Scenes::Get().FindFirst<EndGameArea>()->HandleAreaComplete("nowhere");
     WaitFor("OlvaneMapCanvas");
     EXPECT_EQ(TakeFaults().size(), 2u);
+}
+
+TEST_F(PlayedStory, AQuestLeadsToTheFirstChapterThatIsNotDone) {
+    profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0])->MissionComplete = true;
+    EXPECT_TRUE(ContentDefines::HandleMoveToContentType(*manager, "Vuv", STORY));
+    WaitFor("VUVObjectiveCanvas");
+    EXPECT_EQ(Scenes::Get().CurrentName(), "two");
 }

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/framework/utils/Data.h"
+#include "engine/services/assets/Asset.h"
+#include "game/data/quests/Quest.h"
+
+// What states are handed by other rooms, which know no more of them than this and their names.
+namespace Game {
+
+class VUVDefinition;
+struct VUVChapterDefinition;
+
+// PlayModuleState: which chapter is to be played.
+struct PlayModuleStateArgs : Engine::Args {
+    PlayModuleStateArgs(const VUVDefinition& story, const VUVChapterDefinition& chapter, Engine::AssetID currentMusic = {})
+        : VuvDefinition(&story), ChapterDefinition(&chapter), CurrentMusic(std::move(currentMusic)) {}
+    const VUVDefinition* VuvDefinition;
+    const VUVChapterDefinition* ChapterDefinition;
+    Engine::AssetID CurrentMusic;  // that plays already, and goes on when the chapter has the same
+};
+
+// DezodState: the quest whose ContentID is the level to play.
+struct DezodStateArgs : Engine::Args {
+    explicit DezodStateArgs(std::shared_ptr<Quest> questCanvasArgs) : QuestData(std::move(questCanvasArgs)) {}
+    std::shared_ptr<Quest> QuestData;
+};
+
+// InstantQuizState: the quiz.
+struct InstantQuizStateArgs : Engine::Args {
+    explicit InstantQuizStateArgs(std::string contentID) : ContentID(std::move(contentID)) {}
+    std::string ContentID;
+};
+
+// HallOfMemoryState: the story that the player had in view, if any. Who enters without these gets no experience for an answer there.
+struct TimelineStateArgs : Engine::Args {
+    explicit TimelineStateArgs(std::string storyID) : StoryId(std::move(storyID)) {}
+    std::string StoryId;
+};
+
+// VaZuridIVEState: what opens first there.
+enum class StoryHUBDestination { Default = 0, UserProfile = 1, Followers = 2, ResponsePrayer = 3, CreatePrayer = 4 };
+struct VaZuridIVEArgs : Engine::Args {
+    explicit VaZuridIVEArgs(StoryHUBDestination destination, Engine::Data data = {}, std::string questID = {}, bool addXPReward = false)
+        : Destination(destination), Data(std::move(data)), QuestID(std::move(questID)), AddXPReward(addXPReward) {}
+    StoryHUBDestination Destination;
+    Engine::Data Data;
+    std::string QuestID;
+    bool AddXPReward;  // the post completes the current quest
+};
+
+}  // namespace Game
