@@ -284,7 +284,7 @@ CLIPS["Rise"] = Clip(0.9, [
     pose(0.9, hips_up=0, hips_forward=0, foot_forward=0, foot_pitch=0, spine_lean=0, head_lean=0, arm_swing=2, arm_out=17, elbow=12)])
 
 # On the back, with closed eyes; then up on one's feet, wide awake.
-LYING = dict(body_lean=-88, body_up=0.27, arm_out=12, arm_swing=0, elbow=14, head_lean=10, eyes=0)
+LYING = dict(body_lean=-88, body_up=0.4, arm_out=12, arm_swing=0, elbow=14, head_lean=10, eyes=0)
 CLIPS["Asleep"] = Clip(4.0, [pose(0.0, LYING, squeeze=1, mouth=1), pose(2.0, squeeze=1.015)], loop=True)
 CLIPS["Get Up"] = Clip(2.6, [
     pose(0.00, LYING, hips_up=0, hips_lean=0, spine_lean=0, squeeze=1), pose(0.30, eyes=0), pose(0.42, eyes=1), pose(0.62, eyes=0), pose(0.75, eyes=1),

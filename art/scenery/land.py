@@ -70,7 +70,7 @@ def deck():
     """Planks two cells over a way that goes on below them: the posts stand behind who walks there."""
     made = sum(slab((-1 + i * 0.4 + 0.02, -0.14, -0.75), (-1 + i * 0.4 + 0.38, 0, 1.2), shade(WOOD, 1.08 if i % 2 else 1), 0.04) for i in range(5))
     made += sum(slab((-1, -0.3, z), (1, -0.14, z + 0.14), LEATHER, 0.03) for z in (-0.62, 1))
-    return made + tube([(-0.8, -4, 1.1), (-0.8, -0.14, 1.1)], [0.1, 0.09], LEATHER)
+    return made + tube([(-0.8, -8, 1.1), (-0.8, -0.14, 1.1)], [0.1, 0.09], LEATHER)
 
 
 def raft():
