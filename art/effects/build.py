@@ -72,8 +72,15 @@ def trail():
     return white((1 - np.abs(y))**0.8)
 
 
+def beam():
+    """Of light, from its foot upwards."""
+    x, y = field(64, 256)
+    up = (y + 1) / 2
+    return white((0.75 * np.exp(-(x / 0.42)**2) + 0.5 * np.exp(-(x / 0.14)**2)) * (1 - np.abs(x))**0.5 * (1 - up)**0.8)
+
+
 if __name__ == "__main__":
     TARGET.mkdir(parents=True, exist_ok=True)
-    for make in (glow, dot, puff, star, flame, rope, trail):
+    for make in (glow, dot, puff, star, flame, rope, trail, beam):
         pixels = (np.clip(make(), 0, 1) * 255 + 0.5).astype(np.uint8)
         Image.fromarray(pixels, "RGBA").save(TARGET / f"{make.__name__.capitalize()}.png", optimize=True)

@@ -4,6 +4,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/players/SignInTasks.h"
 #include "platform/core/Log.h"
 #include "platform/resources/Resources.h"
@@ -43,11 +44,13 @@ static AvatarSelection SomeAvatar() {
 }
 
 void LevelTrial::Begin(GameManager& gameManager) {
-    const auto chapter = Chapter.empty() ? nullptr : FindChapter(*gameManager.GameDefinitions);
-    if (!chapter) return;
+    const bool isDistrict = gameManager.GameDefinitions->Districts.Find(Chapter) != nullptr;
+    const auto chapter = Chapter.empty() || isDistrict ? nullptr : FindChapter(*gameManager.GameDefinitions);
+    if (!chapter && !isDistrict) return;
     Engine::Localisation::Get().SetLanguage(Engine::Language::English);
     const auto play = [&gameManager, chapter] {
         gameManager.Profile().TutorialData.Skip();
+        if (!chapter) return WaysOut::ToSpireDistrict(gameManager);
         gameManager.SetNextState<PlayModuleState>(chapter);
     };
     std::make_shared<CreateUserTask>(SomeAvatar())->Execute([play](const std::shared_ptr<Engine::User>& user) {

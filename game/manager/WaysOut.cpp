@@ -12,8 +12,9 @@ namespace Game {
 void WaysOut::ToOlvane(Engine::AbstractGameManager& gameManager) {
     gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
 }
-void WaysOut::ToSpireDistrict(Engine::AbstractGameManager& gameManager) {
-    ToOlvane(gameManager);
+void WaysOut::ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished) {
+    gameManager.SetNextState(Engine::GameStateNamed("SpireDistrictMapState"),
+                             std::make_shared<SpireDistrictMapStateChangeArgs>(std::move(finished)));
 }
 
 bool WaysOut::To(GameManager& gameManager, const std::string& state, Engine::Data args) {

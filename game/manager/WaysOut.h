@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "engine/framework/utils/Data.h"
@@ -12,6 +13,7 @@ namespace Game {
 
 class AbstractContentItemDefinition;
 class GameManager;
+class VUVPlaythroughState;
 
 // Where the features lead: they need not know each other for it.
 //
@@ -20,8 +22,8 @@ class GameManager;
 namespace WaysOut {
 
 void ToOlvane(Engine::AbstractGameManager& gameManager);  // the map
-// A finished story lights the spire. There is no spire yet, so this is the map, too.
-void ToSpireDistrict(Engine::AbstractGameManager& gameManager);
+// A finished story lights the spire, which leads on to the map. Without one the player only looks round there.
+void ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished = {});
 
 // The state of this name. False when it isn't open yet.
 bool To(GameManager& gameManager, const std::string& state, Engine::Data args = {});

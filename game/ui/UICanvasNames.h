@@ -68,6 +68,7 @@ inline const Engine::AssetID QuestTimerCanvas = "Prefabs/UI/Canvas/QuestTimerCan
 inline const Engine::AssetID TimelinePromptsCanvas = "Prefabs/UI/Canvas/PromptCanvas";
 inline const Engine::AssetID TimelineMissionPromptsCanvas = "Prefabs/UI/Canvas/MissionPromptCanvas";
 inline const Engine::AssetID DarknessOverlayCanvas = "Prefabs/UI/Canvas/DarknessOverlayCanvas";
+inline const Engine::AssetID DistrictVisitCanvas = "Prefabs/UI/Canvas/DistrictVisitCanvas";
 inline const Engine::AssetID DailyQuestionCanvas = "Prefabs/UI/Canvas/DailyQuestionCanvas";
 inline const Engine::AssetID CheatMenuAccessorCanvas = "Prefabs/UI/Canvas/CheatMenuAccessorCanvas";
 inline const Engine::AssetID ProfileCanvas = "Prefabs/UI/Canvas/ProfileCanvas";

@@ -71,7 +71,7 @@ void PrintObjects(const Object& object, int depth) {
 }  // namespace
 
 const PlayScript::Command PlayScript::COMMANDS[] = {
-    {"wait", "wait ELEMENT | wait text \"TEXT\" | wait gone ELEMENT | wait until OBJECT X", 1, &PlayScript::Wait},
+    {"wait", "wait ELEMENT | wait text \"TEXT\" | wait gone ELEMENT | wait until OBJECT X | wait back OBJECT X", 1, &PlayScript::Wait},
     {"tap", "tap ELEMENT | tap X,Y", 1, &PlayScript::Tap},
     {"drag", "drag FROM TO SECONDS", 3, &PlayScript::Drag},
     {"hold", "hold key KEY SECONDS | hold ELEMENT SECONDS", 2, &PlayScript::Hold},
@@ -151,11 +151,11 @@ void PlayScript::Wait(const Words& words) {
     if (words[0] == "text" && words.size() > 1)
         return WaitUntil([&] { return Hands::FindText(words[1]); }, "the text \"" + words[1] + "\"");
     if (words[0] == "gone" && words.size() > 1) return WaitUntil([&] { return !Hands::Find(words[1]); }, "the end of " + words[1]);
-    if (words[0] == "until" && words.size() > 2) {
-        const double place = Number(words[2]);
+    if ((words[0] == "until" || words[0] == "back") && words.size() > 2) {
+        const double place = Number(words[2]), way = words[0] == "back" ? -1 : 1;
         const auto passed = [&] {
             const Object* walker = Scenes::Get().Find(words[1]);
-            return walker && walker->Transform.Position().x >= place;
+            return walker && walker->Transform.Position().x * way >= place * way;
         };
         return WaitUntil(passed, words[1] + " to come as far as " + words[2]);
     }

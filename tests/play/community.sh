@@ -2,6 +2,7 @@
 # Plays an account's ways on three devices, with a web service that starts empty: community.sh COMMUNITY GAME FOLDER
 set -euo pipefail
 plays=$(dirname "$0")
+exec 9>"${TMPDIR:-/tmp}/lamplight-community.lock" && flock 9  # its address is always the same: one at a time on a machine
 rm -rf "$3"
 mkdir -p "$3"
 "$1" "$3/service" &

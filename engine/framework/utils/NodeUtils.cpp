@@ -12,6 +12,11 @@ Object* SearchChildren(Object* node, std::string_view name) {
     return node ? node->Find(name) : nullptr;
 }
 
+Object& GetNamed(Object& node, std::string_view name) {
+    if (Object* found = node.Find(name)) return *found;
+    throw std::runtime_error(node.Path() + " has no " + std::string(name));
+}
+
 void DestroyChildren(Object& node) {
     for (Object* child : std::vector(node.Children())) child->Destroy();
 }

@@ -19,6 +19,8 @@ namespace Engine::NodeUtils {
 
 // The first object of this name, `node` itself included.
 Platform::Object* SearchChildren(Platform::Object* node, std::string_view name);
+// The same for what a scene must have: without it this throws.
+Platform::Object& GetNamed(Platform::Object& node, std::string_view name);
 
 // The T on the first object of this name, `parent` itself included. None when that object lacks it, whatever comes later.
 template <class T>

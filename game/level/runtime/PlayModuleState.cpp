@@ -197,7 +197,7 @@ void PlayModuleState::FinishPlaythrough() {
 }
 
 void PlayModuleState::HandleSpireDistrict() {
-    WaysOut::ToSpireDistrict(gameManager);
+    WaysOut::ToSpireDistrict(gameManager, vuvPlaythroughState);
 }
 
 void PlayModuleState::ToOlvane() {

@@ -3,12 +3,15 @@
 #include <random>
 
 #include "LevelRunner.h"
+#include "game/level/actions/ConsoleTSA.h"
+#include "game/level/actions/SmashyRockTSA.h"
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/HiddenCollectable.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
@@ -27,13 +30,16 @@ static std::vector<std::string> Chapters() {
 
 class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
 
-// What lies off the way, or needs a lever or a tool, is tried by the chapter's script.
+// What lies off the way is found by the chapter's script. So is the way itself where one has to stop and work a lever or a winch.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
-    if (std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play")) return;
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
-    EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
+    const bool hasMachines =
+        Platform::Scenes::Get().FindFirst<Game::ConsoleTSA>() || Platform::Scenes::Get().FindFirst<Game::SmashyRockTSA>();
+    const bool hasScript = std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play");
+    EXPECT_TRUE(finished || (hasMachines && hasScript)) << "stuck at " << Player().CurrentGrid.ToString();
+    if (hasScript) return;
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
 }
@@ -109,7 +115,10 @@ TEST_P(LevelsTest, HasNoPlaceToGetStuck) {
         }
         Press("Space", false);
         const Platform::Vector3 place = Player().Owner().Transform.Position();
-        if (std::exchange(finished, false)) Player().EnableControls();  // there the game would go on
+        if (std::exchange(finished, false)) {  // there the game would go on
+            Player().EnableControls();
+            for (auto* cutscene : Platform::Scenes::Get().FindAll<Game::CutsceneTrigger>()) cutscene->IsEndOfScene = false;
+        }
         ASSERT_TRUE(CanMove(12)) << "stuck at " << place.x << ", " << place.y << "; began at " << start.x << ", " << start.y;
     }
 }

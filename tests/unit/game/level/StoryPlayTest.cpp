@@ -172,7 +172,8 @@ TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
     EXPECT_NE(Hands::FindText("Back to the city"), nullptr);
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
     Hands::Tap("nextChapterButton");
-    WaitFor("OlvaneMapCanvas");
+    WaitFor("DarknessOverlayCanvas");
+    EXPECT_EQ(Scenes::Get().CurrentName(), "TheSpire");
     EXPECT_FALSE(profile->TrophyData.RecentlyAwardedTrophies.empty());
 }
 
@@ -190,7 +191,7 @@ TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
     WaitFor("OlvaneMapCanvas");
     EXPECT_TRUE(told);
     EXPECT_TRUE(Stored(1).MissionComplete);
-    EXPECT_EQ(profile->OwedXP, owed);
+    EXPECT_EQ(profile->RankData.CurrentXP + profile->OwedXP, owed);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {

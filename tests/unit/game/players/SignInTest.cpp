@@ -249,7 +249,7 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
         ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
         Frames(60);
         Hands::Tap("Place1/playButton");
-        ASSERT_TRUE(Wait([] { return Hands::Find("StoriesButton"); }));
+        ASSERT_TRUE(Wait([] { return Hands::Find("SpireButton"); }));
         EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
     }
 }

@@ -1,0 +1,49 @@
+#include "game/map/spire/DistrictMapState.h"
+
+#include "engine/services/audio/AudioDefines.h"
+#include "engine/services/audio/AudioTasks.h"
+#include "game/map/spire/CameraFeedbackCanvasController.h"
+#include "game/map/spire/DistictWorldController.h"
+#include "game/map/spire/DistrictDarknessOverlayCanvasController.h"
+
+namespace Game {
+
+using Engine::AudioDefines::Music::OlvaneTheme;
+
+DistrictMapState::DistrictMapState(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : AbstractGameState(gameManager, parent) {
+    LoadingScreenDelay = 2;
+}
+
+std::shared_ptr<Engine::TaskChain> DistrictMapState::GetInitialisationTasks(Engine::Data initData) {
+    const auto& args = initData.As<DistrictMapStateChangeArgs>();
+    districtID = args.District;
+    LoadingScreenDelay = args.Delay.value_or(LoadingScreenDelay);
+    LoadingScreenFadeTime = args.FadeTime.value_or(LoadingScreenFadeTime);
+
+    auto chain = AbstractGameState::GetInitialisationTasks(initData);
+    chain->Add(CreateLoadAssetsTask({OlvaneTheme}), false);  // a city without music is still a city
+    chain->AddTaskDelegate([this]() -> Engine::TaskPointer {
+        const auto theme = GetLoadedObject<Platform::SoundClip>(OlvaneTheme);
+        if (!theme) return std::make_shared<Engine::TaskChain>();
+        return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
+    });
+    darknessOverlayCanvasController = &CreateController<DistrictDarknessOverlayCanvasController>();
+    cameraFeedbackController = &CreateController<CameraFeedbackCanvasController>();
+    districtWorldController = &CreateController<DistictWorldController>();
+    chain->Add(darknessOverlayCanvasController->GetInitialisationTasks());
+    chain->Add(cameraFeedbackController->GetInitialisationTasks());
+    chain->Add(districtWorldController->GetInitialisationTasks(districtID));
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> DistrictMapState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
+    chain->Add(darknessOverlayCanvasController->GetActivationTasks());
+    chain->Add(cameraFeedbackController->GetActivationTasks());
+    chain->Add(districtWorldController->GetActivationTasks());
+    chain->Add(std::make_shared<Engine::LogFaithMetricEventTask>(Engine::FaithMetricDefines::DistrictEvent(districtID)));
+    return chain;
+}
+
+}  // namespace Game

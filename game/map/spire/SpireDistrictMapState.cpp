@@ -1,0 +1,54 @@
+#include "game/map/spire/SpireDistrictMapState.h"
+
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "game/map/spire/DistictWorldController.h"
+#include "game/map/spire/DistrictDarknessOverlayCanvasController.h"
+#include "game/map/spire/DistrictVisitCanvasController.h"
+#include "game/map/spire/SpireAnimationController.h"
+#include "game/map/spire/SpireLightBeamController.h"
+
+namespace Game {
+
+using Platform::Bind;
+
+REGISTER_GAME_STATE(SpireDistrictMapState)
+
+std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetInitialisationTasks(Engine::Data initData) {
+    args = initData.Shared<SpireDistrictMapStateChangeArgs>();
+    if (!args) args = std::make_shared<SpireDistrictMapStateChangeArgs>();
+    auto chain = DistrictMapState::GetInitialisationTasks(args);
+    spireAnimationController = &districtWorldController->CreateController<SpireAnimationController>();
+    spireLightBeamsController = &districtWorldController->CreateController<SpireLightBeamController>();
+    chain->Add(spireLightBeamsController->GetInitialisationTasks());
+    if (AsGameManager(gameManager).Profile().ShowSpireFireBugs) chain->Add(spireAnimationController->GetInitialisationTasks());
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = DistrictMapState::GetActivationTasks(std::move(activationData));
+    chain->Add(spireLightBeamsController->GetActivationTasks());
+    VornProfile& profile = AsGameManager(gameManager).Profile();
+    if (!args->VuvPlaythroughState || !profile.ShowSpireFireBugs) {
+        chain->Add(CreateController<DistrictVisitCanvasController>().GetInitialiseAndActivateTasks());
+        return chain;
+    }
+    chain->Add(GetSpireAnimationTasks());
+
+    // At once, not as steps: whoever leaves in the middle keeps all that was won.
+    profile.VUVData.Get(args->VuvPlaythroughState->Definition->ID)->HasGivenRewards();
+    profile.ShowSpireFireBugs = false;
+    profile.QuestData.ActivateFirebugs(true);
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetSpireAnimationTasks() {
+    spireAnimationController->AddEventListener(
+        SpireAnimationController::REQUEST_LIGHT_INCREASE,
+        Bind<&DistrictDarknessOverlayCanvasController::IncreaseLight>(darknessOverlayCanvasController.Get()));
+    auto chain = spireAnimationController->GetActivationTasks();
+    chain->OnResult += Bind(this, [this] { districtWorldController->SetCameraControllerEnabled(false); });
+    return chain;
+}
+
+}  // namespace Game

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/framework/game/ScreenState.h"
+#include "game/quiz/QuizGameController.h"
+
+namespace Game {
+
+// InstantQuizState: the quiz.
+struct InstantQuizStateArgs : Engine::Args {
+    explicit InstantQuizStateArgs(std::string contentID) : ContentID(std::move(contentID)) {}
+    std::string ContentID;
+};
+
+// One quiz, without the menu: for a task of the day.
+class InstantQuizState : public Engine::ScreenState<QuizGameController> {
+public:
+    using ScreenState::ScreenState;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+};
+
+}  // namespace Game
