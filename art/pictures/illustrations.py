@@ -166,7 +166,7 @@ def bread_at_night(w, h):
             + basket(w * .37, h * .97, .8 * s) + basket(w * .63, h * .97, .8 * s) + fire)
 
 
-JAIRUS = dict(skin='honey', hair='black', beard='full', cloth=C['parch'], robe=C['dusk'], long_robe=True)
+JAIRUS = dict(skin='honey', hair='black', beard='full', cloth=C['parch'], robe=C['leafD'], long_robe=True)
 DAUGHTER = dict(skin='honey', hair='black', style='braids', robe=C['coral'], trim=C['sun'])
 
 
