@@ -20,7 +20,7 @@ void ContentSelectorItem::SetUnavailable() {
     lockedContainer->SetActive(true);
     newIcon->SetActive(false);
     background->material = unavailableMaterial;
-    Button->interactable = false;
+    Button->SetEnabled(false);
 }
 
 }  // namespace Game

@@ -177,7 +177,12 @@ void AuthorizationState::BackToUserSelect() {
 
 void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
-    WaysOut::ToOlvane(gameManager);
+    GameManager& game = AsGameManager(gameManager);
+    const VornProfile& profile = game.Profile();
+    if (!profile.TutorialData.IsTutorialActive() && profile.DailyQuestionData.CanShowQuestion())
+        WaysOut::To(game, "DailyQuestionState");
+    else
+        WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game

@@ -1,5 +1,6 @@
 #include "game/quiz/InstantQuizState.h"
 
+#include "game/data/EntryArgs.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"

@@ -5,13 +5,7 @@
 
 namespace Game {
 
-// InstantQuizState: the quiz.
-struct InstantQuizStateArgs : Engine::Args {
-    explicit InstantQuizStateArgs(std::string contentID) : ContentID(std::move(contentID)) {}
-    std::string ContentID;
-};
-
-// One quiz, without the menu: for a task of the day.
+// One quiz, without the menu: for a task of the day. Activated with InstantQuizStateArgs.
 class InstantQuizState : public Engine::ScreenState<QuizGameController> {
 public:
     using ScreenState::ScreenState;

@@ -3,15 +3,18 @@
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/commerce/CommerceManager.h"
+#include "game/data/EntryArgs.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/manager/GameConfig.h"
-#include "game/quiz/InstantQuizState.h"
+#include "game/manager/WaysOut.h"
+#include "platform/core/Clock.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
 namespace Hands = Platform::Hands;
+using Platform::DateTime;
 
 namespace {
 
@@ -69,7 +72,8 @@ protected:
 }  // namespace
 
 TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
-    manager->Profile().QuestData.Quests = {std::make_shared<Quest>(ContentDefines::ContentType::QUIZ, FACTUAL)};
+    const auto task = std::make_shared<Quest>(ContentDefines::ContentType::QUIZ, FACTUAL);
+    manager->Profile().QuestData.Quests = {task};
     const RewardValues& rewards = GameConfig::RewardValues;
     const int before = Firebugs();
     Enter("QuizState");
@@ -79,7 +83,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     Tap("ContinueButton");
     EXPECT_EQ(Firebugs(), before) << "they are still flying";
     EXPECT_TRUE(Info(FACTUAL).Completed);
-    EXPECT_TRUE(manager->Profile().QuestData.Quests.front()->QuestComplete);
+    EXPECT_TRUE(task->QuestComplete);
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
     const int first = rewards.Quiz.Firebugs + rewards.ExtraQuizReward.Firebugs;
     EXPECT_EQ(Firebugs(), before + first);
@@ -97,7 +101,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
 }
 
 TEST_F(Quizzes, WhoDoesNothingIsShownTheAnswersToTheEnd) {
-    Enter("InstantQuizState", std::make_shared<InstantQuizStateArgs>(FACTUAL));
+    ContentDefines::HandleMoveToContentType(*manager, ContentDefines::ContentType::QUIZ, FACTUAL);  // as a task of the day does
     for (int question = 1; question <= 10; ++question) {
         ASSERT_TRUE(Await("Question_" + std::to_string(question) + "_Answer_1"));
         if (question == 1) {
@@ -168,4 +172,71 @@ TEST_F(Quizzes, WhoLeavesGetsNothingAndMayComeAgain) {
     }
     EXPECT_EQ(Firebugs(), before);
     EXPECT_FALSE(Info(FACTUAL).Completed);
+}
+
+// --- The question of the day ---
+
+// On the way to the map nobody may be stopped by it.
+TEST_F(Quizzes, EachDayBringsOneQuestionAndALargerGift) {
+    const DateTime start(2020, 6, 15, 18);
+    DailyQuestionData& daily = manager->Profile().DailyQuestionData;
+    daily.QuestionIndex = 20;  // the last one is among them
+    int given = 0;
+    for (int day = 0; day < 9; ++day) {
+        const int missed = day >= 8 ? 1 : 0;
+        Platform::Clock::Get().Set(start + (day + missed) * DateTime::DAY);
+        ASSERT_TRUE(daily.CanShowQuestion());
+        const int before = Firebugs(), question = daily.QuestionIndex, bags = manager->Profile().RankData.AmountRewardCacheAvailable;
+        Enter("DailyQuestionState");
+        EXPECT_NE(Hands::Describe(*Hands::Find("Dialog")).Text.back(), '.') << "a question";
+        Tap(day % 3 ? "Answer" + std::to_string(1 + day % 4) : "SkipButton");
+        EXPECT_FALSE(daily.CanShowQuestion());
+        EXPECT_EQ(daily.QuestionIndex, question % 24 + 1);
+        Tap("ClaimButton");
+        ASSERT_TRUE(AwaitState("OlvaneMapState"));
+        given = Firebugs() - before;
+        const int dayOfStreak = day % 7 + 1 - (day >= 8 ? 1 : 0);
+        EXPECT_EQ(given, dayOfStreak == 7 ? 0 : dayOfStreak * 50) << "day " << day;
+        EXPECT_EQ(manager->Profile().RankData.AmountRewardCacheAvailable, bags + (dayOfStreak == 7));
+    }
+}
+
+TEST_F(Quizzes, TheQuestionComesAtTheFirstSignInOfADay) {
+    manager->Profile().TutorialData.Skip();
+    manager->Save();
+    for (const char* next : {"DailyQuestionState", "OlvaneMapState"}) {
+        Enter("AuthorizationState");
+        Tap("playButton");
+        EXPECT_TRUE(AwaitState(next));
+    }
+}
+
+TEST_F(Quizzes, NoTapStopsTheQuestionOfTheDay) {
+    std::mt19937 chance(7);
+    const std::vector<std::string> buttons = {"Answer1", "Answer2", "Answer3", "Answer4", "SkipButton", "ClaimButton"};
+    for (int day = 0; day < 5; ++day) {
+        Platform::Clock::Get().Set(DateTime(2020, 6, 15, 23, 59, 58) + day * DateTime::DAY);  // midnight comes in between
+        const int question = manager->Profile().DailyQuestionData.QuestionIndex;
+        Enter("DailyQuestionState");
+        for (int frame = 0; frame < 1800 && !IsIn("OlvaneMapState"); ++frame) {
+            Frames(1);
+            Platform::Object* button = Hands::Find(buttons[chance() % buttons.size()]);
+            if (button && chance() % 4 == 0) Hands::TapAt(Hands::Describe(*button).Place.Centre());
+        }
+        ASSERT_TRUE(IsIn("OlvaneMapState")) << day;
+        EXPECT_EQ(manager->Profile().DailyQuestionData.QuestionIndex, question + 1);
+    }
+    EXPECT_TRUE(manager->faults.empty());
+}
+
+// --- Prompts ---
+
+TEST_F(Quizzes, APromptIsReadAndLeftAgain) {
+    for (const auto& [id, prompt] : manager->GameDefinitions->Prompts) {
+        Enter("PromptState", id);
+        EXPECT_TRUE(Hands::FindText(prompt->Question.Value())) << id;
+        EXPECT_EQ(Hands::Find("Background") != nullptr, prompt->Background.has_value()) << id;
+        Tap("CloseButton");
+        ASSERT_TRUE(AwaitState("OlvaneMapState"));
+    }
 }
