@@ -29,10 +29,11 @@ GameManager& OlvaneHudController::Game() const {
 
 // --- Life ---
 
+// Without one of them the city is still there.
 template <class T>
 T& OlvaneHudController::AddChildScreen(Engine::TaskChain& chain) {
     T& screen = CreateController<T>();
-    chain.Add(screen.GetInitialisationTasks());
+    chain.Add(screen.GetInitialisationTasks(), false);
     return screen;
 }
 
@@ -62,12 +63,12 @@ void OlvaneHudController::SetupUI() {
 
 std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engine::Data activationData) {
     auto chain = Screen::GetActivationTasks(std::move(activationData));
-    chain->Add(collectableFirebugController->GetActivationTasks());
-    chain->Add(settingsController->GetActivationTasks());
+    chain->Add(collectableFirebugController->GetActivationTasks(), false);
+    chain->Add(settingsController->GetActivationTasks(), false);
     if (TrophiesWait())
         chain->AddFunctionCallTask([this] { ActivateRewardCrystal(); });
     else
-        chain->Add(experienceRewardControl->GetActivationTasks());
+        chain->Add(experienceRewardControl->GetActivationTasks(), false);
     return chain;
 }
 
@@ -170,7 +171,11 @@ void OlvaneHudController::OnZoomFinished(const std::string& contentType) {
     if (!zoomIn) {
         contentNavigationController->OnContentFinished += finish;
         for (const auto& area : elements->ContentButtons) area->SetGlowActive(false);
-        ActivateScreen(*contentNavigationController, std::make_shared<ContentNavigaionArgs>(contentType));
+        // Without the popup, straight to the place.
+        const auto goOn = Bind(this, [this, contentType](const Engine::Data&) {
+            if (!ContentDefines::HandleMoveToContentType(Game(), contentType)) FinishContentNavigation();
+        });
+        contentNavigationController->GetActivationTasks(std::make_shared<ContentNavigaionArgs>(contentType))->Execute({}, goOn);
     } else {
         contentNavigationController->OnContentFinished -= finish;
         TurnOnUI();

@@ -77,7 +77,7 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
             for (Platform::Object* root : scene->Build()) {
                 for (const auto* orb : root->GetAllBelow<Game::Collectable>()) orbs.insert(orb->id);
                 for (const auto* aim : root->GetAllBelow<Game::Objective>()) found.insert(aim->objectiveId);
-                for (const auto* hungry : root->GetAllBelow<Game::InteractableObject>()) found.insert(hungry->objective);
+                for (const auto* person : root->GetAllBelow<Game::InteractableObject>()) found.insert(person->objective);
                 ends += static_cast<int>(root->GetAllBelow<Game::EndGameArea>().size());
                 root->Destroy();
             }

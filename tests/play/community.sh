@@ -9,5 +9,5 @@ mkdir -p "$3"
 trap "kill $!" EXIT
 for way in first:register second:second-device first:first-device-again third:troubles; do
     play=${way#*:}
-    "$2" --developer on --environment development --seed 3 --script "$plays/$play.play" --pictures "$3/pictures/$play" --data "$3/${way%:*}"
+    "$2" --developer on --tutorial off --environment development --seed 3 --script "$plays/$play.play" --pictures "$3/pictures/$play" --data "$3/${way%:*}"
 done

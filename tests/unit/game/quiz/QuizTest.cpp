@@ -156,6 +156,20 @@ TEST_F(Quizzes, NoTapAtAnyMomentStopsAQuiz) {
     EXPECT_TRUE(manager->faults.empty());
 }
 
+TEST_F(Quizzes, TheClockStandsOnlyWhileThePlayerIsAsked) {
+    Enter("QuizState");
+    Begin(FACTUAL);
+    Frames(120);
+    Tap("ExitButton");
+    Frames(60 * 60);
+    EXPECT_TRUE(Hands::Find("Question_1_Answer_1"));
+    for (const char* button : {"Cancel", "ExitButton", "Cancel"}) Tap(button);  // faster than the answers come back
+    Frames(60 * 15);
+    EXPECT_TRUE(Hands::Find("Question_1_Answer_1"));
+    Frames(60 * 10);
+    EXPECT_TRUE(Hands::Find("Question_2_Answer_1"));
+}
+
 TEST_F(Quizzes, WhoLeavesGetsNothingAndMayComeAgain) {
     Enter("QuizState");
     const int before = Firebugs();
