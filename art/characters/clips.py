@@ -292,6 +292,15 @@ CLIPS["Get Up"] = Clip(2.6, [
     pose(1.75, body_lean=6, body_up=0.05, spine_lean=10, squeeze=0.92, arm_out=50, mouth=2), pose(2.05, body_lean=0, body_up=0, squeeze=1.05, arm_out=70, arm_swing=20, mouth=2.8),
     pose(2.6, spine_lean=0, arm_out=17, arm_swing=2, elbow=12, head_lean=0, squeeze=1, mouth=1.4)])
 
+# On the grass, with crossed legs.
+CLIPS["Sit"] = Clip(4.0, [
+    pose(0.0, hips_up=-0.245, foot_forward=0.150, foot_up=0.010, foot_out=-0.010, knee_out=62, arm_swing=26, arm_out=15, elbow=52, spine_lean=4, spine_tilt=0,
+         head_lean=-4, head_tilt=0),
+    pose(1.0, spine_lean=2, head_lean=-7, head_tilt=3, spine_tilt=1.5),
+    pose(2.0, spine_lean=4, head_lean=-4, head_tilt=0, spine_tilt=0),
+    pose(3.0, spine_lean=2, head_lean=-7, head_tilt=-3, spine_tilt=-1.5),
+] + blink(1.2, 3.3), loop=True)
+
 # People in the street stroll; their feet keep time with the speed that the game gives them.
 walk("Stroll", 1.0, 0, [
     pose(0.00, foot_forward=-0.12, foot_up=0.018, foot_pitch=-26, arm_swing=20, elbow=22),
