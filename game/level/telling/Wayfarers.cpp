@@ -21,7 +21,8 @@ void Wayfarers::OnFrame() {
     Vector3 place = Owner().Transform.Position() + Vector3(speed * Time::Delta(), 0, 0);
     if (const VUVMainCamera* camera = VUVMainCamera::Instance()) {
         const float middle = camera->Owner().Transform.Position().x;
-        if (std::abs(place.x - middle) > reach) place.x = middle + (place.x > middle ? -reach : reach);
+        if (place.x > middle + reach) place.x = middle - reach;
+        if (place.x < middle - reach) place.x = middle + 0.9f * reach;  // with some time for the player to catch up
     }
     Owner().Transform.SetPosition(place);
 }

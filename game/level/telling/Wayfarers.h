@@ -9,7 +9,7 @@ namespace Game {
 class Wayfarers : public Platform::Component {
 public:
     float speed = 1.1f;  // units a second
-    float reach = 20;    // units to both sides of the camera
+    float reach = 22;    // units to both sides of the camera
 
     void OnStart() override;
     void OnFrame() override;

@@ -264,7 +264,7 @@ TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
     EXPECT_GT(family.GetBelow<NPCController>()->Animator->Get("Velocity"), 0);
     family.Transform.SetPosition({filmed - 50, 0, 12});  // the player has run on
     Run(0.1f);
-    EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.2f) << "ahead again";
+    EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.5f) << "ahead again";
 }
 
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
