@@ -4,6 +4,7 @@
 #include "engine/services/config/Properties.h"
 #include "game/developer/DebugMenuListener.h"
 #include "game/developer/LevelTrial.h"
+#include "game/tutorial/TutorialManager.h"
 #include "platform/app/Application.h"
 
 namespace {
@@ -23,6 +24,7 @@ int main(int argumentCount, char** arguments) {
     settings.Assets.emplace_back(PRACTICE_ASSETS);  // for --level
     settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
+    settings.Options["--tutorial"] = [](const std::string& word) { Game::TutorialManager::Wanted = word != "off"; };
     settings.Options["--developer"] = [](const std::string& word) { Game::DebugMenuListener::Wanted = word == "on"; };
 #endif
     return Platform::RunApplication(argumentCount, arguments, std::move(settings));

@@ -167,16 +167,19 @@ def bread_at_night(w, h):
 
 
 # Behind the words of a question: pale, with something to look at only in the corners.
-QUESTIONS = {'01': ('sailboat', 'duck'), '02': ('candle', 'crescent-moon'), '03': ('footprints', 'herb'), '04': ('tropical-fish', 'fish'),
-             '05': ('raising-hands', 'sailboat'), '06': ('sun-with-face', 'seedling')}
+QUESTIONS = {
+    'jesus_and_the_fishermen_01': ('sailboat', 'duck'), 'jesus_and_the_fishermen_02': ('candle', 'crescent-moon'), 'jesus_and_the_fishermen_03': ('footprints', 'herb'),
+    'jesus_and_the_fishermen_04': ('tropical-fish', 'fish'), 'jesus_and_the_fishermen_05': ('raising-hands', 'sailboat'), 'jesus_and_the_fishermen_06': ('sun-with-face', 'seedling'),
+    'messages_from_angels_01': ('dove', 'envelope'), 'angels_and_shepherds_01': ('ewe', 'shooting-star'), 'jesus_feeds_a_crowd_01': ('basket', 'bread'),
+    'roman_officer_01': ('classical-building', 'red-heart'), 'jesus_is_alive_01': ('sunrise', 'tulip'), 'how_to_talk_to_god_01': ('folded-hands', 'speech-balloon'),
+    'way_to_the_cross_01': ('palm-tree', 'donkey'), 'jesus_and_jairus_01': ('sunflower', 'bread'), 'jesus_forgives_and_heals_01': ('house', 'ladder'), 'at_peters_house_01': ('door', 'teapot')}
 GROUNDS = [('#DDF0F4', '#BFE0E6', '#A6D0D8'), ('#E3E4F6', '#CDD0EE', '#B9BDE4'), ('#E6F3DA', '#CFE7BB', '#B9DAA0'), ('#FFF0CF', '#FCE0A9', '#F7D08A'),
            ('#FFE7DA', '#FBD0BA', '#F5BBA0'), ('#FFF6DD', '#FDE9B4', '#F8DA92')]
 
 
-def question(number, w=1024, h=480):
-    pale, far, near = GROUNDS[int(number) - 1]
-    left, right = QUESTIONS[number]
-    return (f'<rect width="{w}" height="{h}" fill="{pale}"/>' + hill(w, h, h * .72, 18, int(number) + 50, far) + hill(w, h, h * .86, 12, int(number) + 60, near)
+def question(number, left, right, w=1024, h=480):
+    pale, far, near = GROUNDS[number % len(GROUNDS)]
+    return (f'<rect width="{w}" height="{h}" fill="{pale}"/>' + hill(w, h, h * .72, 18, number + 51, far) + hill(w, h, h * .86, 12, number + 61, near)
             + icon(left, 84, h - 76, 112) + icon(right, w - 80, h - 70, 96))
 
 
@@ -193,5 +196,5 @@ if __name__ == '__main__':
                              ('vuv_jesus_feeds_a_crowd_area1', CHAPTER, lost_lamb), ('vuv_jesus_feeds_a_crowd_area2', CHAPTER, hungry), ('vuv_jesus_feeds_a_crowd_area3', CHAPTER, bread_at_night)):
         card('Textures/VUV/Thumbnails/' + name, size, draw)
     card('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', CHAPTER, teaching)
-    for number in QUESTIONS:
-        picture('Textures/UI/Prompts/jesus_and_the_fishermen_' + number, 1024, 480, question(number))
+    for number, (prompt, icons) in enumerate(QUESTIONS.items()):
+        picture('Textures/UI/Prompts/' + prompt, 1024, 480, question(number, *icons))

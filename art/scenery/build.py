@@ -12,7 +12,7 @@ from pathlib import Path
 import numpy as np
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
-from land import FOAM, SOILS, WATER, foam, hills, joined, pier, raft, stepping_stone, top, water, earth
+from land import FOAM, SOILS, WATER, arch as hollow, foam, hills, joined, pier, raft, stepping_stone, top, water, earth
 from gltf import Writer, _primitive
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface
@@ -166,6 +166,35 @@ def fish(at, colour, size=1.0):
     return made + plate([(x - 0.14 * size, y), (x - 0.3 * size, y + 0.11 * size), (x - 0.26 * size, y), (x - 0.3 * size, y - 0.11 * size)], z, 0.02, shade(colour, 0.9))
 
 
+def many_fish(count, size, seed):
+    """Inside of an egg of that size."""
+    rows, made = random.Random(seed), Shape()
+    colours = [rgb(c) for c in ("7FB7D6", "E8A27C", "8CCBC0", "A9C4E0", "F0B090")]
+    for i in range(count):
+        turn, high, out = rows.uniform(0, 2 * math.pi), rows.uniform(-0.85, 0.85), rows.uniform(0.45, 0.95)
+        wide = out * math.sqrt(1 - high * high)
+        one = moved(fish((0, 0, 0), colours[i % len(colours)], 1.5), yaw=rows.choice((0, 180)) + rows.uniform(-25, 25))
+        made += moved(one, (wide * math.cos(turn) * size[0], high * size[1], wide * math.sin(turn) * size[2]))
+    return made
+
+
+def full_net():
+    """It hangs from its origin, full to tearing."""
+    made = moved(many_fish(46, (0.95, 0.62, 0.6), 3), (0, -1.15, 0))
+    around = np.linspace(0, 2 * math.pi, 13)[:-1]
+    for a in around:
+        made += tube([(0, 0, 0)] + [(1.06 * math.sin(t) * math.cos(a), -1.15 + 0.74 * math.cos(t), 0.7 * math.sin(t) * math.sin(a)) for t in np.linspace(0.5, math.pi, 9)],
+                     [0.022, 0.022], TEAL, 5, 14)
+    for t in np.linspace(0.75, 2.6, 6):
+        made += tube([(1.06 * math.sin(t) * math.cos(a), -1.15 + 0.74 * math.cos(t), 0.7 * math.sin(t) * math.sin(a)) for a in np.linspace(0, 2 * math.pi, 17)], [0.022, 0.022], TEAL, 5, 24)
+    return made + ball((0, 0, 0), 0.08, SAND, 10)
+
+
+def fish_heap():
+    """For a boat or the shore."""
+    return moved(many_fish(30, (0.85, 0.32, 0.4), 8), (0, 0.16, 0))
+
+
 def basket(content):
     """`content` lies on top."""
     weave = lambda p: np.where(((p[:, 1:2] * 14).astype(int) + (np.degrees(np.arctan2(p[:, 0:1], p[:, 2:3])) // 20).astype(int)) % 2 == 0, SAND, shade(SAND, 0.88))
@@ -272,7 +301,7 @@ THINGS = {
     "StallCoral": lambda: stall(CORAL), "StallTeal": lambda: stall(TEAL), "PegBoard": peg_board,
     "NetRack": net_rack, "FishBasket": fish_basket, "BreadBasket": bread_basket, "Jars": jars, "Reeds": reeds, "Flowers": flowers, "Rock": rock,
     "Tent": tent, "Scroll": scroll, "RopeCoil": rope_coil, "Gate": gate, "Gull": lambda: gull("body"), "GullWing": lambda: gull("wing"),
-    "Fish": lambda: fish((0, 0, 0), rgb("F5A070"), 2), "ButterflyWing": butterfly_wing,
+    "Fish": lambda: fish((0, 0, 0), rgb("F5A070"), 2), "FullNet": full_net, "FishHeap": fish_heap, "ButterflyWing": butterfly_wing,
     "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
     # White ones take their colour in the scene.
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
@@ -282,7 +311,7 @@ THINGS = {
 for soil, (_, colour) in SOILS.items():
     THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),
                f"Land/{soil}Middle": lambda soil=soil: top(soil, seed=2), f"Land/{soil}Right": lambda soil=soil: top(soil, right=True, seed=6),
-               f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
+               f"Land/{soil}Arch": lambda soil=soil: hollow(soil), f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
 
 
 def write(name, shape):

@@ -12,8 +12,8 @@ from palette import GOLD, INK, LEATHER, WOOD, rgb, shade
 ROCK = rgb("8A7264")
 
 
-def wall(width=24, tall=4.4):
-    """Behind the lane of whoever walks there, with a roof of rock over it; its middle is the origin."""
+def wall(width=24, tall=4.4, roof=True):
+    """Behind the lane of whoever walks there, with a roof of rock over it, or for below a hill; its middle is the origin."""
     rows = random.Random(4)
     made = slab((-width / 2, -0.2, 0.5), (width / 2, tall, 0.9), shade(ROCK, 0.62), 0.4)
     for i in range(46):
@@ -24,6 +24,8 @@ def wall(width=24, tall=4.4):
         made += tube([(x, tall, 0.25), (x, tall - long, 0.25)], [0.3, 0.03], shade(ROCK, 0.78), 12)
         x = rows.uniform(-width / 2 + 1, width / 2 - 1)
         made += tube([(x, -0.1, 0.3), (x, long * 0.55, 0.3)], [0.24, 0.04], shade(ROCK, 0.84), 12)
+    if not roof:
+        return made
     made += slab((-width / 2 - 0.3, tall - 0.1, -1.7), (width / 2 + 0.3, tall + 3.2, 0.95), ROCK, 0.5)
     for i in range(34):  # round stones on its lower edge and its face
         x = -width / 2 + 0.4 + i * (width - 0.8) / 33
@@ -51,7 +53,7 @@ def gate_wing(wide=0.95, tall=2.3):
     return made + tube([(0, 0, 0), (0, tall + 0.2, 0)], [0.09, 0.08], WOOD, 10) + ball((0, tall + 0.24, 0), 0.11, GOLD, 10)
 
 
-THINGS = {"Wall": wall, "Lantern": lantern, "GateWing": gate_wing}
+THINGS = {"Wall": wall, "Hollow": lambda: wall(tall=3.1, roof=False), "Lantern": lantern, "GateWing": gate_wing}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:

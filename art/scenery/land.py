@@ -59,6 +59,14 @@ def top(soil, left=False, right=False, seed=1):
     return turf(grass, left, right) + earth(colour, -0.1, -CELL, seed)
 
 
+def arch(soil, thick=0.85):
+    """The roof of a hollow: one walks over it, and below it."""
+    grass, colour = SOILS[soil]
+    made = turf(grass, False, False) + quad([(-1, -0.1, -FRONT), (1, -0.1, -FRONT), (1, -thick, -FRONT), (-1, -thick, -FRONT)], colour)
+    made += quad([(-1, -thick, -FRONT), (1, -thick, -FRONT), (1, -thick, BACK), (-1, -thick, BACK)], shade(colour, 0.8))
+    return made + sum(quad([(x, -0.1, BACK), (x, -0.1, -FRONT), (x, -thick, -FRONT), (x, -thick, BACK)][::int(-x)], colour) for x in (-1, 1))
+
+
 def pier():
     """A cell of a landing stage: planks on posts that stand in the water."""
     made = sum(slab((-1 + i * 0.4 + 0.02, -0.14, -0.75), (-1 + i * 0.4 + 0.38, 0, 1.2), shade(WOOD, 1.08 if i % 2 else 1), 0.04) for i in range(5))

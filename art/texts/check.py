@@ -165,6 +165,28 @@ def check_text_ids(groups, content):
         need('Main', *(event[part] for part in ('description', 'fail') if part in event))
 
 
+LONGEST_ANSWER = 44  # characters: what a button of the narrowest screen shows well
+
+
+def check_questions(groups, content):
+    """Answers can be told apart, fit on their buttons, and don't give themselves away by their length."""
+    def answers(group, question):
+        return [group.get(f'{question}Answer_{answer}', {}) for answer in range(1, 5)]
+
+    quizzes = {path + '_Content': config['QuestionCount'] for path, config in (*content.quizzes.values(), *content.personality.values())}
+    right_ones = [path + '_Content' for path, _ in content.quizzes.values()]
+    asked = {name: [answers(groups.get(name, {}), f'Question_{number}_') for number in range(1, count + 1)] for name, count in quizzes.items()}
+    asked.update({DAILY_QUESTION.format(number): [answers(groups.get(DAILY_QUESTION.format(number), {}), '')] for number in range(1, 25)})
+    for name, questions in asked.items():
+        for language in LANGUAGES:
+            texts_of = [[answer.get(language, '') for answer in four] for four in questions]
+            for number, four in enumerate(texts_of, 1):
+                expect(len({text.lower() for text in four}) == 4, f'{name}: two answers to question {number} are the same in {language}')
+                expect(max(map(len, four)) <= LONGEST_ANSWER, f'{name}: an answer to question {number} is too long for its button in {language}')
+            longest = sum(len(four[0]) > max(map(len, four[1:])) for four in texts_of)
+            expect(name not in right_ones or longest <= len(texts_of) / 2, f'{name}: the right answer is the longest one {longest} times in {language}')
+
+
 def check_used_ids(groups):
     """Texts that screens and code name."""
     known = {id for group in groups.values() for id in group}
@@ -230,15 +252,19 @@ def check_quests(content):
     for id in content.personality:
         expect(any(story in id for story in STORIES) and 'profiling' in id, f'{id}: needs "profiling" and a story in its id')
     for id, (_, config) in content.prompts.items():
-        expect(config.get('TargetContentID') in content.bible_stories, f'{id}: belongs to no Bible story')
+        expect(config.get('TargetContentID') in {story + '_main_text' for story in STORIES}, f'{id}: belongs to no Bible story')
+
+
+def check_locked(content):
+    """What is read and asked can be opened by somebody who plays. Personality quizzes lie in bags of rewards, too."""
+    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels'] for reward in level['rewards']),
+             *(reward for config in content.level_configs.values() for reward in config.get('rewards', []))}
+    for id in (*content.bible_stories, *content.quizzes):
+        expect(id in owned, f'{id}: nobody ever gets it, so it stays locked')
 
 
 def check_bible_stories(content):
-    """Each can be opened by somebody who plays."""
-    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels'] for reward in level['rewards']),
-             *(reward for config in content.level_configs.values() for reward in config.get('rewards', []))}
     for id, path in content.bible_stories.items():
-        expect(id in owned, f'{id}: nobody ever gets it, so it stays locked')
         expect(path.startswith('WorldDefinition/Stories/'), f'{id}: its path must begin with "Stories/"')
 
 
@@ -321,11 +347,13 @@ def main():
     check_languages(groups)
     check_built(groups)
     check_text_ids(groups, content)
+    check_questions(groups, content)
     check_used_ids(groups)
     check_levels(content)
     check_stickers(content)
     check_products(content)
     check_quests(content)
+    check_locked(content)
     check_bible_stories(content)
     check_trophies(groups)
     check_city()

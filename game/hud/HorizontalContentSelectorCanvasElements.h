@@ -12,13 +12,13 @@ namespace Game {
 class HorizontalContentSelectorCanvasElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Text> TitleText;
-    Platform::Ref<Platform::Button> CloseButton, BackButton;
+    Platform::Ref<Platform::Button> CloseButton, BackButton, NextPageButton, PreviousPageButton;
     Platform::Ref<Engine::LocalisedText> PageNumbers;
     Platform::Ref<Platform::HorizontalGroup> LayoutGroup;  // of the pages
     Platform::Ref<Engine::ScrollRectSnapper> ScrollRectSnapper;
     std::shared_ptr<Platform::Template> ContentPagePrefab;
-    COMPONENT(HorizontalContentSelectorCanvasElements, Platform::Component, TitleText, CloseButton, BackButton, PageNumbers, LayoutGroup,
-              ScrollRectSnapper, ContentPagePrefab)
+    COMPONENT(HorizontalContentSelectorCanvasElements, Platform::Component, TitleText, CloseButton, BackButton, NextPageButton,
+              PreviousPageButton, PageNumbers, LayoutGroup, ScrollRectSnapper, ContentPagePrefab)
 };
 
 }  // namespace Game

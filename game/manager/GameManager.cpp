@@ -219,7 +219,12 @@ void GameManager::FactualQuizCompleted() {
 void GameManager::RankUp(const RankDefinition& rankDefinition) {
     if (CurrentGameState) CurrentGameState->CreateController<RankedUpController>().GetInitialiseAndActivateTasks()->Execute();
     if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);
-    for (const std::string& reward : rankDefinition.RankRewards) InventoryManager->AddItems(reward, 1, false);
+    for (const std::string& reward : rankDefinition.RankRewards) {
+        InventoryManager->AddItems(reward, 1, false);
+        const auto product = CommerceManager->GetProductByID(reward);
+        if (product && product->Type == ContentDefines::ContentType::QUIZ)  // its place shows that there is something new
+            Profile().NotificationData.AddNotification(std::make_shared<Notification>(*product));
+    }
     Save();
 }
 

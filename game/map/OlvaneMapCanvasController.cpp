@@ -1,23 +1,56 @@
 #include "game/map/OlvaneMapCanvasController.h"
 
+#include <glm/gtc/constants.hpp>
+
+#include "engine/services/audio/AudioDefines.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+
+using Platform::Vector3;
 
 namespace Game {
 
-REGISTER_COMPONENT(OlvaneMapElements)
+REGISTER_COMPONENT(OlvaneMapCanvasElements)
+
+// --- The canvas ---
+
+void OlvaneMapCanvasElements::MapArea::UpdateMapArea() {
+    if (!areaImage || !areaImage->Owner().Active()) return;
+    timer += Platform::Time::Delta() / fadeDuration;
+    areaImage->color.A = minFade + std::sin(timer * glm::pi<float>()) * maxFade;
+    if (timer > 1) timer = 0;
+}
+
+// So that the places stand below the buttons of the screen.
+void OlvaneMapCanvasElements::FitScreen() {
+    const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
+    if (Owner().Rect()->Size() != screen) Owner().Rect()->SetSize(screen);
+}
+
+void OlvaneMapCanvasElements::OnStart() {
+    for (const auto& citizen : randomCitizenVisuals) citizen->RandomizeBodyParts();
+}
+
+void OlvaneMapCanvasElements::OnFrame() {
+    FitScreen();
+    for (MapArea& area : mapAreas) area.UpdateMapArea();
+}
+
+// --- Life ---
+
+OlvaneMapCanvasController::OlvaneMapCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::OlvaneMapCanvas) {}
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = Screen::GetInitialisationTasks(std::move(initData));
     chain->AddTaskDelegate(
-        [this] { return AsGameManager(gameManager).CharacterPackages->LoadCharacters({gameManager.User->Clothes.BaseAvatar}); });
-    chain->AddFunctionCallTask([this] { ShowAvatar(); });
+        [this] { return AsGameManager(gameManager).CharacterPackages->LoadCharacters({gameManager.User->Clothes.BaseAvatar}); }, false);
+    chain->AddFunctionCallTask([this] { ShowAvatar(); }, false);
     return chain;
-}
-
-void OlvaneMapCanvasController::SetupUI() {
-    gameManager.UserRegistered += Platform::Bind<&OlvaneMapCanvasController::ShowRegisterButton>(this);
 }
 
 void OlvaneMapCanvasController::ShowAvatar() {
@@ -31,22 +64,41 @@ void OlvaneMapCanvasController::ShowAvatar() {
 }
 
 void OlvaneMapCanvasController::ActivateUI() {
-    const auto bubble = [this](const Platform::Ref<Platform::Button>& button, const Engine::NamedEvent<>& event) {
-        AddButtonListener(button, [this, event] { BubbleEventUp(event); });
-    };
-    bubble(elements->StoriesButton, STORIES_CLICKED);
-    bubble(elements->RegisterButton, REGISTER_CLICKED);
-    bubble(elements->FriendsButton, FRIENDS_CLICKED);
-    ShowRegisterButton();
+    elements->FitScreen();
+    originalPosition = elements->mainCamera->Owner().Transform.Position();
+    originalSize = elements->mainCamera->halfHeight;
 }
 
-void OlvaneMapCanvasController::ShowRegisterButton() {
-    elements->RegisterButton->Owner().SetActive(!gameManager.User->IsRegisteredUser());
+// --- The camera ---
+
+void OlvaneMapCanvasController::OnZoomContent(const std::string& contentType, bool zoomIn, ZoomCallback onContentFinished) {
+    Vector3 position = originalPosition;
+    float size = originalSize;
+    OnFinishedTransition = std::move(onContentFinished);
+    currentContentType = contentType;
+    for (const auto& area : elements->mapAreas) {
+        const bool shown = zoomIn && area.contentType == contentType;
+        area.areaImage->Owner().SetActive(shown);
+        if (!shown) continue;
+        position = area.areaCamera->Owner().Transform.Position();
+        size = area.areaCamera->halfHeight;
+    }
+    gameManager.TriggerRoutine([this, position, size] { return AnimateCamera(this, position, size); });
 }
 
-void OlvaneMapCanvasController::GameUpdate(float dt) {
-    AbstractCanvasController::GameUpdate(dt);
-    elements->FirebugCount->text = std::to_string(gameManager.User->Wallet.Currency);
+// Ends with the map.
+Platform::Routine OlvaneMapCanvasController::AnimateCamera(Platform::Ref<OlvaneMapCanvasController> map, Vector3 wantedPos,
+                                                           float wantedSize) {
+    const Platform::Ref<Platform::Camera> camera = map->elements->mainCamera;
+    const Vector3 startPos = camera->Owner().Transform.Position();
+    const float startSize = camera->halfHeight;
+    for (float t = 0; camera; t = std::min(t + Platform::Time::Delta() / ZOOM_TIME, 1.0f)) {
+        camera->Owner().Transform.SetPosition(glm::mix(startPos, wantedPos, t));
+        camera->halfHeight = glm::mix(startSize, wantedSize, t);
+        if (t == 1) break;
+        co_await Platform::NextFrame();
+    }
+    if (map && camera) map->OnFinishedTransition(map->currentContentType);
 }
 
 }  // namespace Game

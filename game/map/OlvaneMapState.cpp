@@ -1,41 +1,80 @@
 #include "game/map/OlvaneMapState.h"
 
+#include "engine/framework/tasks/TimeLimitTask.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioTasks.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/definitions/ContentDefines.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/tasks/RecruitTasks.h"
+#include "game/hud/OlvaneHudController.h"
 #include "game/level/runtime/LoadSceneTask.h"
-#include "game/level/screens/DavidUdezuState.h"
+#include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapCanvasController.h"
-#include "game/players/account/RecruitState.h"
-#include "game/players/account/RegisterState.h"
-#include "game/settings/SettingsCanvasController.h"
 
 namespace Game {
 
 REGISTER_GAME_STATE(OlvaneMapState)
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine::Data initData) {
+    constexpr bool NEEDED = false;  // the city opens without it
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({Engine::AudioDefines::Music::OlvaneTheme}));
-    chain->AddTaskDelegate([this] {
-        const auto theme = GetLoadedObject<Platform::SoundClip>(Engine::AudioDefines::Music::OlvaneTheme);
-        return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
-    });
-    chain->Add(std::make_shared<LoadSceneTask>("OlvaneMapStateScene"));
-    map = &CreateController<OlvaneMapCanvasController>();
-    chain->Add(map->GetInitialisationTasks());
-    settings = &CreateController<SettingsCanvasController>();
-    chain->Add(settings->GetInitialisationTasks());
-    AddEventListener(OlvaneMapCanvasController::STORIES_CLICKED, Platform::Bind(this, [this] { SetNextState<DavidUdezuState>(); }));
-    AddEventListener(OlvaneMapCanvasController::REGISTER_CLICKED, Platform::Bind(this, [this] { SetNextState<RegisterState>(); }));
-    AddEventListener(OlvaneMapCanvasController::FRIENDS_CLICKED, Platform::Bind(this, [this] { SetNextState<RecruitState>(); }));
+    if (Engine::WebConnectivityUtility::Instance().IsOnline) chain->Add(AskForAwards());
+    chain->Add(CreateLoadAssetsTask({Engine::AudioDefines::Music::OlvaneTheme}), NEEDED);
+    chain->AddTaskDelegate(
+        [this] {
+            const auto theme = GetLoadedObject<Platform::SoundClip>(Engine::AudioDefines::Music::OlvaneTheme);
+            return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
+        },
+        NEEDED);
+    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::OLVANE_MAP));
+    mapCanvas = &CreateController<OlvaneMapCanvasController>();
+    chain->Add(mapCanvas->GetInitialisationTasks());
+    hud = &CreateController<OlvaneHudController>();
+    chain->Add(hud->GetInitialisationTasks());
     return chain;
 }
 
 std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
-    chain->Add(map->GetActivationTasks());
-    chain->Add(settings->GetActivationTasks());
+    chain->Add(mapCanvas->GetActivationTasks());
+    chain->Add(hud->GetActivationTasks());
+    chain->AddFunctionCallTask([this] {
+        hud->OnContentNavigation += Platform::Bind<&OlvaneMapCanvasController::OnZoomContent>(mapCanvas.Get());
+        CheckFireBugs();
+    });
     return chain;
+}
+
+// --- What friends who were brought along have earned the player ---
+
+// Without an answer it comes at a later visit.
+Engine::TaskPointer OlvaneMapState::AskForAwards() {
+    constexpr float LONGEST_WAIT = 5;  // seconds
+    const auto awards = std::make_shared<GetOutfitUserTask>();
+    awards->OnResult += Platform::Bind<&OlvaneMapState::HandleAwards>(this);
+    return std::make_shared<Engine::TimeLimitTask>(awards, LONGEST_WAIT);
+}
+
+void OlvaneMapState::HandleAwards(const OutfitInformation& awarded) {
+    for (const std::string& outfit : awarded.awardedOutfits) gameManager.UpdateRewards(outfit);
+    AddRewardCaches(awarded.amountRewardCaches);
+}
+
+// The caches are the player's at once; the service is told of each, in turn.
+void OlvaneMapState::AddRewardCaches(int amountCaches) {
+    const auto calls = std::make_shared<Engine::TaskChain>();
+    for (int i = 0; i < amountCaches; ++i) {
+        AsGameManager(gameManager).Profile().RankData.AddRewardCache();
+        calls->AddTaskDelegate([] { return std::make_shared<ConsumeRewardCacheTask>(); }, false);
+    }
+    calls->Execute();
+}
+
+// A finished story wakes them.
+void OlvaneMapState::CheckFireBugs() {
+    VornProfile& profile = AsGameManager(gameManager).Profile();
+    if (std::exchange(profile.ShowSpireFireBugs, false)) profile.QuestData.ActivateFirebugs(true);
 }
 
 }  // namespace Game

@@ -4,8 +4,9 @@
 
 namespace Game {
 
+class OlvaneHudController;
 class OlvaneMapCanvasController;
-class SettingsCanvasController;
+struct OutfitInformation;
 
 // The city: from here every way begins.
 class OlvaneMapState : public Engine::AbstractGameState {
@@ -16,8 +17,13 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    Platform::Ref<OlvaneMapCanvasController> map;
-    Platform::Ref<SettingsCanvasController> settings;
+    Engine::TaskPointer AskForAwards();
+    void HandleAwards(const OutfitInformation& awarded);
+    void AddRewardCaches(int amountCaches);
+    void CheckFireBugs();
+
+    Platform::Ref<OlvaneMapCanvasController> mapCanvas;
+    Platform::Ref<OlvaneHudController> hud;
 };
 
 }  // namespace Game

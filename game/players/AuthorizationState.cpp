@@ -45,6 +45,14 @@ void ReportPlayer(const Engine::User& user) {
     analytics.Identify("account_type", {{"account_type", "release"}});
 }
 
+// Whoever did so before there was a tutorial knows the way.
+bool HasFinishedAChapter(const VUVData& stories) {
+    const auto isFinished = [](const auto& chapter) { return chapter.second->PlaythroughState->MissionComplete; };
+    return std::ranges::any_of(stories.BPMs, [&](const auto& story) {
+        return story.first != TutorialManager::FIRST_PLAY_MODULE_ID && std::ranges::any_of(story.second->Chapters, isFinished);
+    });
+}
+
 }  // namespace
 
 REGISTER_GAME_STATE(AuthorizationState)
@@ -53,16 +61,17 @@ REGISTER_GAME_STATE(AuthorizationState)
 
 std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    const auto add = [&]<class T>(Platform::Ref<T>& screen) {
+    const auto add = [&]<class T>(Platform::Ref<T>& screen, bool isNeeded) {
         screen = &CreateController<T>();
-        chain->Add(screen->GetInitialisationTasks());
+        chain->Add(screen->GetInitialisationTasks(), isNeeded);
     };
-    add(authorizationCanvasController);
-    add(userSelect);
-    add(loginController);
-    add(characterCreationController);
-    add(recoveryController);
-    add(parentPageCanvasController);
+    add(authorizationCanvasController, true);
+    add(userSelect, true);
+    add(characterCreationController, true);
+    // One can play without these.
+    add(loginController, false);
+    add(recoveryController, false);
+    add(parentPageCanvasController, false);
     chain->AddFunctionCallTask([this] { ListenToScreens(); });
     return chain;
 }
@@ -175,9 +184,19 @@ void AuthorizationState::BackToUserSelect() {
     userSelect->Activate();
 }
 
+// A new player is led round; the others find the question of the day, once a day, and the city.
 void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     if (user->IsOnlineUser()) ReportPlayer(*user);
-    WaysOut::ToOlvane(gameManager);
+    GameManager& game = AsGameManager(gameManager);
+    TutorialData& tutorial = game.Profile().TutorialData;
+    const bool knowsTheWay = tutorial.PhasesComplete == 0 && HasFinishedAChapter(game.Profile().VUVData);
+    if (knowsTheWay || !TutorialManager::Wanted) tutorial.Skip();
+    if (tutorial.IsTutorialActive())
+        game.TutorialManager->GetActivationTasks()->Execute();  // leads on by itself
+    else if (TutorialManager::Wanted && game.Profile().DailyQuestionData.CanShowQuestion())
+        WaysOut::To(game, "DailyQuestionState");
+    else
+        WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game

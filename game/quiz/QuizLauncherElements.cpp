@@ -4,12 +4,12 @@
 
 namespace Game {
 
+REGISTER_COMPONENT(QuizLauncherCanvasElements)
 REGISTER_COMPONENT(FactualQuizLauncherCanvasElements)
-REGISTER_COMPONENT(ProfileQuizLauncherCanvasElements)
 
-void FactualQuizLauncherCanvasElements::SetTimeBonus(std::chrono::seconds time) {
+std::string MinutesAndSeconds(std::chrono::seconds time) {
     const auto all = time.count(), seconds = all % 60;
-    timeBonus->text = std::to_string(all / 60 % 60) + (seconds < 10 ? ":0" : ":") + std::to_string(seconds);
+    return std::to_string(all / 60 % 60) + (seconds < 10 ? ":0" : ":") + std::to_string(seconds);
 }
 
 }  // namespace Game

@@ -3,32 +3,34 @@
 #include <chrono>
 #include <string>
 
+#include "platform/screen/Button.h"
 #include "platform/screen/Text.h"
 
 namespace Game {
 
-// Before and after a quiz with right and wrong answers.
-class FactualQuizLauncherCanvasElements : public Platform::Component {
+std::string MinutesAndSeconds(std::chrono::seconds time);  // "9:07"
+
+// What a quiz is about, before it is played.
+class QuizLauncherCanvasElements : public Platform::Component {
 public:
-    Platform::Ref<Platform::Text> score, correctAnswers, timeBonus, description;
-
-    void SetScore(int value) { score->text = std::to_string(value); }
-    void SetCorrectAnswers(int correct, int amount) { correctAnswers->text = std::to_string(correct) + "/" + std::to_string(amount); }
-    void SetTimeBonus(std::chrono::seconds time);  // "9:07"
-    void SetDescription(std::string text) { description->text = std::move(text); }
-
-    COMPONENT(FactualQuizLauncherCanvasElements, Platform::Component, score, correctAnswers, timeBonus, description)
-};
-
-// The same for a quiz about oneself.
-class ProfileQuizLauncherCanvasElements : public Platform::Component {
-public:
-    Platform::Ref<Platform::Text> score, description;
+    Platform::Ref<Platform::Text> titleText, score, description;
+    Platform::Ref<Platform::Button> BackButton, CloseButton, PlayButton;
 
     void SetScore(std::string text) { score->text = std::move(text); }
     void SetDescription(std::string text) { description->text = std::move(text); }
 
-    COMPONENT(ProfileQuizLauncherCanvasElements, Platform::Component, score, description)
+    COMPONENT(QuizLauncherCanvasElements, Platform::Component, titleText, score, description, BackButton, CloseButton, PlayButton)
+};
+
+// With right and wrong answers: the best that was reached.
+class FactualQuizLauncherCanvasElements : public QuizLauncherCanvasElements {
+public:
+    Platform::Ref<Platform::Text> correctAnswers, timeBonus;
+
+    void SetCorrectAnswers(int correct, int amount) { correctAnswers->text = std::to_string(correct) + "/" + std::to_string(amount); }
+    void SetTimeBonus(std::chrono::seconds time) { timeBonus->text = MinutesAndSeconds(time); }
+
+    COMPONENT(FactualQuizLauncherCanvasElements, QuizLauncherCanvasElements, correctAnswers, timeBonus)
 };
 
 }  // namespace Game

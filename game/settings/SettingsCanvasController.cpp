@@ -48,7 +48,7 @@ void SettingsCanvasController::ActivateUI() {
 // --- Sliding ---
 
 void SettingsCanvasController::SetUIActive(bool flag) {
-    elements->ContainerTransform->Owner().SetActive(flag);
+    if (elements) elements->ContainerTransform->Owner().SetActive(flag);
 }
 
 void SettingsCanvasController::HandlePopoutClicked() {
@@ -64,7 +64,7 @@ void SettingsCanvasController::HandlePopoutClicked() {
 void SettingsCanvasController::OnNextTutorialPhase(int tutorialPhase) {
     const bool hidden = tutorialPhase >= 0 && tutorialPhase < OPENING_PHASE;
     if (tutorialPhase >= 0) SetUIActive(!hidden);
-    if (!hidden) elements->OnClickedArrow();
+    if (!hidden && elements) elements->OnClickedArrow();
 }
 
 // --- Switches ---

@@ -5,7 +5,9 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/screen/Canvas.h"
 #include "platform/screen/Image.h"
+#include "platform/screen/InputReceiver.h"
 
 using Engine::NodeUtils::GetComponentNamed;
 using Engine::NodeUtils::SearchChildren;
@@ -14,13 +16,28 @@ namespace Game {
 
 std::shared_ptr<Engine::TaskChain> LoadingController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractLoadingController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({UICanvasNames::LoadingScreen}));
+    chain->Add(CreateLoadAssetsTask({UICanvasNames::LoadingScreen}), false);
     chain->AddFunctionCallTask([this] { InitialiseUI(); });
     return chain;
 }
 
+// Every way through the game leads over this screen: without its canvas it is a plain dark one.
+Platform::Object& LoadingController::MakePlainCanvas() {
+    using Platform::Object;
+    Object& root = CreateEmptyRootElement("LoadingCanvas").Owner();
+    root.Get<Platform::Canvas>()->sortingOrder = 100;
+    root.Add<Platform::InputReceiver>();
+    root.Add<Platform::Image>().color = {0.11f, 0.17f, 0.37f, 1};
+    for (const char* name : {"Default", "Intro", "LoadingIcon", "LoadingIconFade"}) Object::MakeElement(name, &root);
+    Object::MakeElement("Hint", &root).Add<Engine::LocalisedText>();
+    Object::MakeElement("ProgressBar", &root).Add<Platform::Image>().color.A = 0;
+    SetRootTransformActive(false);
+    return root;
+}
+
 void LoadingController::InitialiseUI() {
-    Platform::Object& root = InstantiateRootElement(UICanvasNames::LoadingScreen);
+    const bool isThere = GetLoadedObject(UICanvasNames::LoadingScreen) != nullptr;
+    Platform::Object& root = isThere ? InstantiateRootElement(UICanvasNames::LoadingScreen) : MakePlainCanvas();
     defaultContainer = SearchChildren(&root, "Default");
     introContainer = SearchChildren(&root, "Intro");
     loaderHint = GetComponentNamed<Engine::LocalisedText>(root, "Hint");

@@ -27,6 +27,7 @@ public:
     void Deactivate() override;
 
 private:
+    Platform::Object& MakePlainCanvas();
     void InitialiseUI();
     void ActivateUI(bool isIntro);
     void SetupFactoid();

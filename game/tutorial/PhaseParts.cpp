@@ -68,12 +68,23 @@ std::shared_ptr<Engine::TaskChain> ButtonFunctionOverrider::GetActivationTasks(E
     return chain;
 }
 
+void ButtonFunctionOverrider::GameUpdate(float dt) {
+    AbstractController::GameUpdate(dt);
+    if (!isDone) Override();
+}
+
 void ButtonFunctionOverrider::Override() {
     Platform::Button* button = args->ButtonGrabber->GetComponent();
-    if (!button)
-        throw std::runtime_error("There is no button " + args->ButtonGrabber->CanvasName + "/" + args->ButtonGrabber->ComponentName);
+    if (!button) return;
     if (args->RemoveDefaultBehaviour) button->Clicked.Clear();
     button->Clicked += args->OverriddenAction;
+    isDone = true;
+}
+
+std::function<void()> CompletionOf(const std::shared_ptr<Engine::PhaseControllerArgs>& config) {
+    return [weak = std::weak_ptr(config)] {
+        if (const auto phase = weak.lock()) phase->CompletePhase();
+    };
 }
 
 // --- PhaseConfigExtensions ---
@@ -84,12 +95,8 @@ void PhaseConfigExtensions::ListenForGlobalEvent(Engine::PhaseControllerArgs& co
 
 void PhaseConfigExtensions::OverrideButton(const std::shared_ptr<Engine::PhaseControllerArgs>& config,
                                            ButtonFunctionOverriderArgs::Grabber buttonGrabber, bool removeDefaultBehaviour) {
-    // The description holds this action: it must not hold the description in turn.
-    const auto complete = [weak = std::weak_ptr(config)] {
-        if (const auto phase = weak.lock()) phase->CompletePhase();
-    };
     config->AddChild<ButtonFunctionOverrider>(
-        std::make_shared<ButtonFunctionOverriderArgs>(std::move(buttonGrabber), complete, removeDefaultBehaviour));
+        std::make_shared<ButtonFunctionOverriderArgs>(std::move(buttonGrabber), CompletionOf(config), removeDefaultBehaviour));
 }
 
 }  // namespace Game

@@ -55,17 +55,23 @@ struct ButtonFunctionOverriderArgs : Engine::Args {
     bool RemoveDefaultBehaviour;
 };
 
-// Gives a button of another screen one more thing to do, for as long as that button lives.
+// Gives a button of another screen one more thing to do, for as long as that button lives; as soon as it is there.
 class ButtonFunctionOverrider : public Engine::AbstractController {
 public:
     using AbstractController::AbstractController;
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
+    void GameUpdate(float dt) override;
+
 private:
     void Override();
     std::shared_ptr<ButtonFunctionOverriderArgs> args;
+    bool isDone = false;
 };
+
+// What ends the phase of this description. Its parts may hold it: it does not hold the description in turn.
+std::function<void()> CompletionOf(const std::shared_ptr<Engine::PhaseControllerArgs>& config);
 
 namespace PhaseConfigExtensions {
 

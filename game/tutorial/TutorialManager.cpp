@@ -2,6 +2,8 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/tutorial/TutorialPhases.h"
+#include "platform/core/Log.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -10,6 +12,8 @@ using Engine::AbstractController;
 using Engine::SequentialPhaseController;
 
 REGISTER_COMPONENT(TutorialManager)
+
+TutorialManager::TutorialManager() : PhaseFactories(AllTutorialPhases()) {}
 
 std::shared_ptr<Engine::TaskChain> TutorialManager::GetInitialisationTasks() {
     auto chain = AbstractGameComponent::GetInitialisationTasks();
@@ -43,13 +47,24 @@ void TutorialManager::TakeProfile() {
     tutorialData = {gameManager->User->Profile, &gameManager->Profile().TutorialData};
 }
 
-// All phases are made at once, with every canvas that they need: hidden, until their turn.
+// All phases are made at once, with every canvas that they need: hidden, until their turn. One that can't be made is left out.
 Engine::TaskPointer TutorialManager::SetupAndGetInitTasks() {
     auto chain = std::make_shared<Engine::TaskChain>();
     for (const PhaseFactory& makePhase : PhaseFactories) {
         auto& phase = AbstractController::CreateController<SequentialPhaseController>(*gameManager, nullptr);
         tutorialControllers.emplace_back(&phase);
-        chain->Add(phase.GetInitialisationTasks(makePhase(*this)));
+        const auto leaveOut = Platform::Bind(&phase, [&phase](const Engine::Data&) { phase.Destroy(); });
+        const auto make = [&] {
+            const auto tasks = phase.GetInitialisationTasks(makePhase(*this));
+            tasks->OnFault += leaveOut;
+            chain->Add(tasks, false);
+        };
+        try {
+            make();
+        } catch (const std::exception& fault) {
+            Platform::Log::Error("A phase of the tutorial can't be made: " + std::string(fault.what()));
+            phase.Destroy();
+        }
     }
     return chain;
 }
@@ -81,11 +96,18 @@ void TutorialManager::Resume() {
     ActivateNextTutorial();
 }
 
+// A phase that can't be shown counts as done: nobody waits for it.
 void TutorialManager::ActivateNextTutorial() {
+    while (!CurrentTutorial() && tutorialData->PhasesComplete < std::ssize(tutorialControllers)) ++tutorialData->PhasesComplete;
     ShowSpireAnimaion = tutorialData->PhasesComplete > 2;
     if (SequentialPhaseController* phase = CurrentTutorial()) {
         phase->Deactivated += Platform::Bind<&TutorialManager::OnPhaseEnded>(this);
-        phase->Activate();
+        const auto tasks = phase->GetActivationTasks();
+        tasks->Execute({}, Platform::Bind(phase, [this, phase, raw = tasks.get()](const Engine::Data&) {
+                           Platform::Log::Error("The tutorial goes on without one of its phases: " + raw->FaultTrace);
+                           OnPhaseEnded(phase);
+                       }));
+        if (phase != CurrentTutorial()) return;  // it is over already, and the next one has been announced
         OnNextTutorialPhase.Raise(tutorialData->PhasesComplete);
     } else {
         ShowSpireAnimaion = false;

@@ -17,8 +17,12 @@ public:
     static constexpr const char* FIRST_PLAY_MODULE_ID = "tutorial_vuv";  // the story of the first phase,
     static constexpr int TUTORIAL_VUV_CHAPTER_INDEX = 0;                 // and its chapter
 
+    inline static bool Wanted = true;  // off: everybody goes straight to the city
+
     using PhaseFactory = std::function<std::shared_ptr<Engine::PhaseControllerArgs>(TutorialManager&)>;
-    std::vector<PhaseFactory> PhaseFactories;  // in order; called anew for every player
+    std::vector<PhaseFactory> PhaseFactories;  // in order, see TutorialPhases.h; called anew for every player
+
+    TutorialManager();
 
     Platform::Event<int> OnNextTutorialPhase;  // the phase that begins, counted from 0; -1 at the end. Emptied whenever the tutorial starts
     bool ShowSpireAnimaion = false;            // from the fourth phase on

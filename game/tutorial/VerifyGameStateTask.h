@@ -34,6 +34,7 @@ private:
         Engine::AbstractGameManager& manager = GameManager();
         if (dynamic_cast<TState*>(manager.CurrentGameState.Get())) return NotifyResult();
         if (waitForLoadingScreenTransition) {
+            before = manager.CurrentGameState;
             manager.LoadingScreenFadeComplete += Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
             manager.SetNextState<TState>(gameStateChangeArgs);
         } else {
@@ -43,13 +44,16 @@ private:
     }
 
     void OnTransitionEnded() {
-        if (!dynamic_cast<TState*>(GameManager().CurrentGameState.Get())) return;  // another one was asked for meanwhile, or took its place
-        GameManager().LoadingScreenFadeComplete -= Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
-        NotifyResult();
+        Engine::AbstractGameManager& manager = GameManager();
+        if (before && manager.CurrentGameState == before) return;  // that was still the way to the old one
+        manager.LoadingScreenFadeComplete -= Platform::Bind<&VerifyGameStateTask::OnTransitionEnded>(this);
+        if (dynamic_cast<TState*>(manager.CurrentGameState.Get())) return NotifyResult();
+        NotifyFault("Another state took its place", {});  // it could not be built, or somebody asked for another one
     }
 
     Engine::Data gameStateChangeArgs;
     bool waitForLoadingScreenTransition;
+    Platform::Ref<Engine::AbstractGameState> before;
 };
 
 }  // namespace Game

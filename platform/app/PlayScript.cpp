@@ -12,6 +12,7 @@
 #include "platform/core/MainThread.h"
 #include "platform/input/Input.h"
 #include "platform/net/HttpClient.h"
+#include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/PictureFile.h"
 #include "platform/scene/Loop.h"
@@ -59,6 +60,14 @@ Vector2 Place(const std::string& word) {
     return Hands::Describe(*element).Place.Centre();
 }
 
+// Where a thing of the scene is seen.
+Vector2 PlaceOfObject(const std::string& name) {
+    const Object* object = Scenes::Get().Find(name);
+    const Camera* camera = Camera::Main();
+    if (!object || !camera) throw std::runtime_error("there is no " + name + " to be seen");
+    return Vector2(camera->WorldToScreen(object->Transform.Position()));
+}
+
 void PrintObjects(const Object& object, int depth) {
     const Vector3 place = object.Transform.Position();
     std::cout << std::string(depth * 2, ' ') << object.Name << (object.Shown() ? "" : " (hidden)") << " at " << place.x << ", " << place.y
@@ -71,8 +80,8 @@ void PrintObjects(const Object& object, int depth) {
 }  // namespace
 
 const PlayScript::Command PlayScript::COMMANDS[] = {
-    {"wait", "wait ELEMENT | wait text \"TEXT\" | wait gone ELEMENT | wait until OBJECT X", 1, &PlayScript::Wait},
-    {"tap", "tap ELEMENT | tap X,Y", 1, &PlayScript::Tap},
+    {"wait", "wait ELEMENT | wait text \"TEXT\" | wait gone ELEMENT | wait until OBJECT X | wait back OBJECT X", 1, &PlayScript::Wait},
+    {"tap", "tap ELEMENT | tap X,Y | tap object NAME | tap every …", 1, &PlayScript::Tap},
     {"drag", "drag FROM TO SECONDS", 3, &PlayScript::Drag},
     {"hold", "hold key KEY SECONDS | hold ELEMENT SECONDS", 2, &PlayScript::Hold},
     {"press", "press key KEY | press ELEMENT", 1, &PlayScript::Press},
@@ -83,33 +92,40 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
     {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
+    {"play", "play SCRIPT", 1, &PlayScript::Play},
     {"quit", "quit", 0, &PlayScript::Quit},
+    {"kill", "kill", 0, &PlayScript::Kill},
 };
 
 PlayScript::PlayScript(Runtime& runtime, std::filesystem::path script, std::filesystem::path pictures)
     : runtime(runtime), script(std::move(script)), pictures(std::move(pictures)) {}
 
 bool PlayScript::Run() {
-    std::ifstream file(script);
-    if (!file) {
-        Log::Error("The play script " + script.string() + " can't be read.");
+    Graphics::Get().Enabled = false;
+    try {
+        Perform(script);
+    } catch (const std::exception& fault) {
+        Log::Error(fault.what());
+        Picture({"where-it-ended"});
+        Tree({});
         return false;
     }
-    Graphics::Get().Enabled = false;
+    if (!ended) Quit({});
+    return true;
+}
+
+void PlayScript::Perform(const std::filesystem::path& file) {
+    std::ifstream lines(file);
+    if (!lines) throw std::runtime_error("The play script " + file.string() + " can't be read.");
     int number = 0;
-    for (std::string line; !ended && std::getline(file, line);) {
+    for (std::string line; !ended && std::getline(lines, line);) {
         ++number;
         try {
             Carry(line);
         } catch (const std::exception& fault) {
-            Log::Error(script.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
-            Picture({"where-it-ended"});
-            Tree({});
-            return false;
+            throw std::runtime_error(file.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
         }
     }
-    if (!ended) Quit({});
-    return true;
 }
 
 void PlayScript::Carry(const std::string& line) {
@@ -151,11 +167,11 @@ void PlayScript::Wait(const Words& words) {
     if (words[0] == "text" && words.size() > 1)
         return WaitUntil([&] { return Hands::FindText(words[1]); }, "the text \"" + words[1] + "\"");
     if (words[0] == "gone" && words.size() > 1) return WaitUntil([&] { return !Hands::Find(words[1]); }, "the end of " + words[1]);
-    if (words[0] == "until" && words.size() > 2) {
-        const double place = Number(words[2]);
+    if ((words[0] == "until" || words[0] == "back") && words.size() > 2) {
+        const double place = Number(words[2]), way = words[0] == "back" ? -1 : 1;
         const auto passed = [&] {
             const Object* walker = Scenes::Get().Find(words[1]);
-            return walker && walker->Transform.Position().x >= place;
+            return walker && walker->Transform.Position().x * way >= place * way;
         };
         return WaitUntil(passed, words[1] + " to come as far as " + words[2]);
     }
@@ -164,8 +180,21 @@ void PlayScript::Wait(const Words& words) {
 
 // --- Hands ---
 
+// One after the other, as they come.
+void PlayScript::TapEvery(const Words& words) {
+    const auto isThere = [&] { return words[0] == "object" ? Scenes::Get().Find(words.at(1)) : Hands::Find(words[0]); };
+    for (double waited = 0; isThere(); waited += 0.5) {
+        if (waited > LONGEST_WAIT) throw std::runtime_error("they don't come to an end");
+        Tap(words);
+        Seconds(0.5);
+    }
+}
+
 void PlayScript::Tap(const Words& words) {
-    if (words[0].find(',') == std::string::npos)
+    if (words[0] == "every" && words.size() > 1) return TapEvery({words.begin() + 1, words.end()});
+    if (words[0] == "object" && words.size() > 1)
+        Hands::TapAt(PlaceOfObject(words[1]));
+    else if (words[0].find(',') == std::string::npos)
         Hands::Tap(words[0]);
     else
         Hands::TapAt(Place(words[0]));
@@ -294,9 +323,20 @@ void PlayScript::ExpectColour(Vector2 place, const Color& expected) {
     throw std::runtime_error("the colour there is " + seen.str());
 }
 
+void PlayScript::Play(const Words& words) {
+    inside = true;
+    Perform(script.parent_path() / words[0]);
+    inside = ended = false;
+}
+
 void PlayScript::Quit(const Words&) {
     ended = true;
-    Loop::Get().Quit();
+    if (!inside) Loop::Get().Quit();
+}
+
+void PlayScript::Kill(const Words&) {
+    std::cout.flush();
+    std::_Exit(0);
 }
 
 }  // namespace Platform

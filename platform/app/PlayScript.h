@@ -32,6 +32,7 @@ private:
     };
     static const Command COMMANDS[];
 
+    void Perform(const std::filesystem::path& file);
     void Carry(const std::string& line);
     Pixels Look();  // draws a frame
     void Frames(int count);
@@ -40,6 +41,7 @@ private:
 
     void Wait(const Words& words);
     void Tap(const Words& words);
+    void TapEvery(const Words& words);
     void Drag(const Words& words);
     void Hold(const Words& words);
     void Press(const Words& words);
@@ -51,7 +53,9 @@ private:
     void Tree(const Words& words);
     void Expect(const Words& words);
     void ExpectColour(Vector2 place, const Color& expected);
+    void Play(const Words& words);
     void Quit(const Words& words);
+    void Kill(const Words& words);
 
     Runtime& runtime;
     std::filesystem::path script, pictures;
@@ -62,6 +66,7 @@ private:
     };
     std::map<std::string, Finger> fingers;  // that are down, by what they press
     bool ended = false;
+    bool inside = false;  // another script: its end isn't that of the game
 };
 
 }  // namespace Platform

@@ -20,10 +20,11 @@ public:
     // From here on the frames alone move this clock.
     void Set(DateTime now);
     void UseMachine() { start.reset(); }
+    void SetDay(DateTime midnight) { day = midnight; }  // the machine's time, but always of that day
 
 private:
     std::function<double()> frameSeconds;
-    std::optional<DateTime> start;
+    std::optional<DateTime> start, day;
     double startSeconds = 0;
 };
 

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <deque>
 #include <random>
+#include <utility>
+#include <vector>
 
 #include "platform/core/Single.h"
 
@@ -18,6 +20,10 @@ public:
     float Range(float from, float to);  // both ends possible
     int Index(int count);               // in [0, count); 0 when there is nothing to choose from
     int Between(int from, int end);     // in [from, end)
+    template <class T>
+    void Shuffle(std::vector<T>& list) {
+        for (int left = static_cast<int>(list.size()); left > 1; --left) std::swap(list[Index(left)], list[left - 1]);
+    }
 
     // Values that come before any chance: tests decide with them.
     std::deque<float> Next;

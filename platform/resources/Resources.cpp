@@ -170,6 +170,14 @@ std::vector<std::string> Resources::AllPaths(std::string_view ending) const {
     return paths;
 }
 
+std::vector<std::string> Resources::Loaded() const {
+    std::vector<std::string> files;
+    for (const auto& [path, resource] : cache)
+        if (resource) files.push_back(path + Locate(path).File.extension().string());
+    std::sort(files.begin(), files.end());
+    return files;
+}
+
 void Resources::ReleaseUnused() {
     if (std::exchange(releasing, true)) return;
     MainThread::Get().Post([this] {

@@ -31,6 +31,9 @@ struct ResourceKind {
     std::function<void(Resource&)> Finish;
 };
 
+// How a fault ends that is told of a file which a scene or template names, and which isn't there.
+inline constexpr std::string_view MISSING = " is missing or broken";
+
 // A load that goes on over frames.
 class ResourceRequest {
 public:
@@ -69,6 +72,9 @@ public:
     std::filesystem::path FindFile(std::string_view pathWithEnding) const;  // empty when there is none
     // All paths of files with this ending, sorted, for checks.
     std::vector<std::string> AllPaths(std::string_view ending) const;
+
+    // The files of all that is loaded now, by path with ending, sorted, for checks.
+    std::vector<std::string> Loaded() const;
 
     // Forgets, on a later frame, what nobody else holds.
     void ReleaseUnused();

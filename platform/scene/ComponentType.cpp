@@ -91,7 +91,7 @@ Object* FieldReader::FindObject(const std::string& reference) {
 
 std::shared_ptr<Resource> FieldReader::LoadResource(const std::string& path) {
     auto resource = Resources::Get().LoadAny(path);
-    if (!resource) throw std::runtime_error(path + " is missing or broken");
+    if (!resource) throw std::runtime_error(path + std::string(MISSING));
     return resource;
 }
 

@@ -97,7 +97,7 @@ void ObjectBuilder::ThrowFaults(std::vector<Object*> roots) {
 
 Object* ObjectBuilder::MakeFromTemplate(const std::string& path) {
     const auto found = Resources::Get().Load<Template>(path);
-    if (!found) throw std::runtime_error("template " + path + " is missing or broken");
+    if (!found) throw std::runtime_error("template " + path + std::string(MISSING));
     return found->Root().Copy();
 }
 
@@ -108,8 +108,14 @@ Object* ObjectBuilder::Make(const Json& node, Object* parent, int layer) {
         Fault(parent, "a node must be {…}");
         object = new Object("?");
     } else if (const auto source = node.find("template"); source != node.end()) {
+        const std::size_t before = faults.size();
         Try(parent, "template", [&] { object = MakeFromTemplate(Detail::ReadText(*source)); });
         complete = object;
+        // Without one of its parts a screen may still do. In a scene, somebody might fall through the floor.
+        if (!complete && parent && parent->Rect()) {
+            Log::Error(file + ": " + faults.back());
+            faults.resize(before);
+        }
     }
     if (!object) object = new Object(complete ? "" : "?");
     object->parent = parent;
@@ -283,7 +289,13 @@ void ObjectBuilder::Fill(Object& root) {
         }
         Try(&owner, type.Name + "." + filling.Field, [&] {
             FileReader reader(root, owner, ids);
-            field->Read(*filling.Filled, *filling.Value, reader);
+            try {
+                field->Read(*filling.Filled, *filling.Value, reader);
+            } catch (const std::exception& fault) {
+                // Without a picture or a sound all the rest still stands. What is to be built can't be done without.
+                if (!std::string_view(fault.what()).ends_with(MISSING) || field->Kind.ends_with("Template")) throw;
+                Log::Error(file + ": " + owner.Path() + ": " + type.Name + "." + filling.Field + ": " + fault.what());
+            }
         });
         filled.insert(filling.Filled);
     }

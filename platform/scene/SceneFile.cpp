@@ -28,6 +28,12 @@ Object& Template::Instantiate(Object* parent) const {
     return root->Clone(parent);
 }
 
+Object& Template::InstantiateFrom(const std::string& path, Object* parent) {
+    const auto found = Resources::Get().Load<Template>(path);
+    if (!found) throw std::runtime_error("template " + path + std::string(MISSING));
+    return found->Instantiate(parent);
+}
+
 SceneFile::SceneFile(std::unique_ptr<Json> source) : source(std::move(source)) {}
 SceneFile::~SceneFile() = default;
 

@@ -20,6 +20,8 @@ public:
 
     // A copy named like the file's root + "(Clone)"; see Object::Clone.
     Object& Instantiate(Object* parent = nullptr) const;
+    // The same of the one with this path. Throws std::runtime_error when it is missing.
+    static Object& InstantiateFrom(const std::string& path, Object* parent = nullptr);
     // The tree itself, which is never shown: its nodes can be copied one by one, and read.
     Object& Root() const { return *root; }
 

@@ -1,6 +1,7 @@
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/definitions/VUVDefinition.h"
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
@@ -76,6 +77,7 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
             for (Platform::Object* root : scene->Build()) {
                 for (const auto* orb : root->GetAllBelow<Game::Collectable>()) orbs.insert(orb->id);
                 for (const auto* aim : root->GetAllBelow<Game::Objective>()) found.insert(aim->objectiveId);
+                for (const auto* person : root->GetAllBelow<Game::InteractableObject>()) found.insert(person->objective);
                 ends += static_cast<int>(root->GetAllBelow<Game::EndGameArea>().size());
                 root->Destroy();
             }

@@ -49,12 +49,14 @@ void PlayedGame::Start() {
 }
 
 Game::VornProfile& PlayedGame::Play(std::shared_ptr<Engine::UserDescriptor> descriptor) {
-    if (!descriptor) manager->UserList->AddUser(descriptor = manager->UserList->CreateNewUserDescriptor());
+    const bool isNew = !descriptor;
+    if (isNew) manager->UserList->AddUser(descriptor = manager->UserList->CreateNewUserDescriptor());
     const auto user = std::make_shared<Engine::User>(std::make_shared<Game::VornProfile>(manager->GameDefinitions), descriptor);
     user->Load();
     user->Inventory.LinkToProducts(*manager->CommerceManager);
     manager->SetCurrentUser(user);
     manager->Profile().VUVData.PopulateProfile(*manager->GameDefinitions);
     std::make_shared<Game::AddDefaultContentTask>()->Execute();
+    if (isNew) manager->Profile().TutorialData.Skip();
     return manager->Profile();
 }

@@ -36,7 +36,7 @@ protected:
     // Through the whole start, into an empty state.
     void Start();
 
-    // Who plays from now on, with what everybody owns. `descriptor` none: a new player.
+    // Who plays from now on, with what everybody owns. `descriptor` none: a new player, who has been shown round.
     Game::VornProfile& Play(std::shared_ptr<Engine::UserDescriptor> descriptor = {});
 
     Platform::Ref<TestGameManager> manager;

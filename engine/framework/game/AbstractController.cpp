@@ -5,6 +5,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/game/Guarded.h"
 #include "engine/services/assets/LoadAssetsTask.h"
+#include "platform/core/Log.h"
 
 namespace Engine {
 
@@ -153,9 +154,21 @@ Engine::Scope& AbstractController::RootScope() {
 // --- Assets and tasks ---
 
 TaskPointer AbstractController::CreateLoadAssetsTask(std::vector<AssetID> assets) {
-    auto task = std::make_shared<LoadAssetsTask>(std::move(assets));
-    task->OnResult += Platform::Bind(this, [this](const AssetMap& loaded) { loadedAssets.insert(loaded.begin(), loaded.end()); });
-    return task;
+    const auto load = [this](std::vector<AssetID> some) {
+        auto task = std::make_shared<LoadAssetsTask>(std::move(some));
+        task->OnResult += Platform::Bind(this, [this](const AssetMap& loaded) { loadedAssets.insert(loaded.begin(), loaded.end()); });
+        return task;
+    };
+    const auto isOnlySeenOrHeard = [](const AssetID& asset) { return asset.IsSprite() || asset.StringID.starts_with("Audio/"); };
+    const auto needed = std::stable_partition(assets.begin(), assets.end(), isOnlySeenOrHeard);
+    auto chain = std::make_shared<TaskChain>();
+    chain->Add(load({needed, assets.end()}));
+    for (auto asset = assets.begin(); asset != needed; ++asset) {
+        const auto task = load({*asset});
+        task->OnFault += [raw = task.get()] { Platform::Log::Error(raw->FaultTrace); };
+        chain->Add(task, false);
+    }
+    return chain;
 }
 
 std::vector<std::shared_ptr<Platform::Resource>> AbstractController::GetLoadedObjects(const AssetID& assetID) const {

@@ -71,8 +71,7 @@ std::shared_ptr<TaskChain> SequentialPhaseController::GetActivationTasks(Data ac
     chain->UseRoutine = false;
     chain->AddFunctionCallTask([this] { currentPhaseIndex = -1; });
     CreateAndInitialiseChildPhaseControllers(*chain);
-    chain->Add(std::make_shared<FunctionCallTask>(
-        [this](FunctionCallTask::Completion complete) { ActivateNextPhase(Platform::Bind(this, std::move(complete))); }));
+    chain->AddTaskDelegate([this] { return GetNextPhaseTasks(); });
     return chain;
 }
 
@@ -81,12 +80,12 @@ AbstractController* SequentialPhaseController::CurrentPhaseController() const {
     return inside ? childPhaseControllers[currentPhaseIndex].Get() : nullptr;
 }
 
-void SequentialPhaseController::ActivateNextPhase(Callback onComplete) {
+TaskPointer SequentialPhaseController::GetNextPhaseTasks() {
     ++currentPhaseIndex;
     AbstractController* phase = CurrentPhaseController();
     if (!phase) throw std::logic_error(Name() + " has no phase to activate.");
     phase->Deactivated += Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
-    GetChildActivationTasks(*phase)->Execute(std::move(onComplete));
+    return GetChildActivationTasks(*phase);
 }
 
 void SequentialPhaseController::OnPhaseEnded() {
@@ -95,7 +94,7 @@ void SequentialPhaseController::OnPhaseEnded() {
     if (IsOnLastPhase())
         Deactivate();
     else
-        ActivateNextPhase({});
+        GetNextPhaseTasks()->Execute();
 }
 
 void SequentialPhaseController::Deactivate() {

@@ -50,7 +50,7 @@ public:
     bool IsOnLastPhase() const { return currentPhaseIndex + 1 == static_cast<int>(childPhaseControllers.size()); }
 
 private:
-    void ActivateNextPhase(Callback onComplete);
+    TaskPointer GetNextPhaseTasks();
     void OnPhaseEnded();
 
     int currentPhaseIndex = -1;

@@ -42,6 +42,11 @@ DistrictData::DistrictData(const GameDefinitions::ById<DistrictDefinition>& dist
 
 // --- Quizzes and stories ---
 
+int QuizInfo::GetBest(const std::string& name) const {
+    const int* best = FactualInfo.Find(name);
+    return best ? *best : 0;
+}
+
 // Of two best values the better one stays.
 void QuizInfo::FromJson(const Platform::JsonNode& node) {
     const auto before = std::exchange(FactualInfo, {});

@@ -62,6 +62,7 @@ public:
     std::optional<std::string> Trait, TraitDescription;  // of a personality quiz
     int Score = 0;                                       // of the last play
 
+    int GetBest(const std::string& name) const;  // of FactualInfo; 0 before the first play
     void FromJson(const Platform::JsonNode& node) override;
 
     PERSISTED(QuizInfo, BasePersistable, UID, Selections, Completed, FactualInfo, Trait, TraitDescription, Score)

@@ -11,7 +11,7 @@ namespace Game {
 namespace {
 
 Platform::Object& Instantiate(const char* path) {
-    return Platform::Resources::Get().Load<Platform::Template>(path)->Instantiate();
+    return Platform::Template::InstantiateFrom(path);
 }
 
 float WidthOfColumn(Platform::Object& feed) {

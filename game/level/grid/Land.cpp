@@ -19,6 +19,7 @@ void Land::OnStart() {
     for (Object* tile : Scenes::Get().FindAllTagged("Tile")) {
         const Grid cell(tile->Transform.Position());
         if (tile->Child("Earth")) onEarth.emplace(cell.Row, cell.Column, cell.Layer);
+        if (tile->Child("Hollow")) Put("Arch", cell.GetPosition() - Vector3(0, Grid::TILE_OFFSET_Y, 0));
     }
     // A wall goes on as well: the ground ends only where there is air.
     const auto goesOn = [&](int row, int column, int layer) {

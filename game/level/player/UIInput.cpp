@@ -21,7 +21,7 @@ constexpr Vector2 JUMP_SIZE = {150, 150}, ICON_SIZE = {100, 100};
 
 UIInput::UIInput() {
     if (!Resources::Get().Exists(UI_PATH)) return;  // keys and mouse do without
-    uiObject = &Resources::Get().Load<Template>(UI_PATH)->Instantiate();
+    uiObject = &Template::InstantiateFrom(UI_PATH);
     jumpParent = uiObject->Find("JumpParent");
     jumpBackground = jumpParent->Child("Background");
     jumpButton = jumpParent->Child("JumpButton")->Get<AdvancedButton>();

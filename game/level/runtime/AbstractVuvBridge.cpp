@@ -78,9 +78,15 @@ void AbstractVuvBridge::HandleAreaComplete(const std::string&) {
     level.NarrativeManager->EndNarrative();
 }
 
+// Whose own model is damaged plays with the other one.
 Platform::Object& AbstractVuvBridge::InstantiateAvatar(bool male) {
-    const std::string model = male ? "Male_Avatar" : "Female_Avatar";
-    return Platform::Resources::Get().Load<Platform::Template>("Characters/Avatars/" + model + "/Prefab")->Instantiate();
+    const auto load = [](bool boy) {
+        const std::string model = boy ? "Male_Avatar" : "Female_Avatar";
+        return Platform::Resources::Get().Load<Platform::Template>("Characters/Avatars/" + model + "/Prefab");
+    };
+    const auto own = load(male), avatar = own ? own : load(!male);
+    if (!avatar) throw std::runtime_error("There is no avatar");
+    return avatar->Instantiate();
 }
 
 }  // namespace Game

@@ -190,7 +190,8 @@ void PlayModuleState::HandleDeactivateListeners() {
 // --- The story is left ---
 
 void PlayModuleState::FinishPlaythrough() {
-    const bool lightWaits = StoryTutorial::KnowsTheSpire(Game()) && !Game().Profile().VUVData.Get(args->VuvDefinition->ID)->ReceivedReward;
+    const bool isLitToday = Game().Profile().VUVData.Get(args->VuvDefinition->ID)->ReceivedReward;
+    const bool lightWaits = StoryTutorial::LeadsToTheSpire(Game()) || (StoryTutorial::KnowsTheSpire(Game()) && !isLitToday);
     if (!lightWaits || vuvPlaythroughState->GetNextChapter() || !vuvPlaythroughState->MissionComplete) return ToOlvane();
     EndingCleanup();
     HandleSpireDistrict();

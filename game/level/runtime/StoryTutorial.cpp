@@ -6,11 +6,11 @@
 namespace Game::StoryTutorial {
 namespace {
 
-constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2, REWARD_TUTORIAL_PHASE = 4;
+constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2, SPIRE_PHASE = 3, REWARD_TUTORIAL_PHASE = 4;
 
 bool IsActiveBefore(const GameManager& gameManager, int phase) {
     const TutorialData& tutorial = gameManager.Profile().TutorialData;
-    return Exists && tutorial.IsTutorialActive() && tutorial.PhasesComplete < phase;
+    return tutorial.IsTutorialActive() && tutorial.PhasesComplete < phase;
 }
 
 }  // namespace
@@ -22,10 +22,13 @@ bool IsInFirstPhases(const GameManager& gameManager) {
     return IsActiveBefore(gameManager, SKIP_CHAPTER_COMPLETE_PHASE);
 }
 bool IsStepComplete(const GameManager& gameManager, const char* phase) {
-    return !Exists || gameManager.Profile().TutorialData.IsStepComplete(phase);
+    return gameManager.Profile().TutorialData.IsStepComplete(phase);
 }
 bool KnowsTheSpire(const GameManager& gameManager) {
     return !IsActiveBefore(gameManager, REWARD_TUTORIAL_PHASE + 1);
+}
+bool LeadsToTheSpire(const GameManager& gameManager) {
+    return IsActive(gameManager) && !IsActiveBefore(gameManager, SPIRE_PHASE);
 }
 
 }  // namespace Game::StoryTutorial

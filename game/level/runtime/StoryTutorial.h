@@ -7,14 +7,14 @@ class GameManager;
 // How far the stories are part of the tutorial.
 namespace StoryTutorial {
 
-inline bool Exists = false;  // until it does, every player is through with it
-
 bool IsActive(const GameManager& gameManager);
 // The first steps: no card before the level, and no celebration after it.
 bool IsInFirstPhases(const GameManager& gameManager);
 bool IsStepComplete(const GameManager& gameManager, const char* phase);  // one of TutorialData::PHASES
 // Later on a finished story lights the spire.
 bool KnowsTheSpire(const GameManager& gameManager);
+// The tutorial is on its way there: the story lights it even if it has done so today.
+bool LeadsToTheSpire(const GameManager& gameManager);
 
 }  // namespace StoryTutorial
 }  // namespace Game

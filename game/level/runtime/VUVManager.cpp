@@ -30,14 +30,14 @@ VUVManager* VUVManager::Instance() {
 
 void VUVManager::OnCreated() {
     instance = this;
-    FirebugCounterDisplay = Resources::Get().Load<Template>("VUV/UI/BlueCurrencyBar")->Instantiate().GetBelow<VUVFirebugCounter>();
+    FirebugCounterDisplay = Template::InstantiateFrom("VUV/UI/BlueCurrencyBar").GetBelow<VUVFirebugCounter>();
     UserInput = std::make_shared<Game::UserInput>();
     if (Object* player = Scenes::Get().FindTagged("Player")) Player = player->Get<PlayerController>();
     Tilemap = std::make_shared<Game::Tilemap>();
     NarrativeManager = std::make_shared<Game::NarrativeManager>();
     OrbPickupCanvas = std::make_shared<OrbPickupCanvasController>();
     if (isDebugMode)
-        for (const char* tool : {"VUV/UI/FPS Counter", "VUV/UI/DebugButtons"}) Resources::Get().Load<Template>(tool)->Instantiate();
+        for (const char* tool : {"VUV/UI/FPS Counter", "VUV/UI/DebugButtons"}) Template::InstantiateFrom(tool);
     mainCamera->SetStartCamera(*startCamera);
     if (!startupObject) return;
     startupObject->Owner().SetActive(true);

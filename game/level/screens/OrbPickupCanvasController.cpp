@@ -14,7 +14,7 @@ namespace Game {
 REGISTER_COMPONENT(OrbPickupCanvasElements)
 
 OrbPickupCanvasController::OrbPickupCanvasController() {
-    Platform::Object& canvas = Platform::Resources::Get().Load<Platform::Template>(CANVAS_FILEPATH)->Instantiate();
+    Platform::Object& canvas = Platform::Template::InstantiateFrom(CANVAS_FILEPATH);
     canvas.Get<Platform::OpacityGroup>()->alpha = ORB_CANVAS_FADED_ALPHA;
     canvasElements = canvas.Get<OrbPickupCanvasElements>();
     OrbTarget = canvasElements->orbTarget;

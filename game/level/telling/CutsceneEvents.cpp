@@ -4,6 +4,7 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
+#include "platform/animation/Animator.h"
 #include "platform/core/Log.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -19,6 +20,7 @@ REGISTER_COMPONENT(ActorMoodEvent)
 REGISTER_COMPONENT(ActorTriggerTalkLayer)
 REGISTER_COMPONENT(SetHeadlookTarget)
 REGISTER_COMPONENT(ActorRotateTowardsEvent)
+REGISTER_COMPONENT(ActorWalkEvent)
 REGISTER_COMPONENT(ActorNarrativeEvent)
 REGISTER_COMPONENT(CameraFusionEvent)
 REGISTER_COMPONENT(UIFadeEvent)
@@ -61,6 +63,25 @@ void SetHeadlookTarget::Act(NPCController& actor) {
 }
 void ActorRotateTowardsEvent::Act(NPCController& actor) {
     if (target) actor.RotateTowards(*target);
+}
+void ActorWalkEvent::Act(NPCController& actor) {
+    if (!target) return;
+    actor.RotateTowards(*target);
+    const Vector3 goal = target->Transform.Position();
+    StartRoutine([this, goal, actor = Ref<NPCController>(&actor)] { return Walk(actor, goal); });
+}
+
+Routine ActorWalkEvent::Walk(Ref<NPCController> actor, Vector3 goal) {
+    if (actor->Animator) actor->Animator->Set("Velocity", speed);
+    while (actor) {
+        Platform::Transform& body = actor->Owner().Transform;
+        const Vector3 left = goal - body.Position();
+        const float step = speed * Time::Delta(), distance = glm::length(left);
+        body.SetPosition(distance <= step ? goal : body.Position() + left * (step / distance));
+        if (distance <= step) break;
+        co_await NextFrame();
+    }
+    if (actor && actor->Animator) actor->Animator->Set("Velocity", 0);
 }
 
 // --- All the rest ---

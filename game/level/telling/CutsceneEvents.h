@@ -82,6 +82,21 @@ protected:
     void Act(NPCController& actor) override;
 };
 
+// Walks there, straight on: nothing may stand in the way.
+class ActorWalkEvent : public ActorEvent {
+public:
+    Platform::Ref<Platform::Object> target;
+    float speed = 1.4f;  // units a second
+
+    COMPONENT(ActorWalkEvent, ActorEvent, target, speed)
+
+protected:
+    void Act(NPCController& actor) override;
+
+private:
+    Platform::Routine Walk(Platform::Ref<NPCController> actor, Platform::Vector3 goal);
+};
+
 // The narrators speak.
 class ActorNarrativeEvent : public Platform::TimelineEvent {
 public:

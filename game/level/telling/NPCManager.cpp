@@ -32,7 +32,7 @@ void NPCManager::CreateBubble(const std::string& text, Object& speechWorldPoint,
         if (!bubble->IsAnimating()) bubble->Leave();
     Object* known = Scenes::Get().Find(CANVAS);
     Object& canvas = known ? *known : MakeCanvas();
-    Resources::Get().Load<Template>(BUBBLE_FILEPATH)->Instantiate(&canvas).Get<SpeechBubble>()->Say(text, speechWorldPoint, duration);
+    Template::InstantiateFrom(BUBBLE_FILEPATH, &canvas).Get<SpeechBubble>()->Say(text, speechWorldPoint, duration);
 }
 
 void NPCManager::RemoveBubbles() {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/widgets/LocalisedText.h"
-#include "game/hud/InvitationRewardDisplay.h"
+#include "game/ui/InvitationRewardDisplay.h"
 #include "platform/screen/Button.h"
 
 namespace Game {

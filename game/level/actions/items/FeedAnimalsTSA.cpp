@@ -24,7 +24,7 @@ void FeedAnimalsTSA::OnStart() {
 void FeedAnimalsTSA::MakeAnimal() const {
     const std::string type = boost::describe::enum_to_string(animalType, ""), path = ANIMALS_PATH + type;
     if (!Resources::Get().Exists(path)) return Log::Error("Prefab for animal of type " + type + " not found at path: " + path);
-    Object& animal = Resources::Get().Load<Template>(path)->Instantiate(animalContainer.Get());
+    Object& animal = Template::InstantiateFrom(path, animalContainer.Get());
     animal.Transform.SetLocalPosition(Vector3(0));
 }
 

@@ -103,6 +103,10 @@ TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
     EXPECT_EQ(profile.RankData.NormalisedXPAmount(), -1);
     EXPECT_GT(profile.AttributeData.UnspentAttributePoints, 9);
     EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::CloudSandals));
+    for (const auto& [id, quiz] : manager->GameDefinitions->FactualQuizes) {
+        EXPECT_TRUE(manager->User->Inventory.GetItemByID(id)) << id;
+        EXPECT_TRUE(profile.NotificationData.Get(NotificationType::Quiz, id)) << id;
+    }
 }
 
 TEST_F(Profile, PlayersOfAnEarlierInstallationAreGivenTheColoursOnce) {

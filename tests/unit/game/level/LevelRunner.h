@@ -55,9 +55,9 @@ protected:
         return Platform::Time::Now() - start;
     }
 
-    // Whether the player gets anywhere in at most so many seconds, by running and jumping.
+    // Whether the player gets anywhere in at most so many seconds, by running and jumping. A cutscene may come between, but has to end.
     bool CanMove(double patience) {
-        const double start = Platform::Time::Now();
+        double start = Platform::Time::Now();
         const float from = Player().Owner().Transform.Position().x;
         for (int frame = 0; Platform::Time::Now() < start + patience; ++frame) {
             const bool left = Platform::Time::Now() > start + patience / 2;
@@ -66,6 +66,12 @@ protected:
             Press("Space", frame % 60 == 59);
             Frames(1);
             if (finished) return true;  // the end takes the controls
+            const double seen = Platform::Time::Now();
+            while (!Player().ControlsEnabled() && Platform::Time::Now() < seen + 30) {
+                Press("Space", !Platform::Input::Get().Held("Space"));
+                Frames(1);
+            }
+            start += Platform::Time::Now() - seen;
             if (!Player().IsFloating && Player().SpeedX > 1 && std::abs(Player().Owner().Transform.Position().x - from) > 0.2f) return true;
         }
         return false;
@@ -88,6 +94,10 @@ private:
     static float MiddleOf(const Game::Tile& tile) { return tile.Owner().Transform.Position().x; }
 
     void Decide() {
+        if (!Player().ControlsEnabled()) {  // somebody speaks: it has read that soon
+            Press("Right", false);
+            return Press("Space", !Platform::Input::Get().Held("Space"));
+        }
         const Game::Tile* own = Ground();
         const float edge = (own ? MiddleOf(*own) : Player().CurrentGrid.GetPosition().x) + 1;
         const float toEdge = edge - Player().Owner().Transform.Position().x;

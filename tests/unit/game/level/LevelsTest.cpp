@@ -9,6 +9,7 @@
 #include "game/level/pickups/HiddenCollectable.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
@@ -27,11 +28,13 @@ static std::vector<std::string> Chapters() {
 
 class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
 
+// What lies off the way is found by the chapter's script.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
     EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
+    if (std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play")) return;
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
 }
@@ -107,7 +110,10 @@ TEST_P(LevelsTest, HasNoPlaceToGetStuck) {
         }
         Press("Space", false);
         const Platform::Vector3 place = Player().Owner().Transform.Position();
-        if (std::exchange(finished, false)) Player().EnableControls();  // there the game would go on
+        if (std::exchange(finished, false)) {  // there the game would go on
+            Player().EnableControls();
+            for (auto* cutscene : Platform::Scenes::Get().FindAll<Game::CutsceneTrigger>()) cutscene->IsEndOfScene = false;
+        }
         ASSERT_TRUE(CanMove(12)) << "stuck at " << place.x << ", " << place.y << "; began at " << start.x << ", " << start.y;
     }
 }

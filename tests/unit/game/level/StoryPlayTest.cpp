@@ -9,7 +9,6 @@
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleController.h"
 #include "game/level/runtime/PlayModuleState.h"
-#include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
 #include "game/manager/WaysOut.h"
@@ -41,8 +40,6 @@ protected:
         Start();
         profile = &Play();
     }
-
-    ~PlayedStory() override { StoryTutorial::Exists = false; }
 
     // A floor with two orbs, an objective, and the end of the area.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
@@ -178,7 +175,7 @@ TEST_F(PlayedStory, TheLastChapterGivesWhatThePlayerLacks) {
 }
 
 TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
-    StoryTutorial::Exists = true;
+    profile->TutorialData.Restart();
     const int owed = profile->OwedXP;
     bool told = false;
     Engine::GlobalEventSystem::Get().AddEventListener(OlvaneVuvBridge::VUV_CHAPTER_COMPLETE_EVENT,
@@ -191,7 +188,7 @@ TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
     WaitFor("OlvaneMapCanvas");
     EXPECT_TRUE(told);
     EXPECT_TRUE(Stored(1).MissionComplete);
-    EXPECT_EQ(profile->OwedXP, owed);
+    EXPECT_EQ(profile->RankData.CurrentXP + profile->OwedXP, owed);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {

@@ -8,6 +8,7 @@
 #include "game/level/telling/CutsceneTrigger.h"
 #include "game/level/telling/NPCController.h"
 #include "game/level/telling/SpeechBubble.h"
+#include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
@@ -231,6 +232,23 @@ TEST_F(TellingTest, VillagersMindTheirPartWhileACutscenePlays) {
     Tap("C");
     Run(4);
     EXPECT_GT(peter.Transform.Euler().y, 180);
+}
+
+TEST_F(TellingTest, ActorsWalkToTheirPlaceAndStopThere) {
+    Build({"=========="});
+    Write("Walk.template", R"({ "name": "Walk", "components": ["CutsceneTimeline"], "children": [
+        { "template": "VUV/Props/Man", "name": "Peter", "position": [8, 0, 1] }, { "name": "There", "position": [11, 0, 1] },
+        { "name": "Track", "components": [{ "type": "TimelineTrack", "actor": "#Peter" }, { "type": "ActorWalkEvent", "target": "#There", "speed": 2 }] }] })");
+    Object& walk = Put("Walk", {0, 0, 0});
+    Object& peter = *walk.Child("Peter");
+    Run(0.1f);
+    walk.Get<CutsceneTimeline>()->Play();
+    Run(1);
+    EXPECT_NEAR(peter.Transform.Position().x, 10, 0.2f);
+    EXPECT_GT(peter.Get<NPCController>()->Animator->Get("Velocity"), 0);
+    Run(1.5f);
+    EXPECT_EQ(peter.Transform.Position().x, 11);
+    EXPECT_EQ(peter.Get<NPCController>()->Animator->Get("Velocity"), 0);
 }
 
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {

@@ -211,13 +211,13 @@ TEST_F(AccountScreens, ARegistrationThatIsAnsweredAfterLeavingCountsToo) {
     Type("Password/EditButton", "secret");
     Tap("registerButton");
     Tap("exitButton");
-    ASSERT_TRUE(FramesUntil([] { return Hands::Find("RegisterButton"); }));
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("regsterRewardImage"); }));
     EXPECT_FALSE(manager->User->IsRegisteredUser());
 
     server.Silent = false;
     ASSERT_TRUE(FramesUntil([this] { return manager->User->IsRegisteredUser(); }));
     Frames(2);
-    EXPECT_EQ(Hands::Find("RegisterButton"), nullptr);
+    EXPECT_EQ(Hands::Find("regsterRewardImage"), nullptr);
     EXPECT_EQ(notifications.Get(NotificationType::Register, ""), nullptr);
     TakeFaults();
 }

@@ -74,6 +74,17 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
     TakeFaults();  // both files are damaged
 }
 
+TEST_F(FirstScreens, TheGameBeginsWithoutItsLoadingScreen) {
+    Write("Prefabs/UI/Canvas/LoadingCanvas.template", "");
+    Runtime();
+    Platform::Scenes::Get().Load("language");
+    ASSERT_TRUE(FramesUntil([] { return Hands::Find("English") != nullptr; }));
+    Frames(10);
+    Hands::Tap("English");
+    EXPECT_TRUE(FramesUntil([] { return Hands::Find("nextButton") && !Hands::Find("LoadingCanvas"); }));
+    TakeFaults();
+}
+
 TEST_F(FirstScreens, AnAvatarTurnsWithTheFingerAndRunsOut) {
     Runtime();
     auto& turntable = Platform::Object::Make("turntable").Add<AvatarRotater>();

@@ -249,7 +249,22 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
         ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
         Frames(60);
         Hands::Tap("Place1/playButton");
-        ASSERT_TRUE(Wait([] { return Hands::Find("StoriesButton"); }));
+        ASSERT_TRUE(Wait([] { return Hands::Find("pauseButton"); })) << "the tutorial begins with a level";
         EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
     }
+}
+
+// Who played before there was a tutorial.
+TEST_F(SignIn, WhoHasFinishedAChapterIsNotLedRound) {
+    const UserPointer user = NewPlayer();
+    Run(std::make_shared<LoadUserTask>(user));
+    const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find("jesus_and_the_fishermen_vuv");
+    manager->Profile().VUVData.StartNewPlaythrough(story, *story.OrderedChapter.front())->MissionComplete = true;
+    manager->Save();
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
+    Frames(60);
+    Hands::Tap("Place1/playButton");
+    EXPECT_TRUE(Wait([] { return Hands::Find("DailyQuestionCanvas"); })) << "only the question of the day comes before the city";
+    EXPECT_FALSE(manager->Profile().TutorialData.IsTutorialActive());
 }

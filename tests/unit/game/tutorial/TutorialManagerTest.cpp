@@ -1,8 +1,8 @@
 // The tutorial's frame, with phases that end on a word.
-#include "engine/framework/tasks/WaitTasks.h"
+#include "engine/framework/tasks/FunctionCallTask.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/tutorial/PhaseParts.h"
-#include "game/tutorial/TutorialManager.h"
+#include "game/tutorial/TutorialPhases.h"
 #include "game/tutorial/VerifyGameStateTask.h"
 #include "support/PlayedGame.h"
 
@@ -18,6 +18,7 @@ protected:
         Start();
         Play();
         tutorial = manager->TutorialManager.Get();
+        tutorial->PhaseFactories.clear();
         for (int i = 0; i < PHASES; ++i) tutorial->PhaseFactories.push_back([this](TutorialManager&) { return MakePhase(); });
     }
     std::shared_ptr<Engine::PhaseControllerArgs> MakePhase() {
@@ -147,13 +148,14 @@ TEST_F(Tutorial, APhaseWaitsUntilItsGameStateIsSeen) {
     struct Story : Engine::AbstractGameState {
         using AbstractGameState::AbstractGameState;
     };
-    int done = 0;
+    int done = 0, failed = 0;
     const auto count = [&] { ++done; };
-    std::make_shared<VerifyGameStateTask<Map>>()->Execute(count);
-    manager->SetNextState<Story>();  // somebody else is faster
+    std::make_shared<VerifyGameStateTask<Map>>()->Execute(count, [&] { ++failed; });
+    manager->SetNextState<Story>();  // somebody else is faster, or the map can't be built
     Frames(120);
     EXPECT_EQ(done, 0);
-    manager->SetNextState<Map>();
+    EXPECT_EQ(failed, 1) << "nobody waits for it for ever";
+    std::make_shared<VerifyGameStateTask<Map>>()->Execute(count);
     for (int i = 0; i < 60 && !dynamic_cast<Map*>(manager->CurrentGameState.Get()); ++i) Frames(1);
     EXPECT_EQ(done, 0) << "it lies below the loading screen";
     Frames(60);
@@ -189,6 +191,7 @@ TEST_F(Tutorial, StartedTwiceItRunsOnce) {
         phase->PreInitialisationTasks = std::make_shared<Engine::WaitForSecondsTask>(0.1f);
         return phase;
     };
+    Record().Restart();
     for (int start = 0; start < 2; ++start) tutorial->GetActivationTasks()->Execute();
     Frames(20);
     ASSERT_EQ(steps.size(), 2u * PHASES);
@@ -227,4 +230,39 @@ TEST_F(Tutorial, WhatItWaitedForFindsNobodyOnceItIsOver) {
         EXPECT_TRUE(dynamic_cast<Map*>(manager->CurrentGameState.Get()));
         EXPECT_EQ(shown, 1);
     }
+}
+
+// A file is missing, or damaged: the player still gets through.
+TEST_F(Tutorial, PhasesThatCantBeMadeOrShownAreLeftOut) {
+    struct Broken : Engine::AbstractController {
+        using AbstractController::AbstractController;
+        std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data data = {}) override {
+            auto chain = AbstractController::GetActivationTasks(std::move(data));
+            chain->AddFunctionCallTask([] { throw std::runtime_error("broken"); });
+            return chain;
+        }
+    };
+    const auto unknown = [](TutorialManager&) -> PhaseConfig { throw std::runtime_error("no such story"); };
+    const auto withoutCanvas = [](TutorialManager&) {
+        auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+        phase->PreInitialisationTasks = std::make_shared<Engine::FunctionCallTask>([] { throw std::runtime_error("no such canvas"); });
+        return phase;
+    };
+    const auto broken = [](TutorialManager&) {
+        auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+        phase->AddChildPhaseController<Engine::ParallelPhaseController>()->AddChild<Broken>();
+        return phase;
+    };
+    const auto good = [this](TutorialManager&) { return MakePhase(); };
+    tutorial->PhaseFactories = {unknown, withoutCanvas, good, broken, good, broken, unknown};
+    Begin(0);
+    EXPECT_EQ(Record().PhasesComplete, 2);
+    steps[0]->CompletePhase();
+    Frames(2);
+    EXPECT_EQ(Record().PhasesComplete, 4);
+    steps[1]->CompletePhase();
+    Frames(2);
+    EXPECT_EQ(tutorial->CurrentTutorial(), nullptr);
+    EXPECT_EQ(announced, (std::vector{4, -1}));
+    EXPECT_EQ(TakeFaults().size(), 7u);
 }

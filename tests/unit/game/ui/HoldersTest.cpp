@@ -3,11 +3,11 @@
 #include "engine/services/users/User.h"
 #include "game/hub/StoryResponseElements.h"
 #include "game/hud/ExperienceBarElements.h"
-#include "game/hud/InvitationRewardDisplay.h"
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
 #include "game/players/account/LoginCanvasElements.h"
 #include "game/quiz/QuizLauncherElements.h"
 #include "game/settings/SettingsCanvasElements.h"
+#include "game/ui/InvitationRewardDisplay.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
 #include "support/ScreenWorld.h"
@@ -154,8 +154,9 @@ TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
 }
 
 TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
-    auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>("FactualQuizLauncherCanvasElements",
-                                                               {"Text score correctAnswers timeBonus description"});
+    auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>(
+        "FactualQuizLauncherCanvasElements",
+        {"Text titleText score correctAnswers timeBonus description", "Button BackButton CloseButton PlayButton"});
     quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
     EXPECT_EQ(quiz.timeBonus->text, "9:07");
 }

@@ -53,4 +53,5 @@ TEST_F(NpcInteraction, AMissingVoiceIsReadAndTheHintSaysWhatItIsGiven) {
     Frames(10);
     EXPECT_FALSE(screen.IsActive);
     EXPECT_FALSE(Hands::Find("nextButton"));
+    EXPECT_EQ(TakeFaults().size(), 1u) << "the missing voice is told";
 }

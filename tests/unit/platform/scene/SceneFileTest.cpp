@@ -7,6 +7,7 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Image.h"
 #include "support/TinyWorld.h"
 
 using namespace Platform;
@@ -167,8 +168,7 @@ TEST_F(SceneFileTest, FaultsNameFileAndObject) {
         {R"({"name": "A", "components": [{"type": "Everything", "mood": "Angry"}]})", "Test: A: Everything.mood: \"Angry\" is no Mood"},
         {R"({"name": "A", "components": [{"type": "Everything", "other": "#C"}]})", "Test: A: Everything.other: there is no object #C"},
         {R"({"name": "A", "komponents": []})", "Test: A: unknown entry \"komponents\""},
-        {R"({"name": "A", "children": [{"template": "Missing", "set": {"Image.sprite": "x"}}]})",
-         "Test: A: template: template Missing is missing or broken"},
+        {R"({"template": "Missing", "set": {"Image.sprite": "x"}})", "Test: template: template Missing is missing or broken"},
         {"{\"name\": \"A\",\n \"tag\": }", "line 2: syntax error"},
     };
     for (const auto& [json, expected] : cases) {
@@ -179,6 +179,19 @@ TEST_F(SceneFileTest, FaultsNameFileAndObject) {
         Resources::Get().ReleaseUnused();
         Frames(1);
     }
+}
+
+// A damaged file costs its own place, not the screen.
+TEST_F(SceneFileTest, WhatIsMissingIsToldAndLeftOut) {
+    Object& root = Load(
+        R"({"name": "A", "rect": {}, "children": [{"template": "Missing", "name": "Gone", "set": {"Image.sprite": "x"}}, {"name": "There"}],
+        "components": [{"type": "Image", "sprite": "Pictures/Missing", "fillAmount": 0.5}]})");
+    EXPECT_NE(root.Find("Gone"), nullptr);
+    EXPECT_NE(root.Find("There"), nullptr);
+    EXPECT_EQ(root.Get<Image>()->Sprite, nullptr);
+    EXPECT_EQ(root.Get<Image>()->fillAmount, 0.5f);
+    EXPECT_EQ(TakeFaults(), (std::vector<std::string>{"Test: A: template: template Missing is missing or broken",
+                                                      "Test: A: Image.sprite: Pictures/Missing is missing or broken"}));
 }
 
 TEST_F(SceneFileTest, ScenesReplaceEachOther) {

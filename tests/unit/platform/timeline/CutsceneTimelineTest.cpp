@@ -86,6 +86,25 @@ TEST_F(CutsceneTimelineTest, LosesNothingWhenItIsSkipped) {
     EXPECT_EQ(reasons, std::vector{0});
 }
 
+// The end is the same, however fast it plays.
+TEST_F(CutsceneTimelineTest, MovesThingsAndTakesThemAway) {
+    Write("Lake.template", R"({"name": "Lake", "children": [{"name": "Boat", "position": [1, 0, 0]}, {"name": "Fish"},
+        {"name": "Catch", "components": [{"type": "CutsceneTimeline", "length": 2}], "children": [
+            {"name": "OfTheBoat", "components": [{"type": "TimelineTrack", "actor": "#Boat"}, {"type": "MoveEvent", "way": [4, 0, 2], "seconds": 1.5}]},
+            {"name": "OfTheFish", "components": [{"type": "TimelineTrack", "actor": "#Fish"}, {"type": "ShowEvent", "time": 1, "shown": false}]}]}]})");
+    for (const float speed : {1.0f, 20.0f}) {
+        Object& lake = Resources::Get().Load<Template>("Lake")->Instantiate();
+        Object &boat = *lake.Child("Boat"), &fish = *lake.Child("Fish");
+        Loop::Get().SetTimeScale(speed);
+        lake.GetBelow<CutsceneTimeline>()->Play();
+        Frames(1, 0.5 / speed);
+        EXPECT_TRUE(fish.Active());
+        Frames(30, 0.1);
+        EXPECT_FALSE(fish.Active());
+        EXPECT_NEAR(glm::distance(boat.Transform.Position(), Vector3(5, 0, 2)), 0, 0.001f);
+    }
+}
+
 TEST_F(CutsceneTimelineTest, GoesOnAfterAFaultAndEndsWithItsObjects) {
     for (Say* say : story->GetAllBelow<Say>()) say->text = "Fault", say->waits = false;
     timeline->Finished += Bind(story.Get(), [&] { story->Destroy(); });

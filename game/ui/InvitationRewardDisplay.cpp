@@ -1,4 +1,4 @@
-#include "game/hud/InvitationRewardDisplay.h"
+#include "game/ui/InvitationRewardDisplay.h"
 
 #include "engine/services/users/User.h"
 #include "platform/scene/RegisterComponent.h"

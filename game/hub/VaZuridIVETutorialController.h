@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/hub/VaZuridIVETutorialCanvasElements.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+
+// Says hello over the community's screens; a tap closes it.
+class VaZuridIVETutorialController : public Engine::Screen<VaZuridIVETutorialCanvasElements> {
+public:
+    VaZuridIVETutorialController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::VaZuridIVETutorialCanvas) {}
+
+private:
+    void ActivateUI() override {
+        AddButtonListener(elements->button, [this] { Deactivate(); });
+    }
+};
+
+}  // namespace Game

@@ -1,0 +1,244 @@
+#include "game/hud/OlvaneHudController.h"
+
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/home/trophies/TrophyUnlockedCanvasController.h"
+#include "game/hud/ContentNavigationController.h"
+#include "game/hud/ExperienceRewardCanvasController.h"
+#include "game/hud/FirebugCollectableController.h"
+#include "game/hud/QuestCanvasController.h"
+#include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
+#include "game/players/account/AccountLinkingController.h"
+#include "game/settings/SettingsCanvasController.h"
+#include "game/tutorial/TutorialManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/core/Random.h"
+
+using Platform::Bind;
+
+namespace Game {
+
+OlvaneHudController::OlvaneHudController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::OlvaneHudCanvas) {}
+
+GameManager& OlvaneHudController::Game() const {
+    return AsGameManager(gameManager);
+}
+
+// --- Life ---
+
+// Without one of them the city is still there.
+template <class T>
+T& OlvaneHudController::AddChildScreen(Engine::TaskChain& chain) {
+    T& screen = CreateController<T>();
+    chain.Add(screen.GetInitialisationTasks(), false);
+    return screen;
+}
+
+std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    collectableFirebugController = &AddChildScreen<FirebugCollectableController>(*chain);
+    contentNavigationController = &AddChildScreen<ContentNavigationController>(*chain);
+    settingsController = &AddChildScreen<SettingsCanvasController>(*chain);
+    questCanvasControl = &AddChildScreen<QuestCanvasController>(*chain);
+    experienceRewardControl = &AddChildScreen<ExperienceRewardCanvasController>(*chain);
+    trophyUnockController = &AddChildScreen<TrophyUnlockedCanvasController>(*chain);
+    accountLinkingController = &AddChildScreen<AccountLinkingController>(*chain);
+    return chain;
+}
+
+void OlvaneHudController::SetupUI() {
+    elements->Owner().Get<RefreshQuests>()->Setup(Game());
+    for (const auto& area : elements->ContentButtons) {
+        area->OnButtonPress += Bind<&OlvaneHudController::ButtonCallack>(this);
+        settingsController->OnToggleDescription += Bind<&ContentButton::ToggleDescripion>(area.Get());
+    }
+    settingsController->OnToggleDescription += Bind<&OlvaneHudElements::ToggleReplayTutorial>(elements.Get());
+    SetupQuestNodes();
+    AddEventListener(ContentNavigationController::REGISTER, Bind<&OlvaneHudController::Invite>(this));
+    AddEventListener(ContentNavigationController::RECRUIT, Bind<&OlvaneHudController::Invite>(this));
+}
+
+std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
+    chain->Add(collectableFirebugController->GetActivationTasks(), false);
+    chain->Add(settingsController->GetActivationTasks(), false);
+    if (TrophiesWait())
+        chain->AddFunctionCallTask([this] { ActivateRewardCrystal(); });
+    else
+        chain->Add(experienceRewardControl->GetActivationTasks(), false);
+    return chain;
+}
+
+void OlvaneHudController::ActivateUI() {
+    AddButtonListener(elements->CTAButton, [this] { Invite(); });
+    AddButtonListener(elements->CTAParentLink, [this] { ActivateScreen(*accountLinkingController); });
+    gameManager.UserRegistered += Bind<&OlvaneHudController::SetupCalls>(this);
+    SetupCalls();
+    LinkScreens();
+}
+
+void OlvaneHudController::SetupCalls() {
+    const bool registered = gameManager.User->IsRegisteredUser();
+    elements->regsterRewardImage->SetActive(!registered);
+    elements->outfitsDisplay->UpdateRewardImages(*gameManager.User);
+    elements->CTAParentLink->Owner().SetActive(registered);
+    SetCTAButtonState(true);
+}
+
+// A guest to an account, others to their friends.
+void OlvaneHudController::Invite() {
+    WaysOut::To(Game(), gameManager.User->IsRegisteredUser() ? "RecruitState" : "RegisterState");
+}
+
+void OlvaneHudController::LinkScreens() {
+    const auto turnOff = Bind<&OlvaneHudController::TurnOffUI>(this);
+    const auto turnOn = Bind<&OlvaneHudController::TurnOnUI>(this);
+    experienceRewardControl->OnAnimatingCacheStarted += turnOff;
+    experienceRewardControl->OnAnimatingCacheFinished += turnOn;
+    trophyUnockController->OnAnimatingCrystalStarted += turnOff;
+    trophyUnockController->OnAnimatingCrystalFinished += turnOn;
+    gameManager.User->Wallet.OnCurrencyAmountChanged += Bind<&ExperienceRewardCanvasController::RefreshUI>(experienceRewardControl.Get());
+    questCanvasControl->OnPlayClicked += Bind<&OlvaneHudController::SelectQuest>(this);
+    const auto closeLinking = Bind<&AccountLinkingController::Deactivate>(accountLinkingController.Get());
+    accountLinkingController->OnBack += closeLinking;
+    accountLinkingController->OnClose += closeLinking;
+
+    auto& nextPhase = Game().TutorialManager->OnNextTutorialPhase;
+    nextPhase += Bind<&FirebugCollectableController::OnNextTutorialPhase>(collectableFirebugController.Get());
+    nextPhase += Bind<&OlvaneHudController::OnNextTutorialPhase>(this);
+    nextPhase += Bind<&ExperienceRewardCanvasController::OnNextTutorialPhase>(experienceRewardControl.Get());
+    nextPhase += Bind<&SettingsCanvasController::OnNextTutorialPhase>(settingsController.Get());
+    Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
+}
+
+void OlvaneHudController::ActivateScreen(AbstractController& screen, Engine::Data data) {
+    if (!screen.IsActive) screen.GetActivationTasks(std::move(data))->Execute();
+}
+
+// --- What is shown ---
+
+void OlvaneHudController::SetUIActive(bool active) {
+    settingsController->SetUIActive(active);
+    elements->SetUIActive(active, false);
+    SetCTAButtonState(active);
+    collectableFirebugController->ShowUI(active);
+}
+
+void OlvaneHudController::SetCTAButtonState(bool state) {
+    const bool outfitsLeft = gameManager.User->RecruitFriendRewards.UnlockedOutfits.size() < Engine::RecruitRewards::REWARD_OUTFITS.size();
+    elements->CTAButton->Owner().SetActive(state && outfitsLeft);
+}
+
+void OlvaneHudController::OnNextTutorialPhase(int tutorialPhase) {
+    static const std::map<int, std::vector<std::string>> LIT = {
+        {2, {"Vuv"}}, {6, {"Dezod"}}, {7, {"Profile"}}, {8, {"Prompt", "Video", "CommunityHub", "Quiz", "Shop"}}};
+    const bool show = tutorialPhase < 0;
+    elements->SetUIActive(show, true);
+    SetCTAButtonState(show);
+    if (const auto lit = LIT.find(tutorialPhase); lit != LIT.end())
+        for (const auto& area : elements->ContentButtons)
+            if (std::ranges::count(lit->second, area->contentType) > 0) area->SetGlowActive(true);
+    if (show) ActivateRewardCrystal();
+}
+
+// What activities left to be paid.
+void OlvaneHudController::RewardOwedXp() {
+    VornProfile& profile = Game().Profile();
+    if (const int owed = std::exchange(profile.OwedXP, 0); owed > 0) profile.RankData.AddXP(owed);
+}
+
+void OlvaneHudController::GameUpdate(float dt) {
+    RewardOwedXp();
+    Screen::GameUpdate(dt);
+}
+
+// --- Areas ---
+
+void OlvaneHudController::ButtonCallack(const std::string& contentType) {
+    if (OnContentNavigation.Empty() || isAnimating) return;
+    isAnimating = true;
+    OnContentNavigation.Raise(contentType, std::exchange(zoomIn, !zoomIn), Bind<&OlvaneHudController::OnZoomFinished>(this));
+    experienceRewardControl->Deactivate();
+    TurnOffUI();
+}
+
+void OlvaneHudController::OnZoomFinished(const std::string& contentType) {
+    const auto finish = Bind<&OlvaneHudController::FinishContentNavigation>(this);
+    isAnimating = false;
+    if (!zoomIn) {
+        contentNavigationController->OnContentFinished += finish;
+        for (const auto& area : elements->ContentButtons) area->SetGlowActive(false);
+        // Without the popup, straight to the place.
+        const auto goOn = Bind(this, [this, contentType](const Engine::Data&) {
+            if (!ContentDefines::HandleMoveToContentType(Game(), contentType)) FinishContentNavigation();
+        });
+        contentNavigationController->GetActivationTasks(std::make_shared<ContentNavigaionArgs>(contentType))->Execute({}, goOn);
+    } else {
+        contentNavigationController->OnContentFinished -= finish;
+        TurnOnUI();
+        for (const auto& area : elements->ContentButtons) area->SetGlowActive(area->IsDescriptionActive());
+        ActivateScreen(*experienceRewardControl);
+    }
+}
+
+void OlvaneHudController::FinishContentNavigation() {
+    isAnimating = true;
+    OnContentNavigation.Raise("", std::exchange(zoomIn, !zoomIn), Bind<&OlvaneHudController::OnZoomFinished>(this));
+    contentNavigationController->Deactivate();
+}
+
+// --- Quests ---
+
+// An index counts among the places that were free at that quest's turn: the same quests come to the same places.
+void OlvaneHudController::SetupQuestNodes() {
+    for (const auto& node : elements->nodePositions)
+        if (!node->Children().empty()) node->Children().front()->Destroy();
+    auto freeNodes = elements->nodePositions;
+    for (const auto& quest : Game().QuestManager->GetActiveQuests())
+        if (!freeNodes.empty()) PlaceQuest(quest, freeNodes);
+}
+
+void OlvaneHudController::PlaceQuest(const std::shared_ptr<Quest>& quest, std::vector<Platform::Ref<Platform::Object>>& freeNodes) {
+    const int count = static_cast<int>(freeNodes.size());
+    if (quest->NodeIndex < 0 || quest->NodeIndex >= count) quest->NodeIndex = Platform::Random::Get().Index(count);
+    const auto place = freeNodes.begin() + quest->NodeIndex;
+    Platform::Object& node = InstantiateObject(elements->questButton->Owner());
+    node.SetActive(true);
+    node.Get<MapNodeButton>()->Setup(Bind<&OlvaneHudController::QuestButtonClicked>(this), quest, **place,
+                                     Bind<&ExperienceRewardCanvasController::DailyQuestReward>(experienceRewardControl.Get()));
+    freeNodes.erase(place);
+}
+
+void OlvaneHudController::QuestButtonClicked(const std::shared_ptr<Quest>& quest) {
+    ActivateScreen(*questCanvasControl, quest);
+}
+
+void OlvaneHudController::SelectQuest(const std::shared_ptr<Quest>& quest) {
+    if (!ContentDefines::HandleMoveToContentType(Game(), quest->ContentType, quest->ContentID)) questCanvasControl->Deactivate();
+}
+
+// --- Trophies ---
+
+bool OlvaneHudController::TrophiesWait() const {
+    return Game().TrophyManager->ShowTrophyAwardScreen() && !Game().TutorialManager->CurrentTutorial();
+}
+
+void OlvaneHudController::ActivateRewardCrystal() {
+    if (!TrophiesWait()) return;
+    experienceRewardControl->Deactivate();
+    trophyUnockController->Deactivated += Bind<&OlvaneHudController::HandleTrophiesSeen>(this);
+    ActivateScreen(*trophyUnockController, Game().TrophyManager->GetRecentlyAwardedTrophies());
+}
+
+void OlvaneHudController::HandleTrophiesSeen() {
+    trophyUnockController->Deactivated -= Bind<&OlvaneHudController::HandleTrophiesSeen>(this);
+    if (!IsActive) return;  // the map ends; they come again
+    Game().TrophyManager->ClearRecentlyAwardedTrophies();
+    Game().Save();
+    ActivateScreen(*experienceRewardControl);
+}
+
+}  // namespace Game

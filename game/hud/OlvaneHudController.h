@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/hud/OlvaneHudElements.h"
+
+namespace Game {
+
+class AccountLinkingController;
+class ContentNavigationController;
+class ExperienceRewardCanvasController;
+class FirebugCollectableController;
+class QuestCanvasController;
+class SettingsCanvasController;
+class TrophyUnlockedCanvasController;
+
+// What lies over the map: its areas' buttons, the quests of the day, and the screens that open there. An area is entered in three steps:
+// the camera glides there, its popup opens, and Play leads on; closed, the camera glides back.
+class OlvaneHudController : public Engine::Screen<OlvaneHudElements> {
+public:
+    OlvaneHudController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    // To an area, or back. The answer comes when the camera has arrived.
+    using ZoomCallback = Platform::Callback<void(const std::string&)>;
+    Platform::Event<const std::string&, bool, const ZoomCallback&> OnContentNavigation;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override;
+
+    void OnNextTutorialPhase(int tutorialPhase);  // below 0: no tutorial runs
+
+private:
+    template <class T>
+    T& AddChildScreen(Engine::TaskChain& chain);
+    void SetupUI() override;
+    void ActivateUI() override;
+    void LinkScreens();
+    void TurnOffUI() { SetUIActive(false); }
+    void TurnOnUI() { SetUIActive(true); }
+    void SetUIActive(bool active);
+    void SetupCalls();
+    void Invite();
+    void SetCTAButtonState(bool state);
+    void RewardOwedXp();
+
+    // --- Areas ---
+    void ButtonCallack(const std::string& contentType);
+    void OnZoomFinished(const std::string& contentType);
+    void FinishContentNavigation();
+
+    // --- Quests ---
+    void SetupQuestNodes();
+    void PlaceQuest(const std::shared_ptr<Quest>& quest, std::vector<Platform::Ref<Platform::Object>>& freeNodes);
+    void QuestButtonClicked(const std::shared_ptr<Quest>& quest);
+    void SelectQuest(const std::shared_ptr<Quest>& quest);
+
+    // --- New trophies come before the rest ---
+    bool TrophiesWait() const;
+    void ActivateRewardCrystal();
+    void HandleTrophiesSeen();
+
+    void ActivateScreen(AbstractController& screen, Engine::Data data = {});
+    GameManager& Game() const;
+
+    Platform::Ref<FirebugCollectableController> collectableFirebugController;
+    Platform::Ref<ContentNavigationController> contentNavigationController;
+    Platform::Ref<SettingsCanvasController> settingsController;
+    Platform::Ref<QuestCanvasController> questCanvasControl;
+    Platform::Ref<ExperienceRewardCanvasController> experienceRewardControl;
+    Platform::Ref<TrophyUnlockedCanvasController> trophyUnockController;
+    Platform::Ref<AccountLinkingController> accountLinkingController;
+    bool zoomIn = true;  // where the next move of the camera leads
+    bool isAnimating = false;
+};
+
+}  // namespace Game

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "game/quiz/QuizElements.h"
+#include "game/quiz/QuizModels.h"
+
+namespace Game {
+
+class QuitPopupController;
+
+// Plays the quiz that it is initialised with: one question after the other, then a summary that pays firebugs. What differs between
+// quizzes with and without right answers stands in the classes that derive from it.
+//
+// A question slides in, waits for its answer, shows it for a moment and fades. Who wants to stop is asked at once, but the question rests
+// only when it would wait: then its answers are hidden, so that nobody thinks on while the clock stands still.
+class AbstractQuizController : public Engine::Screen<QuizCanvasElements, AbstractQuizModel> {
+public:
+    static constexpr Engine::NamedEvent CLOSE_QUIZ{"CloseQuiz"};
+    static constexpr float QUESTION_FADE_TIME = 0.75f;  // seconds
+    static constexpr float ANSWER_SHOWN_TIME = 1.25f;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+
+protected:
+    // What is told of a play; see FaithMetricDefines and AnalyticEvents.
+    struct Reports {
+        const std::string &Started, &QuestionAnswered, &Complete, &Quit;
+        const char *StartEvent, *CompleteEvent;
+    };
+    AbstractQuizController(Engine::AbstractGameManager& gameManager, AbstractController* parent, const Reports& reports);
+
+    virtual void OnQuestionAppears() {}
+    virtual void OnQuestionWaits() {}  // for its answer
+    virtual void OnQuestionRests() {}
+    virtual void OnQuestionGoesOn() {}
+    virtual void OnQuestionFades() {}
+    virtual bool TakesAnswers() const { return true; }
+    virtual void OnAnswerSelected(const QuizAnswerElements& chosen) = 0;
+    virtual QuizSummaryElements& MakeSummary() = 0;
+    virtual void OnCompleted() = 0;  // the result is in the profile
+    virtual Engine::AnalyticsPairs::value_type ResultForAnalytics() const = 0;
+
+    void ActivateUI() override;
+    void CloseQuestion();  // it goes when its answer has been seen
+    template <class TElements>
+    TElements& Make(const Platform::Template& source, Platform::Object* parent) {
+        return *InstantiateObject(source.Root(), parent).template Get<TElements>();
+    }
+
+    std::vector<Platform::Ref<QuizAnswerElements>> answers;  // ordered as in the question, not as on the screen
+
+private:
+    enum class QuestionState { Appears, Waits, IsAnswered };
+
+    void ShowQuestion();
+    void MakeAnswer(int index, int place);
+    void SelectAnswer(int index);
+    void ToNextQuestion();
+
+    void ExitClicked();
+    void Rest();
+    void QuitCancelled();
+    void QuitQuiz();
+    void FadeAnswers(float opacity);
+
+    void ToSummary();
+    void OnContinueClicked(const QuizSummaryElements& summary);
+    void OnFirebugsArrived(int reward);
+    void EndQuiz();
+
+    const Reports reports;
+    QuestionState state = QuestionState::Appears;
+    bool wantsToStop = false;  // is being asked
+    Platform::Ref<QuitPopupController> quitPopup;
+    Engine::AnimationPointer answersFade, summaryFade;
+};
+
+}  // namespace Game

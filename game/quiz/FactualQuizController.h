@@ -1,0 +1,37 @@
+#pragma once
+
+#include "game/quiz/AbstractQuizController.h"
+
+namespace Game {
+
+// Questions about the stories, each against the clock.
+class FactualQuizController : public AbstractQuizController {
+public:
+    FactualQuizController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    void Deactivate() override;
+    void GameUpdate(float dt) override;
+
+private:
+    FactualQuizModel& Model() const { return static_cast<FactualQuizModel&>(*args); }
+
+    void OnQuestionAppears() override;
+    void OnQuestionWaits() override;
+    void OnQuestionRests() override { Model().Pause(); }
+    void OnQuestionGoesOn() override { Model().Resume(); }
+    void OnQuestionFades() override;
+    bool TakesAnswers() const override { return Model().GetTimeRemaining() >= 1; }
+    void OnAnswerSelected(const QuizAnswerElements& chosen) override;
+    void OnTimeIsUp();
+    void DisplayTimeBonus();
+
+    QuizSummaryElements& MakeSummary() override;
+    void OnCompleted() override;
+    Engine::AnalyticsPairs::value_type ResultForAnalytics() const override;
+
+    const QuizAnswerElements& CorrectAnswer() const { return *answers[args->GetCurrentQuestion().CorrectAnswerIndex]; }
+
+    Platform::Ref<Platform::Object> timeBonusBubble;
+};
+
+}  // namespace Game

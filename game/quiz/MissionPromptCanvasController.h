@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/data/definitions/SmallDefinitions.h"
+#include "game/hub/StoryResponseElements.h"
+
+namespace Game {
+
+struct PromptCanvasControllerArgs : Engine::Args {
+    PromptCanvasControllerArgs(std::shared_ptr<PromptsDefinition> promptDefinition, bool addXPReward)
+        : PromptDefinition(std::move(promptDefinition)), AddXPReward(addXPReward) {}
+    std::shared_ptr<PromptsDefinition> PromptDefinition;
+    bool AddXPReward;  // the answer completes the task of the day
+};
+
+// A question about a story. It is answered with a picture, in the community.
+class MissionPromptCanvasController : public Engine::Screen<PromptResponseCanvasElements, PromptCanvasControllerArgs> {
+public:
+    MissionPromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    Platform::Event<> OnClose;
+
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void ActivateUI() override;
+    void Respond();
+};
+
+}  // namespace Game

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "game/quiz/QuizGameController.h"
+
+namespace Game {
+
+class QuizSelectorController;
+class QuizTypeSelectorController;
+
+// The menu of quizzes: two kinds, the quizzes of a kind, one of them, and the game itself. Its pages tell by events where the player wants
+// to go. Activated with a quiz (a QuizPointer), it opens that one.
+class QuizController : public Engine::AbstractController {
+public:
+    static constexpr Engine::NamedEvent FACTUAL_QUIZ_TYPE_SELECTED{"FactualQuizTypeSelected"};
+    static constexpr Engine::NamedEvent PROFILE_QUIZ_TYPE_SELECTED{"ProfileQuizTypeSelected"};
+    static constexpr Engine::NamedEvent BACK_FROM_QUIZ_SELECTOR{"BackQuizSelector"};
+    static constexpr Engine::NamedEvent BACK_FROM_QUIZ_SELECTED{"BackQuizSelected"};
+    static constexpr Engine::NamedEvent<QuizPointer> QUIZ_PLAY{"PlayQuiz"};
+    static constexpr Engine::NamedEvent CLOSE{"Close"};
+
+    using AbstractController::AbstractController;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void ShowTypes();
+    void ShowQuizzes(bool factual, const QuizPointer& quizToLaunch = {});
+    void Play(const QuizPointer& quiz);
+
+    Platform::Ref<QuizTypeSelectorController> quizTypeSelection;
+    Platform::Ref<QuizSelectorController> quizSelector;
+    Platform::Ref<QuizGameController> quizGame;
+};
+
+}  // namespace Game

@@ -1,0 +1,42 @@
+#include "game/quiz/QuizLaunchers.h"
+
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "game/quiz/QuizController.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+
+void QuizLauncher::ActivateUI() {
+    const QuizPointer quiz = *args;
+    elements->titleText->text = quiz->Name.Value();
+    elements->SetDescription(quiz->Description.Value());
+    ShowResult(*quiz, AsGameManager(gameManager).Profile().QuizData.GetQuizInfoById(quiz->ID));
+    AddButtonListener(elements->PlayButton, [this, quiz] { BubbleEventUp(QuizController::QUIZ_PLAY, quiz); });
+    AddButtonListener(elements->BackButton, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTED); });
+    AddButtonListener(elements->CloseButton, [this] { BubbleEventUp(QuizController::CLOSE); });
+}
+
+FactualQuizLauncher::FactualQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : QuizLauncher(gameManager, parent, UICanvasNames::FactualQuizLauncherCanvas) {}
+
+void FactualQuizLauncher::ShowResult(const QuizDefinition& quiz, const QuizInfo& info) {
+    auto& best = dynamic_cast<FactualQuizLauncherCanvasElements&>(*elements);
+    best.SetScore(std::to_string(info.GetBest("Score")));
+    best.SetTimeBonus(std::chrono::seconds(info.GetBest("TimeBonus")));
+    best.SetCorrectAnswers(info.GetBest("CorrectAnswers"), static_cast<int>(quiz.Questions.size()));
+}
+
+ProfileQuizLauncher::ProfileQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : QuizLauncher(gameManager, parent, UICanvasNames::ProfileQuizLauncherCanvas) {}
+
+void ProfileQuizLauncher::ShowResult(const QuizDefinition& quiz, const QuizInfo& info) {
+    const auto translate = [&](const std::string& id) {
+        return Engine::Localisation::Get().GetTranslation(id, quiz.LocalisedContentFilePath());
+    };
+    const bool known = info.Completed && info.Trait && info.TraitDescription;
+    elements->SetScore(known ? translate(*info.Trait) : "...");
+    if (known) elements->SetDescription(translate(*info.TraitDescription));
+}
+
+}  // namespace Game

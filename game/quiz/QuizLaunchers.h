@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/quiz/QuizGameController.h"
+#include "game/quiz/QuizLauncherElements.h"
+
+namespace Game {
+
+class QuizInfo;
+
+// Shows the quiz that it is activated with, and how well it went so far. What is to happen bubbles up: see QuizController.
+class QuizLauncher : public Engine::Screen<QuizLauncherCanvasElements, QuizPointer> {
+protected:
+    using Screen::Screen;
+    void ActivateUI() override;
+    virtual void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) = 0;
+};
+
+class FactualQuizLauncher : public QuizLauncher {
+public:
+    FactualQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+private:
+    void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) override;
+};
+
+class ProfileQuizLauncher : public QuizLauncher {
+public:
+    ProfileQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+private:
+    void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) override;
+};
+
+}  // namespace Game

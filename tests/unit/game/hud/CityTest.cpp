@@ -1,0 +1,142 @@
+// The city: every place is reached, tells what it is for, and can be left again.
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/map/OlvaneMapState.h"
+#include "platform/render/Camera.h"
+#include "platform/screen/Hands.h"
+#include "support/PlayedGame.h"
+#include "support/WebServer.h"
+
+using namespace Game;
+namespace Hands = Platform::Hands;
+
+class City : public PlayedGame {
+protected:
+    City() {
+        Start();
+        profile = &Play();
+        profile->CollectableFirebugs.collectedTime = Platform::DateTime::Now();
+    }
+    ~City() override { Engine::WebConnectivityUtility::Instance().Initialise({}); }
+
+    void Visit() {
+        manager->SetNextState<OlvaneMapState>();
+        ASSERT_TRUE(Await("OlvaneHudCanvas"));
+        Frames(60);
+    }
+    // False when it doesn't come within ten seconds of the game.
+    static bool Shown(const std::string& element) { return Hands::Find(element); }
+    bool Await(const std::string& element, bool shown = true) {
+        for (int i = 0; i < 600 && Shown(element) != shown; ++i) Frames(1);
+        return Shown(element) == shown;
+    }
+    void Enter(const std::string& area) {
+        Hands::Tap(area == "Vuv" ? "OlvaneHudCanvas/SpireButton" : area + "Button");
+        ASSERT_TRUE(Await("ContentNavigation")) << area;
+        Frames(20);
+    }
+    void Leave() {
+        Hands::Tap("ContentNavigation/CloseButton");
+        ASSERT_TRUE(Await("OlvaneHudCanvas/SpireButton"));
+        Frames(2);
+    }
+    static std::string TextOf(const char* element) { return Hands::Describe(*Hands::Find(element)).Text; }
+    static float View() { return Platform::Camera::Main()->halfHeight; }
+
+    VornProfile* profile;
+};
+
+TEST_F(City, EveryPlaceIsReachedAndLeft) {
+    Visit();
+    const float wholeCity = View();
+    std::set<std::string> told;
+    for (const char* area : {"Vuv", "Quiz", "Video", "Prompt", "Profile", "CommunityHub", "Shop", "Talents", "Dezod", "Register"}) {
+        Enter(area);
+        EXPECT_LT(View(), wholeCity) << area;
+        told.insert(TextOf("localisedTitle"));
+        EXPECT_EQ(TextOf("descriptionText").find("interface."), std::string::npos) << area;
+        Leave();
+        EXPECT_EQ(View(), wholeCity) << area;
+    }
+    EXPECT_EQ(told.size(), 10u);
+}
+
+TEST_F(City, TheSpireLeadsToTheStories) {
+    Visit();
+    Enter("Vuv");
+    Leave();
+    Enter("Vuv");
+    Hands::Tap("ContentNavigation/SpireButton");
+    EXPECT_TRUE(Await("VUVSelectorCanvas"));
+}
+
+TEST_F(City, TheFirebugsSleepUntilAStoryIsFinished) {
+    Visit();
+    Enter("Dezod");
+    const std::string asleep = TextOf("descriptionText");
+    Hands::Tap("DezodStartButton");
+    EXPECT_TRUE(Await("OlvaneHudCanvas/SpireButton")) << "the button leads back";
+
+    profile->ShowSpireFireBugs = true;
+    Visit();
+    EXPECT_TRUE(profile->QuestData.CanPlayDezod);
+    EXPECT_FALSE(profile->ShowSpireFireBugs);
+    Enter("Dezod");
+    EXPECT_NE(TextOf("descriptionText"), asleep);
+}
+
+TEST_F(City, WhatIsOwedIsPaidAndQuestsKeepTheirPlaces) {
+    profile->OwedXP = 20;
+    const int before = profile->RankData.CurrentXP;
+    Visit();
+    EXPECT_EQ(profile->RankData.CurrentXP, before + 20);
+    EXPECT_EQ(profile->OwedXP, 0);
+
+    const auto places = [] {
+        std::vector<Platform::Vector3> all;
+        for (const auto& element : Hands::Shown())
+            if (element.Node->Name == "questButton") all.push_back(element.Node->Transform.Position());
+        return all;
+    };
+    const auto first = places();
+    EXPECT_EQ(first.size(), 3u);
+    manager->QuestManager->RefreshCallback.Raise();
+    Frames(2);
+    EXPECT_EQ(places(), first);
+    Hands::Tap("Node1/questButton");
+    EXPECT_TRUE(Await("QuestCanvas"));
+}
+
+TEST_F(City, NewTrophiesComeFirst) {
+    profile->TrophyData.UnlockTrophy("sling");
+    Visit();
+    ASSERT_TRUE(Shown("TrophyUnlockedCanvas"));
+    EXPECT_FALSE(Shown("experienceBarContainer"));
+    Frames(240);
+    Hands::Tap("GoOnButton");
+    EXPECT_TRUE(Await("experienceBarContainer"));
+    EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
+}
+
+TEST_F(City, OpensWhateverTheServiceSaysOfFriends) {
+    WebServer server;
+    std::string answer = "nonsense";
+    server.Routes().Get(".*",
+                        [&](const httplib::Request&, httplib::Response& response) { response.set_content(answer, "application/json"); });
+    server.Routes().Post(".*", [&](const httplib::Request&, httplib::Response& response) { response.status = 500; });
+    Engine::Properties::Get().WebServiceUrl = server.Address();
+    auto& monitor = Engine::WebConnectivityUtility::Instance();
+    monitor.Initialise(server.Address());
+    ASSERT_TRUE(FramesUntil([&] { return monitor.IsOnline; }));
+    for (const int caches : {0, 2}) {
+        manager->SetNextState<OlvaneMapState>();
+        ASSERT_TRUE(FramesUntil([this] { return Hands::Find("OlvaneHudCanvas") && !manager->IsLoading(); }));
+        EXPECT_EQ(profile->RankData.AmountRewardCacheAvailable, caches);
+        answer = R"({"user": {"items": [{"title": "Samurai"}], "rewards_cache": 2}})";
+        manager->SetNextState<EmptyState>();
+        ASSERT_TRUE(FramesUntil([this] { return dynamic_cast<EmptyState*>(manager->CurrentGameState.Get()) && !manager->IsLoading(); }));
+    }
+    TakeFaults();
+}
