@@ -1,0 +1,96 @@
+#include "game/dezod/pegs/PegLooks.h"
+
+#include <algorithm>
+
+#include "game/dezod/launcher/FirebugBehaviour.h"
+#include "game/dezod/pegs/ObjectiveEventDispatcher.h"
+#include "game/dezod/pegs/PegHealth.h"
+#include "platform/scene/Loop.h"
+#include "platform/scene/RegisterComponent.h"
+
+using namespace Platform;
+
+namespace Game::Dezod {
+
+REGISTER_COMPONENT(PegObjectiveSwitcher)
+REGISTER_COMPONENT(PegSpriteSwitcher)
+REGISTER_COMPONENT(PegCollisionEffect)
+REGISTER_COMPONENT(PegCollisionAnimationEffect)
+
+// --- Orange ---
+
+void PegObjectiveSwitcher::OnCreated() {
+    peg = Owner().Get<PegBehaviour>();
+    originalSprite = peg->GetSprite();
+    auto* dispatcher = Owner().Get<ObjectiveEventDispatcher>();
+    dispatcher->OnActivated += Bind<&PegObjectiveSwitcher::SetAsObjective>(this);
+    dispatcher->OnDeactivated += Bind<&PegObjectiveSwitcher::RemoveObjective>(this);
+}
+
+void PegObjectiveSwitcher::SetAsObjective() {
+    peg->SetSprite(objectiveSprite);
+}
+void PegObjectiveSwitcher::RemoveObjective() {
+    peg->SetSprite(originalSprite);
+}
+
+// --- Damage ---
+
+void PegSpriteSwitcher::OnCreated() {
+    peg = Owner().Get<PegBehaviour>();
+    spritesIndex = static_cast<int>(sprites.size());
+    Owner().Get<PegHealth>()->OnHealthDecreased += Bind<&PegSpriteSwitcher::DecreaseState>(this);
+}
+
+void PegSpriteSwitcher::SetIndex(int index) {
+    if (sprites.empty()) return;
+    spritesIndex = std::clamp(index, 0, static_cast<int>(sprites.size()) - 1);
+    peg->SetSprite(sprites[spritesIndex]);
+}
+
+// --- Hits ---
+
+void PegCollisionEffect::OnCollisionEnter2D(const Collision2D& collision) {
+    if (!FirebugOf(collision.Other) || !collisionEffect) return;
+    Object& effect = collisionEffect->Root().CloneAt({collision.Point, Owner().Transform.Position().z});
+    effect.Transform.SetRotation(Maths::LookRotation(Vector3(-collision.Normal, 0), {0, 0, 1}));
+    effect.DestroyAfter(destroyDuration);
+}
+
+void PegCollisionAnimationEffect::OnStart() {
+    collisionAnimation = std::make_shared<Engine::AnimationSequence>(false);
+    animationType == AnimationType::Bounce ? CreateBounce() : CreateShake();
+}
+
+void PegCollisionAnimationEffect::CreateBounce() {
+    constexpr float PRESSED = 0.75f;
+    const float size = Owner().Get<PegBehaviour>()->OriginalScale.x;
+    collisionAnimation->Scale(&Owner(), 0.05f, size, PRESSED, Engine::Ease::SineIn)
+        .Scale(&Owner(), 0.15f, PRESSED, size, Engine::Ease::BoingTo);
+}
+
+void PegCollisionAnimationEffect::CreateShake() {
+    constexpr float STEP = 0.03f, SWING = 5;  // seconds, degrees
+    const float angle = Owner().Transform.Euler().z;
+    const auto swing = [&](float from, float to) { collisionAnimation->RotateZ(&Owner(), STEP, from, to, Engine::Ease::SineInOut); };
+    swing(angle, angle + SWING);
+    swing(angle + SWING, angle - SWING);
+    for (int i = 0; i < 4; ++i) {
+        swing(angle - SWING, angle + SWING);
+        swing(angle + SWING, angle - SWING);
+    }
+}
+
+void PegCollisionAnimationEffect::PlayAnimation() {
+    collisionAnimation->Play();
+}
+
+void PegCollisionAnimationEffect::OnCollisionEnter2D(const Collision2D& collision) {
+    if (FirebugOf(collision.Other) && collisionAnimation) PlayAnimation();
+}
+
+void PegCollisionAnimationEffect::OnStep() {
+    if (collisionAnimation->IsPlaying) collisionAnimation->GameUpdate(Loop::STEP);
+}
+
+}  // namespace Game::Dezod
