@@ -265,6 +265,15 @@ CLIPS["Talk"] = Clip(2.4, [
     pose(2.40, R_arm_swing=4, R_arm_out=18, R_elbow=16, L_arm_swing=4, L_arm_out=18, L_elbow=16, head_lean=0, mouth=1),
 ] + blink(0.9, 2.1))
 
+# On the grass, with crossed legs.
+CLIPS["Sit"] = Clip(4.0, [
+    pose(0.0, hips_up=-0.245, foot_forward=0.150, foot_up=0.010, foot_out=-0.010, knee_out=62, arm_swing=26, arm_out=15, elbow=52, spine_lean=4, spine_tilt=0,
+         head_lean=-4, head_tilt=0),
+    pose(1.0, spine_lean=2, head_lean=-7, head_tilt=3, spine_tilt=1.5),
+    pose(2.0, spine_lean=4, head_lean=-4, head_tilt=0, spine_tilt=0),
+    pose(3.0, spine_lean=2, head_lean=-7, head_tilt=-3, spine_tilt=-1.5),
+] + blink(1.2, 3.3), loop=True)
+
 # People in the street stroll; their feet keep time with the speed that the game gives them.
 walk("Stroll", 1.0, 0, [
     pose(0.00, foot_forward=-0.12, foot_up=0.018, foot_pitch=-26, arm_swing=20, elbow=22),

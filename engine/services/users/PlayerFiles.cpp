@@ -37,9 +37,9 @@ void KeepEarlier(const std::filesystem::path& file) {
 void Mend(const std::filesystem::path& file) {
     if (HoldsRecord(file) || !HoldsRecord(Earlier(file))) return;
     Platform::Log::Error(file.filename().string() + " can't be read: the player goes on from the save before.");
-    std::error_code missing;
-    std::filesystem::rename(file, Beside(file, ".damaged"), missing);
-    std::filesystem::rename(Earlier(file), file);
+    std::error_code none;  // the file may be missing, the disk read-only
+    std::filesystem::rename(file, Beside(file, ".damaged"), none);
+    std::filesystem::rename(Earlier(file), file, none);
 }
 
 void Remove(int userID) {

@@ -102,12 +102,14 @@ void UserList::ConvertToLoggedInUser(User& user, const JsonNode& data, const std
 
 // --- Files ---
 
-// A list that is missing, empty or damaged has been lost: a sound one names its players, even when there are none.
+// A list that is missing, empty or damaged has been lost: a sound one names its players, even when there are none. Only that one may say
+// whose files can go.
 bool UserList::Load() {
     const bool lost = !NamesPlayers(Filepath);
+    isRebuilt = false;
     const bool loaded = LoadOrRecover();
-    if (lost) OnRecovered();
-    RemoveStrangers(*this);
+    if (lost && !isRebuilt) OnRecovered();
+    if (!isRebuilt) RemoveStrangers(*this);
     ++AppUseCount;
     return loaded;
 }
@@ -122,6 +124,7 @@ void UserList::FromJson(const JsonNode& node) {
 
 // Every player's file names its player. Whoever's can't be read keeps a place: somebody may still mend it.
 void UserList::OnRecovered() {
+    isRebuilt = true;
     for (const int id : PlayerFiles::Owners()) {
         const auto file = UserDescriptor::SaveFilepath(id);
         PlayerFiles::Mend(file);

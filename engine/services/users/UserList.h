@@ -48,6 +48,7 @@ protected:
 
 private:
     void SaveConverted(User& user, int idBefore);
+    bool isRebuilt = false;  // from the players' files, at this start
 };
 
 }  // namespace Engine

@@ -142,7 +142,14 @@ AnimationSequence& AnimationSequence::Activate(Object* target, bool value) {
 void AnimationSequence::Play(Callback onComplete) {
     Begin(std::move(onComplete));
     AnimationsCompleted = 0;
+    ++plays;
     PlayAnimations();
+}
+
+void AnimationSequence::PlayStep(const AnimationPointer& step) {
+    step->Play(Platform::Bind(this, [this, play = plays] {
+        if (play == plays) OnStepCompleted();
+    }));
 }
 
 // Steps that complete inside their own Play follow each other in this loop.
@@ -153,14 +160,13 @@ void AnimationSequence::PlayAnimations() {
     starting = true;
     while (IsPlaying && std::exchange(goOn, false) && AnimationsCompleted < static_cast<int>(Animations.size())) {
         const AnimationPointer step = Animations[AnimationsCompleted];
-        step->Play(Platform::Bind<&AnimationSequence::OnStepCompleted>(this));
+        PlayStep(step);
     }
     starting = false;
     if (IsPlaying && AnimationsCompleted >= static_cast<int>(Animations.size())) Complete();
 }
 
 void AnimationSequence::OnStepCompleted() {
-    if (goOn) return;  // it has started the sequence again: the first step's turn has come
     ++AnimationsCompleted;
     PlayAnimations();
 }
@@ -175,10 +181,12 @@ void AnimationSequence::GameUpdate(float dt) {
 void ParallelAnimationSequence::PlayAnimations() {
     if (Animations.empty()) return Complete();
     const AnimationPointer keep = weak_from_this().lock();
-    for (const AnimationPointer& step : std::vector(Animations))
-        step->Play(Platform::Bind(this, [this] {
-            if (++AnimationsCompleted == static_cast<int>(Animations.size())) Complete();
-        }));
+    for (const int play = plays; const AnimationPointer& step : std::vector(Animations))
+        if (play == plays) PlayStep(step);
+}
+
+void ParallelAnimationSequence::OnStepCompleted() {
+    if (++AnimationsCompleted == static_cast<int>(Animations.size())) Complete();
 }
 
 void ParallelAnimationSequence::GameUpdate(float dt) {

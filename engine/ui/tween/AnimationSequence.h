@@ -58,7 +58,10 @@ public:
 
 protected:
     virtual void PlayAnimations();
-    void OnStepCompleted();
+    virtual void OnStepCompleted();
+    void PlayStep(const AnimationPointer& step);
+
+    int plays = 0;  // a step that started the sequence again ends in an earlier play, and no longer counts
 
 private:
     bool starting = false;  // inside PlayAnimations
@@ -73,6 +76,7 @@ public:
 
 protected:
     void PlayAnimations() override;
+    void OnStepCompleted() override;
 };
 
 // Single steps, for Add and Parallel.

@@ -85,7 +85,7 @@ void ValueToValueTextAnimation::Update(float progress) {
 void FunctionCallAnimation::Play(Callback onComplete) {
     Begin(std::move(onComplete));
     Platform::Guard("a call of an animation", action);  // whoever waits for the sequence's end must not wait for ever
-    Complete();
+    if (IsPlaying) Complete();                          // unless it was called again meanwhile, and is done
 }
 
 DelegateAnimation::DelegateAnimation(std::function<AnimationPointer()> create) : animationCreationFunction(std::move(create)) {

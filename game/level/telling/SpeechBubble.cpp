@@ -17,6 +17,7 @@ REGISTER_COMPONENT(SpeechBubble)
 void SpeechBubble::Say(const std::string& text, Object& newSpeaker, float duration) {
     speaker = &newSpeaker;
     timeLeft = duration;
+    waits = duration <= 0;
     Owner().Get<OpacityGroup>()->alpha = 0;
     FitTo(text);
     Follow();
@@ -57,6 +58,8 @@ bool SpeechBubble::IsAnimating() const {
 
 void SpeechBubble::OnStep() {
     const float dt = Time::Delta();
+    shown += dt;
+    if (next) next->SetActive(waits && shown >= READING_TIME);
     if (timeLeft > 0 && (timeLeft -= dt) <= BUBBLE_FADE_TIME) Leave();
     alpha = leaving ? alpha - dt / LEAVING_TIME : std::min(alpha + dt / BUBBLE_FADE_TIME, 1.0f);
     Owner().Get<OpacityGroup>()->alpha = std::max(alpha, 0.0f);

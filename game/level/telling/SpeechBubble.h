@@ -13,11 +13,13 @@ namespace Game {
 class SpeechBubble : public Platform::Component {
 public:
     static constexpr float BUBBLE_FADE_TIME = 0.2f, LEAVING_TIME = 0.18f;  // seconds
+    static constexpr float READING_TIME = 1;                               // before the sign comes
     static constexpr float BUBBLE_PADDING = 0.03f;                         // more height than the text needs, as a share of the screen's
     static constexpr float FONT_SIZE_SCALE = 0.035f;                       // a share of the screen's height
 
     Platform::Ref<Platform::Text> words;
     Platform::Ref<Platform::RectTransform> tail;  // points at the speaker
+    Platform::Ref<Platform::Object> next;         // a sign to tap, on a line that waits
 
     // Goes by itself after so many seconds; 0: it stays until it is asked to go.
     void Say(const std::string& text, Platform::Object& speaker, float duration);
@@ -27,15 +29,15 @@ public:
     void OnStep() override;
     void OnLate() override;
 
-    COMPONENT(SpeechBubble, Platform::Component, words, tail)
+    COMPONENT(SpeechBubble, Platform::Component, words, tail, next)
 
 private:
     void FitTo(const std::string& text);
     void Follow();
 
     Platform::Ref<Platform::Object> speaker;
-    float alpha = 0, timeLeft = 0;
-    bool leaving = false;
+    float alpha = 0, timeLeft = 0, shown = 0;
+    bool leaving = false, waits = false;
 };
 
 }  // namespace Game

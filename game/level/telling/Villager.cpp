@@ -4,6 +4,7 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
+#include "platform/animation/Animator.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
@@ -17,6 +18,7 @@ void Villager::OnStart() {
     visuals.RandomizeBodyParts();
     for (const auto& [part, item] : wears) visuals.SetBodyPart(part, item);
     npc = Owner().Get<NPCController>();
+    if (sits && npc && npc->Animator) npc->Animator->Set("Sits", 1);
 }
 
 void Villager::OnFrame() {

@@ -2,16 +2,16 @@
 
 #include <memory>
 
-#include "engine/framework/game/AbstractCanvasController.h"
+#include "engine/framework/game/Screen.h"
 #include "game/players/account/AuthorizationField.h"
+#include "game/players/account/RegistrationScreenElements.h"
 
 namespace Game {
 
 // A form made of fields that are checked together.
-class AbstractAuthorizationScreenController : public Engine::AbstractCanvasController {
+class AbstractAuthorizationScreenController : public Engine::Screen<RegistrationScreenElements> {
 public:
-    AbstractAuthorizationScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractCanvasController(gameManager, parent) {}
+    using Screen::Screen;
 
     // On the group of this name below the root, which must be there.
     AuthorizationField& SetupAuthorizationField(const std::string& fieldName, Platform::InputField::Content contentType,

@@ -9,7 +9,6 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Utf8.h"
 
 namespace Game {
@@ -18,7 +17,6 @@ namespace {
 using Content = Platform::InputField::Content;
 using Engine::OneTimeEventID;
 using Engine::AnalyticsHelper::AnalyticEvent;
-using UICanvasNames::RegistrationScreen;
 namespace Events = Engine::AnalyticEvents;
 
 constexpr int UNAUTHORISED = 401;
@@ -80,8 +78,6 @@ std::shared_ptr<Engine::TaskChain> RegistrationScreenController::GetInitialisati
 
 std::shared_ptr<Engine::TaskChain> RegistrationScreenController::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractAuthorizationScreenController::GetActivationTasks(std::move(activationData));
-    chain->Add(CreateLoadAssetsTask({RegistrationScreen}));
-    chain->AddFunctionCallTask([this] { SetupUI(); });
     chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
     if (std::exchange(AsGameManager(gameManager).Profile().TutorialData.CanShowRecruitFriendTutorial, false))
         chain->Add(friendInvitePopupController->GetActivationTasks());
@@ -92,28 +88,26 @@ std::shared_ptr<Engine::TaskChain> RegistrationScreenController::GetActivationTa
 }
 
 void RegistrationScreenController::SetupUI() {
-    elements = InstantiateRootElement(RegistrationScreen).Get<RegistrationScreenElements>();
-    SetupOnboardingSpeechboxes();
-    SetupFields();
-    elements->helpButton->Clicked += Platform::Bind<&RegistrationScreenController::HandleHelpClicked>(this);
-    elements->registerButton->Clicked += Platform::Bind<&RegistrationScreenController::HandleRegistrationClicked>(this);
-    elements->exitButton->Clicked += Platform::Bind<&RegistrationScreenController::HandleExitClicked>(this);
-    elements->noConnectionCloseButton->Clicked += Platform::Bind(this, [this] { elements->noConnectionPopup->SetActive(false); });
-}
-
-// --- Typing ---
-
-void RegistrationScreenController::SetupFields() {
     UsernameField = &SetupAuthorizationField("Username", Content::Standard, UsernameValidator);
     PasswordField = &SetupAuthorizationField("Password", Content::Password, PasswordValidator);
     RedeemFriendCode = &SetupAuthorizationField("FriendCode", Content::Standard, FriendCodeValidator);
+}
+
+void RegistrationScreenController::ActivateUI() {
+    SetupOnboardingSpeechboxes();
+    AddButtonListener(elements->helpButton, [this] { HandleHelpClicked(); });
+    AddButtonListener(elements->registerButton, [this] { HandleRegistrationClicked(); });
+    AddButtonListener(elements->exitButton, [this] { HandleExitClicked(); });
+    AddButtonListener(elements->noConnectionCloseButton, [this] { elements->noConnectionPopup->SetActive(false); });
     AddEditButtonListener(*UsernameField, Events::ACCOUNT_USER_NAME_ENTERED);
     AddEditButtonListener(*PasswordField, Events::ACCOUNT_PASSWORD_ENTERED);
     AddEditButtonListener(*RedeemFriendCode, Events::REDEEMED_FRIEND_CODE);
 }
 
+// --- Typing ---
+
 void RegistrationScreenController::AddEditButtonListener(AuthorizationField& field, const char* reported) {
-    field.EditButton->Clicked += Platform::Bind(this, [this, &field, reported] { EditField(field, reported); });
+    AddButtonListener(field.EditButton, [this, &field, reported] { EditField(field, reported); });
 }
 
 void RegistrationScreenController::EditField(AuthorizationField& field, const char* reported) {
@@ -122,8 +116,7 @@ void RegistrationScreenController::EditField(AuthorizationField& field, const ch
     elements->inputField->contentType = field.ContentType;
     elements->inputField->SetValue(field.IsPassword() ? "" : field.TextField->text);
     elements->inputField->Click();  // begins the typing
-    elements->editFieldOkButton->Clicked.Clear();
-    elements->editFieldOkButton->Clicked += Platform::Bind(this, [this, &field, reported] { OnFieldEdited(field, reported); });
+    AddButtonListener(elements->editFieldOkButton, [this, &field, reported] { OnFieldEdited(field, reported); });
 }
 
 void RegistrationScreenController::OnFieldEdited(AuthorizationField& field, const char* reported) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/players/account/AbstractAuthorizationScreenController.h"
-#include "game/players/account/RegistrationScreenElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Engine {
 class GenericPopupController;
@@ -20,7 +20,7 @@ public:
     static constexpr std::size_t FRIEND_CODE_LENGTH = 4;
 
     RegistrationScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractAuthorizationScreenController(gameManager, parent) {}
+        : AbstractAuthorizationScreenController(gameManager, parent, UICanvasNames::RegistrationScreen) {}
 
     static ValidationResult UsernameValidator(const std::optional<std::string>& value);
     static ValidationResult PasswordValidator(const std::optional<std::string>& value);
@@ -29,9 +29,11 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
+protected:
+    void SetupUI() override;
+    void ActivateUI() override;
+
 private:
-    void SetupUI();
-    void SetupFields();
     void AddEditButtonListener(AuthorizationField& field, const char* reported);
     void EditField(AuthorizationField& field, const char* reported);
     void OnFieldEdited(AuthorizationField& field, const char* reported);
@@ -49,7 +51,6 @@ private:
     bool FailedWebServiceValidation(const std::string& answer);
     void SetUIEnabled(bool value);
 
-    Platform::Ref<RegistrationScreenElements> elements;
     AuthorizationField *UsernameField = nullptr, *PasswordField = nullptr, *RedeemFriendCode = nullptr;
     Platform::Ref<Engine::GenericPopupController> friendInvitePopupController;
     Platform::Ref<SwiftsTowerSpeechboxController> OnboardingSpeechboxController, InstructionsSpeechboxController;

@@ -32,7 +32,7 @@ std::shared_ptr<Engine::TaskChain> SwiftsTowerSpeechboxController::GetInitialisa
 void SwiftsTowerSpeechboxController::InitialiseUI(const std::vector<DivivSpeechboxOptions>& options, bool isModal) {
     modal = isModal;
     elements = InstantiateRootElement(DivivTowerSpeechboxSequence, true).Get<DivivTowerSpeechboxElements>();
-    elements->NextButton->Clicked += Platform::Bind<&SwiftsTowerSpeechboxController::ShowNextSpeechbox>(this);
+    AddButtonListener(elements->NextButton.Get(), Platform::Bind<&SwiftsTowerSpeechboxController::ShowNextSpeechbox>(this));
     speechboxes.clear();
     for (const DivivSpeechboxOptions& one : options) {
         Platform::Object& box = InstantiateObject(DivivTowerSpeechbox, elements->SpeechboxParent.Get());
@@ -60,7 +60,7 @@ void SwiftsTowerSpeechboxController::AskYesOrNo() {
     elements->NextButton->interactable = false;
     for (const auto& [button, answer] : {std::pair(elements->YesButton, true), std::pair(elements->NoButton, false)}) {
         button->Owner().SetActive(true);
-        button->Clicked += Platform::Bind(this, [this, answer = answer] { OnSequenceFinished.Raise(answer); });
+        AddButtonListener(button.Get(), Platform::Bind(this, [this, answer = answer] { OnSequenceFinished.Raise(answer); }));
     }
 }
 

@@ -128,6 +128,9 @@ TEST_F(Users, ALostListIsRebuiltFromThePlayersFiles) {
     list.Load();
     Join(list, 1);
     Join(list, 2);
+    const auto selfie = folder / "data/-7/selfie.jpg";  // its player's record is gone
+    std::filesystem::create_directories(selfie.parent_path());
+    std::ofstream(selfie) << "picture";
     for (const char* content : {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}"})
         for (const bool full : {true, false}) {
             std::filesystem::remove(folder / "data/Users.json");
@@ -139,6 +142,7 @@ TEST_F(Users, ALostListIsRebuiltFromThePlayersFiles) {
             ASSERT_EQ(next.KnownUsers.size(), 2u) << content << full;
             EXPECT_EQ(next.KnownUsers.front()->UserID, -1);
             EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
+            EXPECT_TRUE(std::filesystem::exists(selfie)) << "a lost list says nothing about whose files can go";
         }
     EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
     EXPECT_FALSE(TakeFaults().empty());

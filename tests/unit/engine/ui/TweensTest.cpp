@@ -74,6 +74,20 @@ TEST_F(Tweens, CallbacksMayReplayStopAndDropTheirOwnSequence) {
         EXPECT_EQ(plays, std::min(i, 3)) << "each play has its first step";
     }
 
+    const auto outer = std::make_shared<AnimationSequence>(), inner = std::make_shared<AnimationSequence>();
+    plays = 0;
+    inner->Wait(0.1f).Call([&] {
+        if (++plays < 3) outer->Play();
+    });
+    outer->Move(&target, 1, {0, 0, 0}, {1, 0, 0}).Add({inner}).Play();
+    for (int i = 1; i <= 3; ++i) {
+        outer->GameUpdate(1);
+        EXPECT_EQ(X(), 1);
+        outer->GameUpdate(0.11f);
+        EXPECT_EQ(plays, i);
+        EXPECT_EQ(X(), i < 3 ? 0 : 1) << "from a group's step, too";
+    }
+
     auto brief = std::make_shared<AnimationSequence>();
     brief->Wait(0.1f).Call([&] { brief = nullptr; }).Wait(1);
     brief->Play();

@@ -191,6 +191,17 @@ TEST_F(PlayedStory, TheTutorialBeginsAndEndsWithoutScreens) {
     EXPECT_EQ(profile->RankData.CurrentXP + profile->OwedXP, owed);
 }
 
+TEST_F(PlayedStory, ASelfieIsKeptWhenTheGuestsAccountComesMeanwhile) {
+    Begin();
+    State().PlayHudController()->RequestSelfieCam(false);
+    WaitFor("takeSelfieButton");
+    Wait(0.5f);
+    manager->UserList->ConvertToGuestUser(*manager->User, Platform::JsonNode::Parse(R"({"id": 900, "password": "key"})"));
+    Hands::Tap("takeSelfieButton");
+    const auto picture = folder / "data/900/Selfies" / (std::string(STORY) + ".jpg");
+    WaitUntil([&] { return std::filesystem::exists(picture); }, 2);
+}
+
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
     WriteLevel("one", "");
     const auto finish = [&] {

@@ -90,11 +90,15 @@ TEST_F(TellingTest, ACutsceneWaitsForTapsButNotForHastyOnes) {
     Tap("Space");
     Run(0.5f);
     EXPECT_EQ(Says(), "One") << "it has to be read first";
+    EXPECT_EQ(Scenes::Get().Find("Next"), nullptr);
     Run(0.6f);
+    EXPECT_NE(Scenes::Get().Find("Next"), nullptr) << "now a sign asks for a tap";
     Tap("Space");
     ASSERT_TRUE(RunUntil([] { return Says() == "Two"; }, 1));
     Tap("Space");
     EXPECT_EQ(Says(), "Two") << "this one goes by itself";
+    Run(0.3f);
+    EXPECT_EQ(Scenes::Get().Find("Next"), nullptr);
     ASSERT_TRUE(RunUntil([] { return Says() == "Three"; }, 2));
     Run(5);
     EXPECT_EQ(Says(), "Three");
