@@ -43,3 +43,9 @@ if __name__ == '__main__':
     for name, look in PEOPLE.items():
         sheet.add(name, SIZE, SIZE, portrait(look))
     sheet.write()
+    # Those who speak on the map, on a sheet of their own: the city has little memory to spare.
+    sheet, size = Sheet('Textures/Map/People'), 256
+    for name, look in PEOPLE.items():
+        if name.startswith('Olvane'):
+            sheet.add(name, size, size, f'<g transform="scale({size / SIZE})">{portrait(look)}</g>')
+    sheet.write()

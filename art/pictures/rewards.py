@@ -1,6 +1,9 @@
 #!/usr/bin/env python3
 """What playing pays off with: the satchel of gifts, the crystal of a new trophy, the badge of a rank, the signs of the day's tasks."""
-from sheet import C, Sheet
+import base64
+import json
+
+from sheet import C, ROOT, Sheet
 
 LEATHER, LEATHER_D, LEATHER_L = '#B9733F', '#8F5429', '#CF8B54'
 STRAP = f'<path d="M74,190 C60,20 340,20 326,190" fill="none" stroke="{LEATHER_D}" stroke-width="26" stroke-linecap="round"/>'
@@ -52,6 +55,17 @@ TUNIC = ('<path d="M38,14 h36 l30,20 -12,26 -14,-6 10,48 h-64 l10,-48 -14,6 -12,
 HAIR = ('<path d="M12,78 C4,20 34,8 58,10 C92,8 108,36 100,78 C98,92 90,92 88,78 C88,60 80,48 70,42 C58,56 38,58 26,56 C24,62 25,72 24,80 C22,94 14,92 12,78 z" fill="#fff"/>'
         '<path d="M30,30 q22,-14 46,-6" fill="none" stroke="#000" stroke-width="6" stroke-linecap="round" opacity=".14"/>')
 
+
+def small(sheet, name, size):
+    """A picture of another sheet, which would take the city too much memory."""
+    file = ROOT / 'assets/Textures/UI' / sheet
+    data = file.with_suffix('.png').read_bytes()
+    width, height = (int.from_bytes(data[at:at + 4], 'big') for at in (16, 20))
+    x, y, w, h = json.loads(file.with_suffix('.sheet').read_text())['sprites'][name]
+    return (f'<svg viewBox="{x} {height - y - h} {w} {h}" width="{size}" height="{size}"><image width="{width}" height="{height}" '
+            f'xlink:href="data:image/png;base64,{base64.b64encode(data).decode()}"/></svg>')
+
+
 rewards = Sheet('Textures/UI/Rewards')
 rewards.add('satchel', 400, 390, STRAP + BODY + FLAP + BUCKLE)
 rewards.add('satchel_open', 400, 390, f'<path d="M50,190 Q60,54 200,50 Q340,54 350,190 z" fill="{LEATHER_D}"/><path d="M72,190 Q84,78 200,74 Q316,78 328,190 z" fill="{LEATHER_L}"/>'
@@ -59,8 +73,15 @@ rewards.add('satchel_open', 400, 390, f'<path d="M50,190 Q60,54 200,50 Q340,54 3
             + star(120, 140, 1.1, C['gold'], -14) + star(280, 138, 1.2, C['coral'], 12) + star(200, 112, 1.5, C['sun']) + BODY.replace('y="150"', 'y="186"').replace('height="206"', 'height="170"').replace('y="158"', 'y="190"').replace('height="216"', 'height="184"') + BUCKLE)
 rewards.add('crystal', 300, 400, crystal())
 rewards.add('badge', 320, 356, badge())
-rewards.add('task', 320, 320, task(C['coral'], C['coralD'], '<rect x="142" y="66" width="36" height="84" rx="18" fill="#fff"/><circle cx="160" cy="182" r="20" fill="#fff"/>'))
-rewards.add('task_done', 320, 320, task(C['gold'], C['goldD'], GIFT))
+rewards.add('task', 160, 160, '<g transform="scale(.5)">' + task(C['coral'], C['coralD'], '<rect x="142" y="66" width="36" height="84" rx="18" fill="#fff"/><circle cx="160" cy="182" r="20" fill="#fff"/>') + '</g>')
+rewards.add('task_done', 160, 160, '<g transform="scale(.5)">' + task(C['gold'], C['goldD'], GIFT) + '</g>')
 rewards.add('tunic', 112, 112, TUNIC)
 rewards.add('hair', 112, 112, HAIR)
+for tool in ('AnimalFeed', 'Counterweight', 'Cement'):
+    rewards.add(tool, 112, 112, small('inventory_icons', tool, 112))
 rewards.write()
+
+costumes = Sheet('Textures/UI/Costumes')
+for name in ('Gladiator', 'Samurai', 'Action', 'Nomad', 'Highlander'):
+    costumes.add(name, 96, 96, small('ClothingIcons/Male/icons_sheet', 'Clothes' + name, 96))
+costumes.write()

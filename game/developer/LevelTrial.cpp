@@ -1,6 +1,9 @@
 #include "game/developer/LevelTrial.h"
 
+#include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/localisation/Localisation.h"
+#include "game/data/EntryArgs.h"
+#include "game/data/definitions/ContentDefines.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/manager/GameManager.h"
@@ -37,6 +40,27 @@ static std::shared_ptr<PlayModuleStateArgs> FindChapter(const GameDefinitions& d
     return {};
 }
 
+// A level of the House of Lights; those of its tutorial come when the player has got so far.
+static std::function<void(GameManager&)> FindDezodLevel() {
+    const std::string& level = LevelTrial::Chapter;
+    if (!level.starts_with("dezod_") || !Platform::Resources::Get().Exists("Scenes/" + level)) return {};
+    return [level](GameManager& gameManager) {
+        DezodTutorialData& progress = gameManager.Profile().DezodTutorialData;
+        while (progress.IsTutorialActive() && progress.GetDezodTutorialSceneName() != level) progress.CompletePhase();
+        progress.InstructionalPhaseCompleted = progress.PhasesComplete > 0;
+        gameManager.SetNextState(Engine::GameStateNamed("DezodState"), std::make_shared<DezodStateArgs>(std::make_shared<Quest>(
+                                                                           ContentDefines::ContentType::DEZOD_LEVEL, level)));
+    };
+}
+
+static std::function<void(GameManager&)> FindBeginning(const GameDefinitions& definitions) {
+    if (definitions.Districts.Find(LevelTrial::Chapter)) return [](GameManager& gameManager) { WaysOut::ToSpireDistrict(gameManager); };
+    if (const auto dezod = FindDezodLevel()) return dezod;
+    const auto chapter = FindChapter(definitions);
+    if (!chapter) return {};
+    return [chapter](GameManager& gameManager) { gameManager.SetNextState<PlayModuleState>(chapter); };
+}
+
 static AvatarSelection SomeAvatar() {
     AvatarSelection avatar;
     avatar.CharacterID = "Avatar_Female";
@@ -44,14 +68,13 @@ static AvatarSelection SomeAvatar() {
 }
 
 void LevelTrial::Begin(GameManager& gameManager) {
-    const bool isDistrict = gameManager.GameDefinitions->Districts.Find(Chapter) != nullptr;
-    const auto chapter = Chapter.empty() || isDistrict ? nullptr : FindChapter(*gameManager.GameDefinitions);
-    if (!chapter && !isDistrict) return;
+    if (Chapter.empty()) return;
+    const auto begin = FindBeginning(*gameManager.GameDefinitions);
+    if (!begin) return;
     Engine::Localisation::Get().SetLanguage(Engine::Language::English);
-    const auto play = [&gameManager, chapter] {
+    const auto play = [&gameManager, begin] {
         gameManager.Profile().TutorialData.Skip();
-        if (!chapter) return WaysOut::ToSpireDistrict(gameManager);
-        gameManager.SetNextState<PlayModuleState>(chapter);
+        begin(gameManager);
     };
     std::make_shared<CreateUserTask>(SomeAvatar())->Execute([play](const std::shared_ptr<Engine::User>& user) {
         std::make_shared<LoadUserTask>(user)->Execute(play);

@@ -76,7 +76,11 @@ void ContentNavigationController::RefreshUI() {
         const bool active = area.areaID == args->Content;
         if (active) selectedArea = &area;
         area.SetActive(active, Platform::Bind<&ContentNavigationController::PlayContent>(this));
-        if (active && IsLocked()) area.OverridePlayAction(Platform::Bind<&ContentNavigationController::CloseContent>(this));
+        if (!active || area.areaID != "Dezod") continue;
+        const bool locked = IsLocked();
+        if (locked) area.OverridePlayAction(Platform::Bind<&ContentNavigationController::CloseContent>(this));
+        area.startButton->Owner().GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(locked ? "interface.GENERIC.OK"
+                                                                                               : "interface.GENERIC.PLAY");
     }
     elements->leftSpeechTail->SetActive(selectedArea && selectedArea->leftSide);
     elements->rightSpeechTail->SetActive(selectedArea && !selectedArea->leftSide);

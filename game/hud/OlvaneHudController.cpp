@@ -8,6 +8,7 @@
 #include "game/hud/ExperienceRewardCanvasController.h"
 #include "game/hud/FirebugCollectableController.h"
 #include "game/hud/QuestCanvasController.h"
+#include "game/hud/ReplayTutorialCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/players/account/AccountLinkingController.h"
@@ -44,6 +45,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetInitialisationTasks(E
     settingsController = &AddChildScreen<SettingsCanvasController>(*chain);
     questCanvasControl = &AddChildScreen<QuestCanvasController>(*chain);
     experienceRewardControl = &AddChildScreen<ExperienceRewardCanvasController>(*chain);
+    replayTutorialController = &AddChildScreen<ReplayTutorialCanvasController>(*chain);
     trophyUnockController = &AddChildScreen<TrophyUnlockedCanvasController>(*chain);
     accountLinkingController = &AddChildScreen<AccountLinkingController>(*chain);
     return chain;
@@ -74,6 +76,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engin
 
 void OlvaneHudController::ActivateUI() {
     AddButtonListener(elements->CTAButton, [this] { Invite(); });
+    AddButtonListener(elements->CTAReplayTutorial, [this] { ActivateScreen(*replayTutorialController); });
     AddButtonListener(elements->CTAParentLink, [this] { ActivateScreen(*accountLinkingController); });
     gameManager.UserRegistered += Bind<&OlvaneHudController::SetupCalls>(this);
     SetupCalls();

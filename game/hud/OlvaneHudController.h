@@ -10,6 +10,7 @@ class ContentNavigationController;
 class ExperienceRewardCanvasController;
 class FirebugCollectableController;
 class QuestCanvasController;
+class ReplayTutorialCanvasController;
 class SettingsCanvasController;
 class TrophyUnlockedCanvasController;
 
@@ -67,6 +68,7 @@ private:
     Platform::Ref<SettingsCanvasController> settingsController;
     Platform::Ref<QuestCanvasController> questCanvasControl;
     Platform::Ref<ExperienceRewardCanvasController> experienceRewardControl;
+    Platform::Ref<ReplayTutorialCanvasController> replayTutorialController;
     Platform::Ref<TrophyUnlockedCanvasController> trophyUnockController;
     Platform::Ref<AccountLinkingController> accountLinkingController;
     bool zoomIn = true;  // where the next move of the camera leads

@@ -12,9 +12,11 @@ void SettingsCanvasElements::OnCreated() {
     blockerPanel->Get<Platform::Button>()->Clicked += Platform::Bind<&SettingsCanvasElements::OnClickedArrow>(this);
 }
 
+// Nothing below it is touched while it slides.
 void SettingsCanvasElements::OnClickedArrow() {
     if (animatingContainer || OnPopoutClicked.Empty()) return;
     animatingContainer = true;
+    blockerPanel->SetActive(true);
     OnPopoutClicked.Raise();
 }
 

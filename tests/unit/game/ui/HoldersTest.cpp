@@ -93,7 +93,7 @@ TEST_F(Holders, ThePanelOfSettingsTakesOneClickAMove) {
     Tap("arrowButton");
     Tap("arrowButton");
     EXPECT_EQ(clicks, 1);
-    EXPECT_FALSE(settings.blockerPanel->Active());
+    EXPECT_TRUE(settings.blockerPanel->Active()) << "whoever taps a place now would leave it open above the city";
     settings.HandleStateChange();
     EXPECT_TRUE(settings.blockerPanel->Active());
     EXPECT_EQ(settings.arrowImage->Owner().Transform.LocalScale().x, -1);

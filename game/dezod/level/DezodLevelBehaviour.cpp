@@ -1,0 +1,133 @@
+#include "game/dezod/level/DezodLevelBehaviour.h"
+
+#include <algorithm>
+
+#include "game/dezod/level/ScaleObject.h"
+#include "game/dezod/pegs/ObjectiveEventDispatcher.h"
+#include "game/dezod/pegs/PegAudio.h"
+#include "game/dezod/pegs/PegBehaviour.h"
+#include "game/dezod/pegs/PegHealth.h"
+#include "game/dezod/pegs/PegKinds.h"
+#include "platform/core/Random.h"
+#include "platform/scene/RegisterComponent.h"
+#include "platform/scene/Scenes.h"
+#include "platform/sound/SoundSource.h"
+
+using namespace Platform;
+
+namespace Game::Dezod {
+
+REGISTER_COMPONENT(DezodLevelPegActiveToggler)
+REGISTER_COMPONENT(DezodLevelBehaviour)
+
+// --- The wave ---
+
+void DezodLevelPegActiveToggler::Run(Pegs pegs, bool active) {
+    if (pegs.size() < 2) return;
+    std::ranges::stable_sort(pegs, {}, [](const PegBehaviour* peg) { return peg->Owner().Transform.LocalPosition().x; });
+    float delay = BASE_DELAY;
+    for (PegBehaviour* peg : pegs) {
+        delay += active ? DELAY_IN : DELAY_OUT;
+        StartRoutine([this, peg = Ref<PegBehaviour>(peg), active, delay, isLast = peg == pegs.back()] {
+            return SetActive(peg, active, delay, isLast);
+        });
+    }
+}
+
+Routine DezodLevelPegActiveToggler::SetActive(Ref<PegBehaviour> peg, bool active, float delay, bool isLast) {
+    co_await Seconds(delay);
+    if (peg) {
+        active ? peg->Show() : peg->Hide(false);
+        OnPegActiveStateChanged.Raise();
+    }
+    if (!isLast) co_return;
+    co_await Seconds(2 * ScaleObjectIn::ANIMATION_DURATION);
+    OnWaveEnded.Raise();
+}
+
+// --- The level ---
+
+void DezodLevelBehaviour::OnCreated() {
+    for (Object* peg : Scenes::Get().FindAllTagged(PEG_TAG)) {
+        pegs.emplace_back(peg);
+        SetupPeg(*peg);
+    }
+    pegActiveToggler = &Owner().Add<DezodLevelPegActiveToggler>();
+    pegActiveToggler->OnPegActiveStateChanged += Bind(this, [this] { OnLevelChanged.Raise(); });
+    // The aim line saw the last ones while they were still small.
+    pegActiveToggler->OnWaveEnded += Bind(this, [this] { OnLevelChanged.Raise(); });
+}
+
+void DezodLevelBehaviour::SetupPeg(Object& peg) {
+    const auto changed = Bind(this, [this] { OnLevelChanged.Raise(); });
+    for (Component* component : peg.Components()) {
+        if (auto* blinking = As<PegActiveTimer>(component)) {
+            blinking->OnActive += changed;
+            blinking->OnInactive += changed;
+        }
+        if (auto* health = As<PegHealth>(component))
+            health->QueueDeath = Bind(this, [this](PegHealth& dead, float delay) { OnObjectRemovalRequest.Raise(dead, delay); });
+        if (auto* dispatcher = As<LevelEventDispatcher>(component))
+            dispatcher->OnEventTriggered += Bind(this, [this](EventType event) { OnEventReceieved.Raise(event); });
+    }
+    for (PegAudioPlayer* player : peg.GetAllBelow<PegAudioPlayer>(Object::Include::Shown))
+        player->PlayAudioClip = Bind(this, [this](std::shared_ptr<SoundClip> clip, float volume) { OnRequestPlayAudio(clip, volume); });
+    if (auto* source = peg.Get<SoundSource>()) pegAudioSources.emplace_back(source);
+    if (auto* timer = peg.Get<TimedEventDispatcher>()) timedEventDispatchers.emplace_back(timer);
+    if (auto* body = peg.Get<PegBehaviour>()) {
+        body->Initialize();
+        body->Hide(true);
+    }
+}
+
+std::vector<PegBehaviour*> DezodLevelBehaviour::PegsThere() const {
+    std::vector<PegBehaviour*> there;
+    for (const Ref<Object>& peg : pegs)
+        if (auto* body = peg ? peg->Get<PegBehaviour>() : nullptr) there.push_back(body);
+    return there;
+}
+
+void DezodLevelBehaviour::SetObjectives(int amount) {
+    std::vector<ObjectiveEventDispatcher*> left = Owner().GetAllBelow<ObjectiveEventDispatcher>();
+    for (; amount > 0 && !left.empty(); --amount) {
+        const auto pick = left.begin() + Random::Get().Index(static_cast<int>(left.size()));
+        (*pick)->SetActive(true);
+        left.erase(pick);
+    }
+}
+
+// --- The game's course ---
+
+void DezodLevelBehaviour::OnGameStart() {
+    pegActiveToggler->Show(PegsThere());
+    SetTimersActive(true);
+    ForEachSource(&SoundSource::Start);
+}
+
+void DezodLevelBehaviour::OnGameEnded() {
+    SetTimersActive(false);
+    pegActiveToggler->Hide(PegsThere());
+    ForEachSource(&SoundSource::Stop);
+}
+
+void DezodLevelBehaviour::HandleGamePaused() {
+    SetTimersActive(false);
+    ForEachSource(&SoundSource::Pause);
+}
+
+void DezodLevelBehaviour::HandleGameUnpaused() {
+    SetTimersActive(true);
+    ForEachSource(&SoundSource::Start);
+}
+
+void DezodLevelBehaviour::SetTimersActive(bool active) {
+    for (const Ref<TimedEventDispatcher>& timer : timedEventDispatchers)
+        if (timer) timer->SetActive(active);
+}
+
+void DezodLevelBehaviour::ForEachSource(void (SoundSource::*call)()) {
+    for (const Ref<SoundSource>& source : pegAudioSources)
+        if (source) (source.Get()->*call)();
+}
+
+}  // namespace Game::Dezod

@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
+
+namespace Game::Dezod {
+
+class DezodPauseCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> ResumeButton, QuitButton;
+    COMPONENT(DezodPauseCanvasElements, Platform::Component, ResumeButton, QuitButton)
+};
+
+// Time stands while it is shown; both ways out let it run again first.
+class DezodPauseCanvasController : public Engine::Screen<DezodPauseCanvasElements> {
+public:
+    DezodPauseCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::DezodPauseCanvas) {}
+
+    Platform::Callback<void()> OnResume;
+
+private:
+    void ActivateUI() override;
+    void Quit();
+};
+
+}  // namespace Game::Dezod

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/screen/Button.h"
+
+namespace Game {
+
+class ReplayTutorialCanvasElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> acceptButton, declineButton;
+    COMPONENT(ReplayTutorialCanvasElements, Platform::Component, acceptButton, declineButton)
+};
+
+// Would the player like to be shown round once more?
+class ReplayTutorialCanvasController : public Engine::Screen<ReplayTutorialCanvasElements> {
+public:
+    ReplayTutorialCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::ReplayTutorialCanvas) {}
+
+private:
+    void ActivateUI() override;
+    void RestartTutorial();
+};
+
+}  // namespace Game
