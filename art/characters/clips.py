@@ -265,6 +265,33 @@ CLIPS["Talk"] = Clip(2.4, [
     pose(2.40, R_arm_swing=4, R_arm_out=18, R_elbow=16, L_arm_swing=4, L_arm_out=18, L_elbow=16, head_lean=0, mouth=1),
 ] + blink(0.9, 2.1))
 
+# Who is sad stands with bowed head, and wipes a tear.
+CLIPS["Grieve"] = Clip(4.0, [
+    pose(0.0, hips_up=-0.012, spine_lean=9, head_lean=20, head_tilt=0, head_turn=0, neck_lean=8, squeeze=0.985, mouth=0.5, eyes=0.55,
+         L_arm_swing=4, L_arm_out=14, L_elbow=10, R_arm_swing=4, R_arm_out=14, R_elbow=10, R_arm_twist=0),
+    pose(0.9, R_arm_swing=6, R_elbow=12), pose(1.5, R_arm_swing=66, R_arm_out=22, R_elbow=112, R_arm_twist=14, head_lean=25, head_tilt=-5, eyes=0),
+    pose(1.8, R_elbow=118, spine_lean=12, squeeze=0.97), pose(2.1, R_elbow=110, spine_lean=9, squeeze=0.985),
+    pose(2.4, R_elbow=118, spine_lean=12, squeeze=0.97), pose(3.1, R_arm_swing=4, R_arm_out=14, R_elbow=10, R_arm_twist=0, head_turn=-8, head_tilt=4, eyes=0.5),
+], loop=True)
+KNEELING = dict(hips_up=-0.200, hips_forward=0.03, foot_forward=-0.16, foot_up=0.05, foot_pitch=-70, spine_lean=14, head_lean=-14)
+CLIPS["Kneel"] = Clip(1.0, [
+    pose(0.0, hips_up=0, hips_forward=0, foot_forward=0, foot_up=0, foot_pitch=0, spine_lean=0, head_lean=0, arm_swing=2, arm_out=17, elbow=12),
+    pose(0.3, hips_up=-0.08, spine_lean=18, R_foot_forward=-0.10, R_foot_pitch=-40), pose(0.7, KNEELING, arm_swing=30, elbow=60),
+    pose(1.0, KNEELING, arm_swing=44, arm_out=10, elbow=88)])
+CLIPS["Kneeling"] = Clip(3.0, [pose(0.0, KNEELING, arm_swing=44, arm_out=10, elbow=88, squeeze=1), pose(1.5, arm_swing=50, elbow=80, squeeze=1.012)] + blink(1.2), loop=True)
+CLIPS["Rise"] = Clip(0.9, [
+    pose(0.0, KNEELING, arm_swing=44, arm_out=10, elbow=88), pose(0.4, hips_up=-0.09, foot_forward=-0.05, foot_up=0, foot_pitch=-20, spine_lean=16),
+    pose(0.9, hips_up=0, hips_forward=0, foot_forward=0, foot_pitch=0, spine_lean=0, head_lean=0, arm_swing=2, arm_out=17, elbow=12)])
+
+# On the back, with closed eyes; then up on one's feet, wide awake.
+LYING = dict(body_lean=-88, body_up=0.4, arm_out=12, arm_swing=0, elbow=14, head_lean=10, eyes=0)
+CLIPS["Asleep"] = Clip(4.0, [pose(0.0, LYING, squeeze=1, mouth=1), pose(2.0, squeeze=1.015)], loop=True)
+CLIPS["Get Up"] = Clip(2.6, [
+    pose(0.00, LYING, hips_up=0, hips_lean=0, spine_lean=0, squeeze=1), pose(0.30, eyes=0), pose(0.42, eyes=1), pose(0.62, eyes=0), pose(0.75, eyes=1),
+    pose(0.80, LYING | dict(eyes=1), spine_lean=0), pose(1.35, body_lean=-40, body_up=0.2, spine_lean=34, head_lean=0, arm_swing=40, elbow=50),
+    pose(1.75, body_lean=6, body_up=0.05, spine_lean=10, squeeze=0.92, arm_out=50, mouth=2), pose(2.05, body_lean=0, body_up=0, squeeze=1.05, arm_out=70, arm_swing=20, mouth=2.8),
+    pose(2.6, spine_lean=0, arm_out=17, arm_swing=2, elbow=12, head_lean=0, squeeze=1, mouth=1.4)])
+
 # On the grass, with crossed legs.
 CLIPS["Sit"] = Clip(4.0, [
     pose(0.0, hips_up=-0.245, foot_forward=0.150, foot_up=0.010, foot_out=-0.010, knee_out=62, arm_swing=26, arm_out=15, elbow=52, spine_lean=4, spine_tilt=0,

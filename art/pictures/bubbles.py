@@ -13,6 +13,8 @@ BREAD = (f'<path d="M52,92 q-12,-34 20,-42 q34,-10 56,8 q18,14 6,36 z" fill="#D9
          '<path d="M76,60 l8,20 M96,56 l6,22 M114,62 l4,18" stroke="#D9924A" stroke-width="6" stroke-linecap="round"/>')
 BOAT = (f'<path d="M52,82 q42,14 82,0 l-12,24 q-30,8 -58,0 z" fill="#9A6B43"/><path d="M92,78 v-44" stroke="#7A4B2D" stroke-width="6" stroke-linecap="round"/>'
         f'<path d="M97,36 q34,18 2,40 z" fill="{C["coral"]}"/>')
-for name, thing in (('thought', ''), ('bread', BREAD), ('boat', BOAT)):
+ROBE = (f'<path d="M74,40 q18,12 36,0 l22,14 -10,20 -10,-5 4,44 q-24,8 -48,0 l4,-44 -10,5 -10,-20 z" fill="#F6E9CF"/><path d="M74,40 l14,22 -18,52 -8,-1 10,-45 z" fill="#B9654F"/>'
+        '<path d="M72,82 h40" stroke="#D9B98A" stroke-width="6"/>')
+for name, thing in (('thought', ''), ('bread', BREAD), ('boat', BOAT), ('robe', ROBE)):
     bubbles.add(name, 180, 172, f'<g fill="{C["edge"]}" transform="translate(0,4)">{CLOUD}</g><g fill="#FFFFFF">{CLOUD}</g>{thing}')
 bubbles.write()

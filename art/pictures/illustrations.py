@@ -166,6 +166,53 @@ def bread_at_night(w, h):
             + basket(w * .37, h * .97, .8 * s) + basket(w * .63, h * .97, .8 * s) + fire)
 
 
+JAIRUS = dict(skin='honey', hair='black', beard='full', cloth=C['parch'], robe=C['leafD'], long_robe=True)
+DAUGHTER = dict(skin='honey', hair='black', style='braids', robe=C['coral'], trim=C['sun'])
+
+
+def room(w, h, light_x):
+    """Inside a house at evening: a wall, a window with stars, a lamp and a bed."""
+    s = h / 512
+    return (f'<rect width="{w}" height="{h}" fill="#E9B98A"/><rect y="{h * .8}" width="{w}" height="{h * .2}" fill="#C98F6B"/>'
+            f'<path d="M{w * .08},{h * .46} v{-h * .2} a{h * .12},{h * .12} 0 0 1 {h * .24},0 v{h * .2} z" fill="{C["night"]}"/>'
+            f'<g transform="translate({w * .1},{h * .18})">{stars(w * .1, h * .25, 7, 9)}</g>' + light(w * light_x, h * .45, h * .62) + f'<rect x="{w * .5}" y="{h * .7}" width="{w * .4}" height="{h * .2}" rx="{16 * s}" fill="#9A6B43"/>'
+            f'<rect x="{w * .49}" y="{h * .64}" width="{w * .42}" height="{h * .13}" rx="{26 * s}" fill="{C["teal"]}"/><rect x="{w * .8}" y="{h * .58}" width="{w * .11}" height="{h * .11}" rx="{22 * s}" fill="{C["parch"]}"/>')
+
+
+def get_up(w, h):
+    """Jesus has called the girl, and she stands there, well again."""
+    s = h / 512
+    return (room(w, h, .52) + figure(w * .14, h * .95, .92 * s, pose='cheer', **JAIRUS, mood='open') + figure(w * .88, h * .95, .9 * s, pose='cheer', skin='honey', hair='brown', style='bun', cloth=C['plum'], robe=C['parch2'], trim=C['plum'], long_robe=True, mood='open')
+            + figure(w * .4, h * .96, 1.0 * s, pose='wave', **JESUS) + figure(w * .62, h * .96, .78 * s, pose='cheer', **DAUGHTER, mood='open'))
+
+
+def looks_for_jesus(w, h):
+    """A father at the harbour, and a boat that comes."""
+    s = h / 400
+    return (sky(w, h, '#8FD0E8', '#D6EEF0', '#FFF6DC') + sun(w * .84, h * .18, h * .1) + hill(w, h, h * .42, h * .05, 41, '#B7DCD2') + hill(w, h, h * .48, h * .03, 43, '#8CC3A4')
+            + water(0, h * .5, w, h * .5, 5, '#5FA9C4') + boat(w * .74, h * .6, .8 * s, C['parch']) + figure(w * .68, h * .7, .62 * s, **JESUS) + hull(w * .72, h * .7, .95 * s)
+            + hill(w, h, h * .86, h * .015, 7, '#F0D3A2') + figure(w * .32, h * .95, .92 * s, pose='wave', **JAIRUS, mood='calm') + figure(w * .12, h * .95, .72 * s, pose='run', robe=C['leaf']))
+
+
+def touched(w, h):
+    """So many people in the street, and one woman who reaches for his robe."""
+    s = h / 400
+    houses = ''.join(f'<rect x="{w * x}" y="{h * y}" width="{w * .22}" height="{h}" fill="{colour}"/>' for x, y, colour in
+                     ((-.02, .3, '#E6C39C'), (.2, .42, '#DDAF86'), (.42, .26, '#E6C39C'), (.62, .4, '#DDAF86'), (.82, .3, '#E6C39C')))
+    return (sky(w, h, '#7FC9EC', '#CDEBF0', '#FFF6DC') + houses + f'<rect y="{h * .84}" width="{w}" height="{h * .2}" fill="#EAD7B4"/>'
+            + ''.join(figure(w * x, h * .82, .62 * s, **CROWD[n % 5]) for n, x in enumerate((.06, .19, .68, .81, .94)))
+            + light(w * .45, h * .66, h * .3) + figure(w * .58, h * .96, .98 * s, **JESUS)
+            + figure(w * .33, h * .97, .84 * s, pose='wave', skin='sand', hair='brown', style='bun', cloth=C['dusk'], robe=C['plum'], long_robe=True))
+
+
+def to_the_house(w, h):
+    """Night on the hill: a child with a light goes up to a house whose window shines."""
+    s = h / 400
+    return (sky(w, h, C['night'], '#5B5490', '#C98BA8') + stars(w, h * .5, 46, 4) + hill(w, h, h * .6, h * .07, 41, '#6C6A9C') + hill(w, h, h * .78, h * .04, 12, '#6F5C8E')
+            + light(w * .76, h * .56, h * .36) + house(w * .64, h * .82, w * .22, h * .28, dome=True) + hill(w, h, h * .8, h * .02, 7, '#8E7FB4') + light(w * .36, h * .7, h * .3)
+            + figure(w * .3, h * .95, .86 * s, pose='run', robe=C['leaf'], mood='open') + firebug(w * .44, h * .62, h / 420) + firebug(w * .56, h * .34, h / 600))
+
+
 # Behind the words of a question: pale, with something to look at only in the corners.
 QUESTIONS = {
     'jesus_and_the_fishermen_01': ('sailboat', 'duck'), 'jesus_and_the_fishermen_02': ('candle', 'crescent-moon'), 'jesus_and_the_fishermen_03': ('footprints', 'herb'),
@@ -193,7 +240,9 @@ if __name__ == '__main__':
     for name, size, draw in (('tutorial_vuv', STORY, first_light), ('vuv_tutorial_area1', CHAPTER, first_path),
                              ('jesus_and_the_fishermen_vuv', STORY, great_catch), ('vuv_jesus_and_the_fishermen_area1', CHAPTER, empty_nets),
                              ('vuv_jesus_and_the_fishermen_area2', CHAPTER, other_boat), ('jesus_feeds_a_crowd_vuv', STORY, shared_bread),
-                             ('vuv_jesus_feeds_a_crowd_area1', CHAPTER, lost_lamb), ('vuv_jesus_feeds_a_crowd_area2', CHAPTER, hungry), ('vuv_jesus_feeds_a_crowd_area3', CHAPTER, bread_at_night)):
+                             ('vuv_jesus_feeds_a_crowd_area1', CHAPTER, lost_lamb), ('vuv_jesus_feeds_a_crowd_area2', CHAPTER, hungry), ('vuv_jesus_feeds_a_crowd_area3', CHAPTER, bread_at_night),
+                             ('jesus_and_jairus_vuv', STORY, get_up), ('vuv_jesus_and_jairus_area1', CHAPTER, looks_for_jesus),
+                             ('vuv_jesus_and_jairus_area2', CHAPTER, touched), ('vuv_jesus_and_jairus_area3', CHAPTER, to_the_house)):
         card('Textures/VUV/Thumbnails/' + name, size, draw)
     card('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', CHAPTER, teaching)
     for number, (prompt, icons) in enumerate(QUESTIONS.items()):

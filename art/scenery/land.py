@@ -13,7 +13,7 @@ WATER, FOAM = rgb("5FA9C4"), rgb("A9D3E2")
 
 # The top and the earth below it.
 SOILS = {"Meadow": (LEAF, rgb("D9A876")), "Shore": (rgb("F2DDA8"), rgb("D3A873")), "Hill": (rgb("CDBF62"), rgb("C98D62")),
-         "Evening": (rgb("4F8C86"), rgb("8C7398"))}
+         "Evening": (rgb("4F8C86"), rgb("8C7398")), "Town": (rgb("EAD7B4"), rgb("C79A72")), "Dusk": (rgb("8E7FB4"), rgb("6F5C8E"))}
 
 
 def quad(corners, colour):
@@ -74,6 +74,13 @@ def pier():
     return made + sum(tube([(x, -4, z), (x, 0.16, z)], [0.1, 0.09], LEATHER) for x in (-0.8,) for z in (-0.72, 1.1))
 
 
+def deck():
+    """Planks two cells over a way that goes on below them: the posts stand behind who walks there."""
+    made = sum(slab((-1 + i * 0.4 + 0.02, -0.14, -0.75), (-1 + i * 0.4 + 0.38, 0, 1.2), shade(WOOD, 1.08 if i % 2 else 1), 0.04) for i in range(5))
+    made += sum(slab((-1, -0.3, z), (1, -0.14, z + 0.14), LEATHER, 0.03) for z in (-0.62, 1))
+    return made + tube([(-0.8, -8, 1.1), (-0.8, -0.14, 1.1)], [0.1, 0.09], LEATHER)
+
+
 def raft():
     made = sum(tube([(-1, -0.16, z), (1, -0.16, z)], [0.16, 0.16], shade(WOOD, 1 if i % 2 else 1.1), 10) for i, z in enumerate(np.arange(-0.7, 0.95, 0.32)))
     return made + sum(slab((x - 0.07, -0.03, -0.84), (x + 0.07, 0.03, 0.92), LEATHER, 0.03) for x in (-0.6, 0.6))
@@ -100,6 +107,26 @@ def hills(height, amount, seed, colour, width=260, step=9):
         points += [(x - width / 2, knots[at] * (1 - t) + knots[at + 1] * t, 0), (x - width / 2, -8, 0)]
     faces = [(i + a, i + b, i + c) for i in range(0, len(points) - 2, 2) for a, b, c in ((0, 2, 1), (2, 3, 1))]
     return Shape(points, faces, np.tile(colour, (len(faces), 1)), np.ones((len(points), 1)))
+
+
+def roofs(seed, width=260):
+    """The houses of a town, as flat as the hills; some have a dome."""
+    rows, x = random.Random(seed), 0.0
+    made, before = [], 0.0
+    while x < width:
+        wide, high = rows.uniform(3, 7), rows.choice([h for h in (3.2, 4.1, 5.0, 6.2, 7.4) if abs(h - before) > 0.5])
+        outline = [(x, -8), (x, high)]
+        if rows.random() < 0.35:
+            outline += [(x + wide / 2 - wide * 0.42 * math.cos(a), high + wide * 0.36 * math.sin(a)) for a in np.linspace(0, math.pi, 15)]
+        else:
+            outline += [(x, high + 0.3), (x + 0.5, high + 0.3), (x + 0.5, high), (x + wide - 0.5, high), (x + wide - 0.5, high + 0.3), (x + wide, high + 0.3)]
+        outline += [(x + wide, high), (x + wide, -8)]
+        points = [(px - width / 2, py, 0) for px, py in outline]
+        for i in range(len(points) - 1):
+            low = [(points[i][0], -8, 0), (points[i + 1][0], -8, 0)]
+            made.append(Shape([points[i], points[i + 1], *low], [(0, 1, 2), (1, 3, 2)], [rgb("FFFFFF")] * 2, np.ones((4, 1))))
+        x, before = x + wide, high
+    return joined(made)
 
 
 def water(width=260, depth=58):

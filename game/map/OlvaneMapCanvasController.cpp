@@ -6,6 +6,7 @@
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/animation/Animator.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -61,6 +62,10 @@ void OlvaneMapCanvasController::ShowAvatar() {
     avatar->SetParent(&stage, Platform::KeepPose::Local);
     avatar->Get<Home::CharacterVisuals>()->SetFromClothingData(clothes);
     elements->AvatarView->Show(*stage.GetBelow<Platform::Camera>());
+    const Platform::Ref<Platform::Animator> animator = avatar->GetBelow<Platform::Animator>();
+    elements->AvatarButton->Clicked += [animator] {
+        if (animator) animator->SetTrigger("Wave");
+    };
 }
 
 void OlvaneMapCanvasController::ActivateUI() {
@@ -80,7 +85,7 @@ void OlvaneMapCanvasController::OnZoomContent(const std::string& contentType, bo
         const bool shown = zoomIn && area.contentType == contentType;
         area.areaImage->Owner().SetActive(shown);
         if (!shown) continue;
-        position = area.areaCamera->Owner().Transform.Position();
+        position = Vector3(Platform::Vector2(area.areaCamera->Owner().Transform.Position()), originalPosition.z);
         size = area.areaCamera->halfHeight;
     }
     gameManager.TriggerRoutine([this, position, size] { return AnimateCamera(this, position, size); });

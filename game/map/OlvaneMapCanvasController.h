@@ -5,6 +5,7 @@
 #include "game/characters/CharacterVisuals.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 
 namespace Game {
@@ -26,13 +27,15 @@ public:
     Platform::Ref<Platform::Camera> mainCamera;
     std::vector<Platform::Ref<Home::CharacterVisuals>> randomCitizenVisuals;  // look different on every visit
     Platform::Ref<Engine::LiveView> AvatarView;
+    Platform::Ref<Platform::Button> AvatarButton;     // over it: a greeting is answered
     std::shared_ptr<Platform::Template> avatarStage;  // a camera, and the player's avatar
 
     void FitScreen();
 
     void OnStart() override;
     void OnFrame() override;
-    COMPONENT(OlvaneMapCanvasElements, Platform::Component, mapAreas, mainCamera, randomCitizenVisuals, AvatarView, avatarStage)
+    COMPONENT(OlvaneMapCanvasElements, Platform::Component, mapAreas, mainCamera, randomCitizenVisuals, AvatarView, AvatarButton,
+              avatarStage)
 };
 
 // The map's own canvas, with the player in it. The HUD tells it where to look.

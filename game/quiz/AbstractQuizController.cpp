@@ -193,10 +193,10 @@ void AbstractQuizController::OnContinueClicked(const QuizSummaryElements& summar
 void AbstractQuizController::OnFirebugsArrived(int reward) {
     gameManager.User->Wallet.AddCurrency(reward);
     const AnalyticsClient& analytics = gameManager.Analytics();
-    AnalyticsPairs report = {{AnalyticEvents::QUIZ_ID, args->Definition.ID},
-                             {AnalyticEvents::TIME_TAKEN, std::to_string(analytics.GetElapsedTime(reports.StartEvent))}};
-    report.push_back(ResultForAnalytics());
-    AnalyticsHelper::AnalyticEvent(reports.CompleteEvent, std::move(report));
+    AnalyticsHelper::AnalyticEvent(reports.CompleteEvent,
+                                   {{AnalyticEvents::QUIZ_ID, args->Definition.ID},
+                                    ResultForAnalytics(),
+                                    {AnalyticEvents::TIME_TAKEN, std::to_string(analytics.GetElapsedTime(reports.StartEvent))}});
     gameManager.RezodAvorivo.TrackEvent(reports.Complete, args->Definition.ID);
     std::make_shared<SendParentDashboardEventTask>("Quiz", args->Definition.Name.Value())->Execute();
     if (summaryFade->IsPlaying)

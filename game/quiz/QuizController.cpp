@@ -39,10 +39,15 @@ std::shared_ptr<Engine::TaskChain> QuizController::GetActivationTasks(Engine::Da
     return chain;
 }
 
+void QuizController::ShowPage(AbstractController& page, Engine::Data activationData) {
+    const auto leave = Bind(&page, [&page](const Engine::Data&) { page.BubbleEventUp(CLOSE); });
+    page.GetActivationTasks(std::move(activationData))->Execute({}, leave);
+}
+
 void QuizController::ShowTypes() {
     quizSelector->Deactivate();
     quizGame->Deactivate();
-    quizTypeSelection->Activate();
+    ShowPage(*quizTypeSelection);
 }
 
 void QuizController::ShowQuizzes(bool factual, const QuizPointer& quizToLaunch) {
@@ -55,12 +60,12 @@ void QuizController::ShowQuizzes(bool factual, const QuizPointer& quizToLaunch) 
     };
     factual ? take(definitions.FactualQuizes) : take(definitions.ProfilingQuizes);
     quizTypeSelection->Deactivate();
-    quizSelector->Activate({}, args);
+    ShowPage(*quizSelector, args);
 }
 
 void QuizController::Play(const QuizPointer& quiz) {
     quizSelector->Deactivate();
-    quizGame->Activate({}, quiz);
+    ShowPage(*quizGame, quiz);
 }
 
 }  // namespace Game

@@ -23,6 +23,9 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
+    // From then on it is the page to tap on. One that can't be shown leads to the city.
+    static void ShowPage(AbstractController& page, Engine::Data activationData = {});
+
 private:
     void ShowTypes();
     void ShowQuizzes(bool factual, const QuizPointer& quizToLaunch = {});

@@ -102,13 +102,13 @@ void QuizSelectorController::OnContentItemCreated(const QuizPointer& quiz, QuizC
 
 void QuizSelectorController::Launch(const QuizPointer& quiz) {
     contentSelector->Deactivate();
-    (dynamic_cast<FactualQuizDefinition*>(quiz.get()) ? factualQuizLauncher : profileQuizLauncher)->Activate({}, quiz);
+    QuizController::ShowPage(*(dynamic_cast<FactualQuizDefinition*>(quiz.get()) ? factualQuizLauncher : profileQuizLauncher), quiz);
 }
 
 void QuizSelectorController::BackToList() {
     factualQuizLauncher->Deactivate();
     profileQuizLauncher->Deactivate();
-    contentSelector->Activate();
+    QuizController::ShowPage(*contentSelector);
 }
 
 }  // namespace Game

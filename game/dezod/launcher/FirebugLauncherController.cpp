@@ -9,6 +9,8 @@
 #include "game/manager/GameManager.h"
 #include "platform/core/Random.h"
 #include "platform/scene/Loop.h"
+#include "platform/screen/Button.h"
+#include "platform/screen/HitTest.h"
 
 using namespace Engine;
 using Platform::Bind;
@@ -67,9 +69,15 @@ void FirebugLauncherController::ProcessInput(InputState& input) {
     }
 }
 
+// The pause button stands in the world, where no screen takes the finger away.
+static bool IsOnButton(const GameTouch& touch) {
+    const Platform::Object* element = Platform::TopElementAt(touch.TouchPosition);
+    return element && element->GetAbove<Platform::Button>();
+}
+
 void FirebugLauncherController::ProcessTurretRotationInput(GameTouch& touch, bool isLastOfStep) {
     if (latchedFingerId <= INVALID_TOUCH_ID) {
-        if (!touch.IsDown()) return;
+        if (!touch.IsDown() || IsOnButton(touch)) return;
         latchedFingerId = touch.FingerID;
         lastTouchPosition = touch.TouchPosition;
         touchStartTime = Platform::Time::Now();

@@ -4,6 +4,7 @@
 
 #include "game/dezod/launcher/FirebugBehaviour.h"
 #include "game/dezod/pegs/ObjectiveEventDispatcher.h"
+#include "game/dezod/pegs/PegAudio.h"
 #include "game/dezod/pegs/PegHealth.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -16,6 +17,7 @@ REGISTER_COMPONENT(PegObjectiveSwitcher)
 REGISTER_COMPONENT(PegSpriteSwitcher)
 REGISTER_COMPONENT(PegCollisionEffect)
 REGISTER_COMPONENT(PegCollisionAnimationEffect)
+REGISTER_COMPONENT(PegNearMiss)
 
 // --- Orange ---
 
@@ -91,6 +93,32 @@ void PegCollisionAnimationEffect::OnCollisionEnter2D(const Collision2D& collisio
 
 void PegCollisionAnimationEffect::OnStep() {
     if (collisionAnimation->IsPlaying) collisionAnimation->GameUpdate(Loop::STEP);
+}
+
+// --- Near misses ---
+
+void PegNearMiss::OnCreated() {
+    peg = Owner().GetAbove<PegBehaviour>();
+    peg->OnCollided += Bind(this, [this] { touched = true; });
+}
+
+void PegNearMiss::OnTriggerEnter2D(Collider2D& other) {
+    if (FirebugOf(other)) touched = false;
+}
+
+void PegNearMiss::OnTriggerExit2D(Collider2D& other) {
+    constexpr float SECONDS = 0.12f, LARGER = 1.15f, VOLUME = 0.25f;
+    const auto* health = peg->Owner().Get<PegHealth>();
+    if (!FirebugOf(other) || touched || (health && !health->IsAlive())) return;
+    const float size = peg->OriginalScale.x;
+    start = std::make_shared<Engine::AnimationSequence>();
+    start->Scale(&peg->Owner(), SECONDS, size, size * LARGER, Engine::Ease::SineOut).Scale(&peg->Owner(), SECONDS, size * LARGER, size);
+    start->Play();
+    if (const auto* audio = peg->Owner().Get<PegAudioPlayer>()) audio->PlayAudio("near", VOLUME);
+}
+
+void PegNearMiss::OnStep() {
+    if (start && start->IsPlaying) start->GameUpdate(Loop::STEP);
 }
 
 }  // namespace Game::Dezod

@@ -72,4 +72,19 @@ private:
     std::shared_ptr<Engine::AnimationSequence> collisionAnimation;
 };
 
+// So near! The peg above this trigger starts when a firebug passes without touching it.
+class PegNearMiss : public Platform::Component {
+public:
+    void OnCreated() override;
+    void OnStep() override;
+    void OnTriggerEnter2D(Platform::Collider2D& other) override;
+    void OnTriggerExit2D(Platform::Collider2D& other) override;
+    COMPONENT(PegNearMiss, Platform::Component)
+
+private:
+    Platform::Ref<PegBehaviour> peg;
+    bool touched = false;  // since the firebug came near
+    std::shared_ptr<Engine::AnimationSequence> start;
+};
+
 }  // namespace Game::Dezod

@@ -208,7 +208,7 @@ void PlayerController::UpdateCamera(float dt) {
 
 // How far down the next floor lies. Nobody likes to run over an edge without seeing what is below.
 float PlayerController::DropAhead() const {
-    constexpr int FORESIGHT = 3, DEEPEST = 2;  // cells; further down one doesn't survive
+    constexpr int FORESIGHT = 4, DEEPEST = 2;  // cells; further down one doesn't survive
     for (int ahead = 1; ahead <= FORESIGHT; ++ahead)
         for (int down = 0; down <= DEEPEST; ++down) {
             const Tile* tile = tilemap->GetTile(CurrentGrid + Grid(directionX > 0 ? ahead : -ahead, -down, 0));

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "PlayedDezod.h"
+#include "game/manager/WaysOut.h"
 #include "support/Folders.h"
 
 using namespace Game::Dezod;
@@ -93,6 +94,21 @@ TEST_F(DezodPlay, ALostGameCanBeTriedAgainAndChangesNothing) {
     EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState"; }));
     EXPECT_EQ(Caches(), 0);
     EXPECT_TRUE(profile->QuestData.CanPlayDezod);
+}
+
+TEST_F(DezodPlay, TheCityLeadsInOnceAfterEachFinishedStory) {
+    profile->ShowSpireFireBugs = true;
+    Game::WaysOut::ToOlvane(*manager);
+    ASSERT_TRUE(Until([] { return Shows("OlvaneHudCanvas"); }));
+    Press("OlvaneHudCanvas/DezodButton");
+    Press("DezodStartButton");
+    Begin();
+    EXPECT_TRUE(DezodState::LevelName.starts_with("dezod_level_")) << DezodState::LevelName;
+    Win();
+    Press("continueButton");
+    ASSERT_TRUE(Until([] { return Shows("OlvaneHudCanvas"); }));
+    EXPECT_EQ(profile->FireBugGamesPlayed, 1);
+    EXPECT_FALSE(profile->QuestData.CanPlayDezod);
 }
 
 // --- Every level that the city can ask for ---

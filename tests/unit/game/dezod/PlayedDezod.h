@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "game/data/definitions/ContentDefines.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/dezod/DezodState.h"
 #include "game/dezod/launcher/FirebugLauncherBehaviour.h"

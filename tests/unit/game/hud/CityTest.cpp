@@ -4,7 +4,9 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/map/OlvaneMapState.h"
+#include "platform/animation/Animator.h"
 #include "platform/render/Camera.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 #include "support/WebServer.h"
@@ -70,6 +72,15 @@ TEST_F(City, TheSpireLeadsToTheStories) {
     Enter("Vuv");
     Hands::Tap("ContentNavigation/SpireButton");
     EXPECT_TRUE(Await("VUVSelectorCanvas"));
+}
+
+TEST_F(City, TheAvatarAnswersATap) {
+    Visit();
+    const auto* avatar = Platform::Scenes::Get().FindFirst<Platform::Animator>();
+    const int before = avatar->CurrentState();
+    Hands::Tap("AvatarButton");
+    for (int i = 0; i < 30 && avatar->CurrentState() == before; ++i) Frames(1);
+    EXPECT_NE(avatar->CurrentState(), before);
 }
 
 TEST_F(City, TheFirebugsSleepUntilAStoryIsFinished) {

@@ -3,6 +3,8 @@
 #include <random>
 
 #include "LevelRunner.h"
+#include "game/level/actions/ConsoleTSA.h"
+#include "game/level/actions/SmashyRockTSA.h"
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
@@ -26,15 +28,28 @@ static std::vector<std::string> Chapters() {
     return scenes;
 }
 
-class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
+// One for each kind of fixture.
+static std::vector<std::string> LevelsToPractiseIn() {
+    std::vector<std::string> scenes;
+    for (const auto& file : std::filesystem::directory_iterator(TestsFolder() + "/practice/Scenes"))
+        scenes.push_back(file.path().stem().string());
+    std::sort(scenes.begin(), scenes.end());
+    return scenes;
+}
 
-// What lies off the way is found by the chapter's script.
+class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
+class AnyLevelTest : public LevelsTest {};
+
+// What lies off the way is found by the chapter's script. So is the way itself where one has to stop and work a lever or a winch.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
-    EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
-    if (std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play")) return;
+    const bool hasMachines =
+        Platform::Scenes::Get().FindFirst<Game::ConsoleTSA>() || Platform::Scenes::Get().FindFirst<Game::SmashyRockTSA>();
+    const bool hasScript = std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play");
+    EXPECT_TRUE(finished || (hasMachines && hasScript)) << "stuck at " << Player().CurrentGrid.ToString();
+    if (hasScript) return;
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
 }
@@ -87,12 +102,15 @@ TEST_P(LevelsTest, WhatIsHiddenCanBeTapped) {
     EXPECT_FALSE(hidden.Active());
 }
 
-// A child that presses anything, now here, now there, always gets on.
-TEST_P(LevelsTest, HasNoPlaceToGetStuck) {
+// A child that presses anything, now here, now there, always gets on, and loses nothing that it still has to find.
+TEST_P(AnyLevelTest, HasNoPlaceToGetStuck) {
     Open(GetParam());
     if (HasFatalFailure()) return;
     std::mt19937 chance(5);
-    const float end = Platform::Scenes::Get().FindFirst<Game::EndGameArea>()->Owner().Transform.Position().x;
+    std::map<std::string, Platform::Ref<Game::Collectable>> lights;
+    for (auto* light : Platform::Scenes::Get().FindAll<Game::Collectable>()) lights[light->id] = light;
+    const auto* gate = Platform::Scenes::Get().FindFirst<Game::EndGameArea>();
+    const float end = gate ? gate->Owner().Transform.Position().x : 40;
     std::vector<Game::Tile*> floors;
     for (auto* tile : Platform::Scenes::Get().FindAll<Game::Tile>()) {
         const float x = tile->Owner().Transform.Position().x;
@@ -116,6 +134,10 @@ TEST_P(LevelsTest, HasNoPlaceToGetStuck) {
         }
         ASSERT_TRUE(CanMove(12)) << "stuck at " << place.x << ", " << place.y << "; began at " << start.x << ", " << start.y;
     }
+    for (const auto& [id, light] : lights) EXPECT_TRUE(orbs.contains(id) || (light && light->Owner().Shown())) << id;
 }
 
-INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), [](const auto& chapter) { return chapter.param; });
+static const auto nameOfLevel = [](const auto& level) { return level.param; };
+INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), nameOfLevel);
+INSTANTIATE_TEST_SUITE_P(Chapters, AnyLevelTest, testing::ValuesIn(Chapters()), nameOfLevel);
+INSTANTIATE_TEST_SUITE_P(Practice, AnyLevelTest, testing::ValuesIn(LevelsToPractiseIn()), nameOfLevel);

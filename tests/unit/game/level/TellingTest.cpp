@@ -255,6 +255,18 @@ TEST_F(TellingTest, ActorsWalkToTheirPlaceAndStopThere) {
     EXPECT_EQ(peter.Get<NPCController>()->Animator->Get("Velocity"), 0);
 }
 
+TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
+    Build({"=========="});
+    const float filmed = VUVMainCamera::Instance()->Owner().Transform.Position().x;
+    Object& family = Put("VUV/Props/Wayfarers", {filmed, 0, 12});
+    Run(2);
+    EXPECT_NEAR(family.Transform.Position().x, filmed + 2.2f, 0.2f);
+    EXPECT_GT(family.GetBelow<NPCController>()->Animator->Get("Velocity"), 0);
+    family.Transform.SetPosition({filmed - 50, 0, 12});  // the player has run on
+    Run(0.1f);
+    EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.5f) << "ahead again";
+}
+
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
     Build({"===================="});
     Object& canvas = Put("VUV/UI/TutorialCanvas", {0, 0, 0});

@@ -1,8 +1,12 @@
 // What needs a tool, in the levels to practise in, with the real bag.
+#include <random>
+
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/actions/ThoughtBubble.h"
 #include "game/level/fixtures/platforms/CloudPlatform.h"
 #include "game/level/fixtures/platforms/MovingPlatform.h"
+#include "game/level/goals/EndGameArea.h"
+#include "game/level/grid/Tile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/input/Input.h"
@@ -51,6 +55,19 @@ protected:
         return std::ranges::any_of(thoughts, [&](const ThoughtBubble* thought) {
             return thought->Owner().Name == "InventoryKeyedTSA_" + ContentDefines::NameOf(item) && thought->Owner().Shown();
         });
+    }
+
+    // To one side or the other, at most so many seconds from now.
+    bool MovesWithin(float patience) {
+        const float from = X();
+        for (int frame = 0; frame < patience * 60; ++frame) {
+            Press("Right", frame / 120 % 2 == 0);
+            Press("Left", frame / 120 % 2 == 1);
+            Press("Space", frame % 60 == 59);
+            Frames(1);
+            if (!Player().IsFloating && Player().SpeedX > 1 && std::abs(X() - from) > 0.2f) return true;
+        }
+        return false;
     }
 
     Ref<InventoryManager> bag;
@@ -113,4 +130,43 @@ TEST_F(ToolsTest, CementSlowsDownTheRafts) {
     Run(0.1f);
     EXPECT_EQ(raft.MovementTimeMultiplier, 0.5f);
     EXPECT_FALSE(bag->IsPlayerInventorytemOwned(Items::Cement));
+}
+
+class AnyToolTest : public ToolsTest, public testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(Practice, AnyToolTest,
+                         testing::Values("practise_gates", "practise_feeding", "practise_clouds", "practise_cement", "practise_caves",
+                                         "practise_levers", "practise_winch"),
+                         [](const auto& level) { return std::string(level.param); });
+
+// A child with a full bag tries everything everywhere, goes back to the last lantern in the midst of it, and can always go on.
+TEST_P(AnyToolTest, WhoeverTriesItCanMoveAgain) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    std::mt19937 chance(7);
+    std::vector<const Tile*> floors;
+    auto& gate = *Scenes::Get().FindFirst<EndGameArea>();
+    const float end = gate.Owner().Transform.Position().x;
+    bool over = false;
+    gate.AreaComplete += [&over] { over = true; };
+    for (const auto* tile : Scenes::Get().FindAll<Tile>()) {
+        const float x = tile->Owner().Transform.Position().x;
+        if (tile->TileType == TileData::TileTypes::Floor && x > 0 && x < end - 4) floors.push_back(tile);
+    }
+    for (int round = 0; round < 40; ++round) {
+        Player().Owner().Transform.SetPosition(floors[chance() % floors.size()]->Owner().Transform.Position() - Vector3(0, 0.9f, 0));
+        for (int press = 0; press < 10; ++press) {
+            const auto item = static_cast<Items>(chance() % 9);
+            if (!bag->IsPlayerInventorytemOwned(item)) bag->PickUpItem(ContentDefines::NameOf(item));
+            if (chance() % 2 == 0) bag->ActivateItem(item);
+            Press("Right", chance() % 3 != 0);
+            Press("Left", chance() % 4 == 0);
+            Press("Space", chance() % 2 == 0);
+            Frames(1 + static_cast<int>(chance() % 50));
+        }
+        Press("Space", false);
+        if (chance() % 4 == 0) Player().Dead();
+        if (std::exchange(over, false)) Player().EnableControls();  // there the game would go on
+        const float x = X();
+        ASSERT_TRUE(MovesWithin(8)) << "at " << x << " in round " << round;
+    }
 }

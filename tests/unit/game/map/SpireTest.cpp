@@ -125,8 +125,8 @@ TEST_F(Spire, NothingIsLostWhoeverQuitsInTheMiddle) {
 
 // Broken files are like missing ones.
 TEST_F(Spire, WhateverIsMissingTheMapReturns) {
-    for (const char* file : {"Audio/SoundFX/Olvane/light_the_spire.ogg", "Audio/SoundFX/Olvane/firebug_collect.ogg",
-                             "Audio/Tutorial/English/razuza_olvane_1_7.ogg", "Audio/Tutorial/English/razuza_olvane_1_9.ogg",
+    for (const char* file : {"Audio/SoundFX/Olvane/firebug_collect.ogg", "Audio/Tutorial/English/razuza_olvane_1_9.ogg",
+                             "Audio/Tutorial/English/razuza_olvane_1_7.ogg", "Audio/SoundFX/Olvane/light_the_spire.ogg",
                              "Textures/UI/firebug.png", "Textures/Effects/Beam.png", "Scenes/TheSpire.scene", "Olvane/Background.template",
                              "Prefabs/Districts/SwirlingFirebug.template", "Prefabs/UI/Canvas/NpcInteractionCanvas.template",
                              "Prefabs/UI/Canvas/BlockCanvas.template", "Prefabs/UI/Canvas/FirebugCollectionTutorialCanvas.template",

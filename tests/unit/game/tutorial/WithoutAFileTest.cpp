@@ -98,6 +98,22 @@ TEST_F(WithoutAFile, PlayersCanBeChosen) {
     Damage("AuthorizationState", {}, "AuthorizationState");
 }
 
+TEST_F(WithoutAFile, TheQuestionOfTheDayLetsPass) {
+    Damage("DailyQuestionState", {"SkipButton", "ClaimButton"}, "OlvaneMapState");
+}
+
+TEST_F(WithoutAFile, AQuizThatCannotBeShownLeadsToTheCity) {
+    const std::vector<std::string> toQuiz = {"FactualQuiz", "jesus_and_the_fishermen_quiz"}, toPlay = {toQuiz[0], toQuiz[1], "PlayButton"};
+    for (const auto& [file, way] :
+         {std::pair("Prefabs/UI/Quiz/SummaryLine.template", toQuiz), {"Prefabs/UI/Canvas/QuizCanvas.template", toPlay}}) {
+        Leave();
+        Write(file, "");
+        EXPECT_TRUE(GetsOn("QuizState", way, "OlvaneMapState", {})) << file;
+        std::filesystem::remove(folder / "assets" / file);
+    }
+    TakeFaults();
+}
+
 TEST_F(WithoutAFile, TheFirstLevelCanBePlayed) {
     const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find("tutorial_vuv");
     Damage("PlayModuleState", {}, "PlayModuleState", std::make_shared<PlayModuleStateArgs>(story, *story.OrderedChapter.front()));
@@ -108,6 +124,7 @@ TEST_F(WithoutAFile, NoTextIsNeeded) {
     Leave();
     EXPECT_TRUE(GetsOn("OlvaneMapState", {"OlvaneHudCanvas/SpireButton", "ContentNavigation/SpireButton"}, "DavidUdezuState", {}));
     EXPECT_TRUE(GetsOn("DavidUdezuState", {"jesus_and_the_fishermen_vuv", "vuv_jesus_and_the_fishermen_area1"}, "PlayModuleState", {}));
+    EXPECT_TRUE(GetsOn("DailyQuestionState", {"SkipButton", "ClaimButton"}, "OlvaneMapState", {}));
     EXPECT_TRUE(GetsOn("AuthorizationState", {}, "AuthorizationState", {}));
     TakeFaults();
 }

@@ -1,0 +1,155 @@
+// What must hold for every shot and every game, whoever plays.
+#include "PlayedDezod.h"
+#include "platform/scene/RegisterComponent.h"
+
+using namespace Game::Dezod;
+namespace Hands = Platform::Hands;
+using Platform::Vector2;
+using Platform::Vector3;
+
+namespace {
+
+constexpr float RADIUS = 0.25f;  // of a firebug
+
+// Where the middle of the firebug was at each bounce.
+class BounceRecorder : public Platform::Component {
+public:
+    struct Bounced {
+        Vector2 Place, Normal;
+    };
+    std::vector<Bounced> bounces;
+    void OnCollisionEnter2D(const Platform::Collision2D& collision) override {
+        bounces.push_back({collision.Point + collision.Normal * RADIUS, collision.Normal});
+    }
+    COMPONENT(BounceRecorder, Platform::Component)
+};
+REGISTER_COMPONENT(BounceRecorder)
+
+}  // namespace
+
+// --- The line and the way ---
+
+class DezodAim : public PlayedDezod, public testing::WithParamInterface<int> {};
+
+TEST_P(DezodAim, TheFirebugFliesWhereTheLineShowsAndBouncesAsLightDoes) {
+    frameTime = 1.0 / GetParam();
+    Open("dezod_level_08");
+    int seconds = 0;
+    for (float degrees = -24; degrees < 25 && !Over(); degrees += 7) {
+        Watch();
+        Aim(degrees);
+        const auto first = Look(Angle());
+        if (!first->HasCollided()) continue;
+        Platform::Ref<BounceRecorder> recorder = &Platform::Scenes::Get().FindFirst<FirebugBehaviour>()->Owner().Add<BounceRecorder>();
+        Shoot();
+        ASSERT_TRUE(Until([&] { return !recorder || !recorder->bounces.empty(); }) && recorder) << degrees;
+        const auto [place, normal] = recorder->bounces[0];
+        EXPECT_LT(glm::distance(place, Vector2(first->BallPosition())), RADIUS) << degrees;
+
+        // The same look from there on.
+        if (recorder->bounces.size() > 1) continue;
+        Bounce second(RADIUS, Vector3(place, 0), glm::normalize(Platform::Maths::Reflect(first->Data().Direction, Vector3(normal, 0))));
+        second.CheckCollision();
+        Until([&] { return !recorder || recorder->bounces.size() > 1; });
+        if (!recorder) continue;
+        EXPECT_LT(glm::distance(recorder->bounces[1].Place, Vector2(second.BallPosition())), RADIUS) << degrees;
+        ++seconds;
+    }
+    EXPECT_GT(seconds, 1);
+}
+INSTANTIATE_TEST_SUITE_P(FramesASecond, DezodAim, testing::Values(30, 60, 144));
+
+// --- Anybody ---
+
+class DezodChance : public PlayedDezod {
+protected:
+    int Caches() const { return profile->RankData.AmountRewardCacheAvailable; }
+};
+
+// Minutes of it in each run; hours with DEZOD_HOURS=10.
+TEST_F(DezodChance, AimlessShotsEndAndEveryGameIsWonOrLostAndPaidOnce) {
+    constexpr float LONGEST_SHOT = 20;  // seconds
+    const char* hours = std::getenv("DEZOD_HOURS");
+    const double end = Platform::Time::Now() + (hours ? std::atof(hours) * 3600 : 360);
+    Platform::Random& chance = Platform::Random::Get();
+    std::vector<std::string> levels;
+    for (const auto& level : manager->GameDefinitions->DezodLevels) levels.push_back(level->ID);
+    for (int i = 1; i <= 7; ++i) levels.push_back("dezod_tutorial_0" + std::to_string(i));
+    int wins = 0;
+    for (std::size_t game = 0; Platform::Time::Now() < end && !HasFailure(); ++game) {
+        SCOPED_TRACE(levels[game % levels.size()]);
+        Open(levels[game % levels.size()]);
+        for (int shots = 0; !Over() && !HasFailure(); ++shots) {
+            ASSERT_LT(shots, 300) << "the game has no end";
+            if (chance.Value() < 0.8f) Aim(chance.Range(-50, 50));
+            Shoot();
+            EXPECT_LT(Watch(), LONGEST_SHOT);
+        }
+        const bool won = Shows(WON);
+        wins += won;
+        Press(won ? "continueButton" : "CancelButton");
+        ASSERT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
+        EXPECT_EQ(Caches(), wins);
+    }
+}
+
+// --- Leaving, at any moment ---
+
+TEST_F(DezodChance, APauseLeadsOnOrOutAtEveryMomentOfAFlight) {
+    for (int moment = 0; moment < 12; ++moment) {
+        SCOPED_TRACE(moment);
+        Open("dezod_level_01");
+        Aim(5);
+        const int before = std::stoi(Hands::Describe(*Hands::Find("fireubgsText")).Text);
+        if (moment > 0) Shoot();
+        Wait(0.08f * static_cast<float>(moment));
+        if (Over()) continue;
+        Hands::Tap("restartButton");
+        Frames(10);
+        ASSERT_TRUE(Shows("DezodPauseCanvas"));
+        EXPECT_EQ(Platform::Loop::Get().TimeScale(), 0);
+        const bool quits = moment % 2;
+        Hands::Tap(quits ? "QuitButton" : "ResumeButton");
+        if (quits) Hands::Tap("QuitButton");  // in a hurry
+        Frames(10);
+        EXPECT_EQ(Platform::Loop::Get().TimeScale(), 1);
+        if (!quits) {
+            EXPECT_FALSE(Shows("DezodPauseCanvas"));
+            const int shots = moment > 0;  // no tap on a button was one
+            EXPECT_LE(before - std::stoi(Hands::Describe(*Hands::Find("fireubgsText")).Text), shots);
+            Watch();
+            continue;
+        }
+        EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
+        EXPECT_EQ(Caches(), 0);
+    }
+}
+
+TEST_F(DezodChance, ADoubleTapNeitherSkipsALevelNorPaysTwice) {
+    profile->DezodTutorialData.Restart();
+    Open("dezod_tutorial_01");
+    const auto win = [this] {
+        while (!Over()) {
+            Aim(Platform::Random::Get().Range(-30, 30));
+            Shoot();
+            Watch();
+            if (!Shows(FAILED)) continue;
+            Press("RetryButton");
+            Begin();
+        }
+        ASSERT_TRUE(Until([] { return Ready("continueButton"); }));
+        Wait(0.3f);
+        for (int taps = 0; taps < 2; ++taps) {
+            Hands::Tap("continueButton");
+            Frames(1);
+        }
+    };
+    win();
+    Begin();
+    EXPECT_EQ(DezodState::LevelName, "dezod_tutorial_02");
+    SkipTutorial();
+    Open("dezod_level_08");
+    win();
+    EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState"; }));
+    EXPECT_EQ(Caches(), 1);
+}
