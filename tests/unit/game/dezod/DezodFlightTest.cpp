@@ -1,5 +1,6 @@
 // What must hold for every shot and every game, whoever plays.
 #include "PlayedDezod.h"
+#include "game/dezod/launcher/FirebugZones.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Game::Dezod;
@@ -91,6 +92,25 @@ TEST_F(DezodChance, AimlessShotsEndAndEveryGameIsWonOrLostAndPaidOnce) {
         ASSERT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
         EXPECT_EQ(Caches(), wins);
     }
+}
+
+// --- Back into the horn ---
+
+TEST_F(DezodChance, TheHornShowsItsPullToAFirebugThatComesBackAndCatchesIt) {
+    Open("dezod_level_01");
+    const Platform::Object& pull = *Platform::Scenes::Get().FindFirst<FirebugSuctionZone>()->suctionEffect;
+    const auto horn = [] { return TheLauncher().launchPoint->Transform.Position(); };
+    Platform::Ref<FirebugBehaviour> firebug = Platform::Scenes::Get().FindFirst<FirebugBehaviour>();
+    const auto away = [&] { return glm::distance(firebug->Owner().Transform.Position(), horn()); };
+    Shoot();
+    ASSERT_TRUE(Until([&] { return away() > 2.2f; }, 2));
+    EXPECT_FALSE(pull.Active()) << "it leaves";
+    firebug->ChangeDirection(glm::normalize(horn() - firebug->Owner().Transform.Position()));
+    ASSERT_TRUE(Until([&] { return pull.Active(); }, 2));
+    EXPECT_GT(away(), 0.8f) << "seen before the catch";
+    ASSERT_TRUE(Until([] { return TheLauncher().ReadyToFire(); }, 2));
+    EXPECT_TRUE(firebug && away() < 0.1f);
+    EXPECT_EQ(pull.Get<Platform::ParticleSystem>()->Count(), DezodSuctionParticles::ROW_PARTICLES * DezodSuctionParticles::NUMBER_SECTIONS);
 }
 
 // --- Leaving, at any moment ---
