@@ -19,6 +19,8 @@ REGISTER_COMPONENT(PegBomb)
 REGISTER_COMPONENT(PegSpring)
 REGISTER_COMPONENT(PegSlide)
 REGISTER_COMPONENT(PegDestroyFirebug)
+REGISTER_COMPONENT(PegSpline)
+REGISTER_COMPONENT(PegInstantiatorBehaviour)
 
 // --- Blinking ---
 
@@ -109,6 +111,23 @@ void PegSlide::CalculateDirectionalForce(FirebugBehaviour& firebug) const {
 
 void PegDestroyFirebug::OnCollisionEnter2D(const Collision2D& collision) {
     if (FirebugBehaviour* firebug = FirebugOf(collision.Other)) firebug->Kill();
+}
+
+// --- Ways ---
+
+static float LengthThrough(const Spline& spline, std::size_t pieces) {
+    float length = 0;
+    for (std::size_t i = 0; i < pieces; ++i)
+        length += glm::distance(spline.At(static_cast<float>(i) / pieces), spline.At(static_cast<float>(i + 1) / pieces));
+    return length;
+}
+
+float PegSpline::LengthByPoints() const {
+    return spline->points.empty() ? 0 : LengthThrough(*spline, spline->points.size() - 1);
+}
+float PegSpline::LengthBySamples() const {
+    constexpr std::size_t SAMPLES = 50;
+    return LengthThrough(*spline, SAMPLES - 1);
 }
 
 }  // namespace Game::Dezod

@@ -5,6 +5,7 @@
 #include "platform/render/SpriteRenderer.h"
 #include "platform/scene/ComponentType.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/scene/Spline.h"
 #include "platform/text/TextMesh.h"
 
 // What some pegs do, beside being hit.
@@ -91,6 +92,22 @@ class PegDestroyFirebug : public Platform::Component {
 public:
     void OnCollisionEnter2D(const Platform::Collision2D& collision) override;
     COMPONENT(PegDestroyFirebug, Platform::Component)
+};
+
+// Keeps a way through the level, and tells how long it is.
+class PegSpline : public Platform::Component {
+public:
+    Platform::Ref<Platform::Spline> spline;
+
+    float LengthByPoints() const;   // straight from point to point: quick, and a little short
+    float LengthBySamples() const;  // along the curve
+    COMPONENT(PegSpline, Platform::Component, spline)
+};
+
+// Marks an object as a place for pegs.
+class PegInstantiatorBehaviour : public Platform::Component {
+public:
+    COMPONENT(PegInstantiatorBehaviour, Platform::Component)
 };
 
 }  // namespace Game::Dezod
