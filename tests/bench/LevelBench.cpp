@@ -1,5 +1,5 @@
 // What the longest story level costs: to load, beside the bare reading of its models; and a fixed step of it, drawing aside, beside the
-// same without its player.
+// same without its player. A step of the level that has every fixture must take less than a millisecond.
 #include <benchmark/benchmark.h>
 
 #include <fstream>
@@ -17,18 +17,20 @@ using namespace Platform;
 namespace {
 
 RuntimeSettings Game() {
-    return {{TestsFolder() + "/../assets"}, std::filesystem::temp_directory_path() / "level-bench"};
+    return {{TestsFolder() + "/../assets", TestsFolder() + "/practice"}, std::filesystem::temp_directory_path() / "level-bench"};
 }
 
-void OpenTheLongestLevel(Runtime& runtime) {
-    const auto load = Scenes::Get().Load("vuv_jesus_feeds_a_crowd_area3");
+constexpr const char* LONGEST = "vuv_jesus_feeds_a_crowd_area3";
+
+void Open(Runtime& runtime, const std::string& level) {
+    const auto load = Scenes::Get().Load(level);
     while (!load->Done()) runtime.Frame();
 }
 
 void LoadingAStory(benchmark::State& state) {
     for (auto _ : state) {
         Runtime runtime(Game());
-        OpenTheLongestLevel(runtime);
+        Open(runtime, LONGEST);
     }
 }
 BENCHMARK(LoadingAStory)->Unit(benchmark::kMillisecond);
@@ -43,9 +45,9 @@ void ReadingTheLandscape(benchmark::State& state) {
 }
 BENCHMARK(ReadingTheLandscape)->Unit(benchmark::kMillisecond);
 
-void StepOfAStory(benchmark::State& state, bool played) {
+void StepOfAStory(benchmark::State& state, const std::string& level, bool played) {
     Runtime runtime(Game());
-    OpenTheLongestLevel(runtime);
+    Open(runtime, level);
     for (int i = 0; i < 400; ++i) runtime.Frame();  // the player may run
     if (!played) Scenes::Get().FindTagged("Player")->SetActive(false);
     Input::Get().FeedKey("Right", true);
@@ -53,7 +55,8 @@ void StepOfAStory(benchmark::State& state, bool played) {
     for (auto _ : state) Loop::Get().Step();
 }
 
-BENCHMARK_CAPTURE(StepOfAStory, Played, true)->Unit(benchmark::kMicrosecond);
-BENCHMARK_CAPTURE(StepOfAStory, WithoutThePlayer, false)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(StepOfAStory, Played, LONGEST, true)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(StepOfAStory, WithoutThePlayer, LONGEST, false)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(StepOfAStory, WithEveryFixture, "practise_everything", true)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
