@@ -107,6 +107,8 @@ TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
     Rank().AmountRewardCacheAvailable = 1;
     auto& screen = Open<ExperienceRewardCanvasController>();
     OpenCache();
+    const auto items = [this] { return manager->User->Inventory.Items.size(); };
+    const auto owned = items();
     screen.Deactivate();
     manager->Save();
     Frames(60);
@@ -115,6 +117,7 @@ TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
     Frames(5);
     EXPECT_TRUE(Gifts().empty());
     OpenCache();
+    EXPECT_EQ(items(), owned) << "its items came twice";
     Hands::Tap("claimButton");
     Frames(3);
     EXPECT_EQ(Rank().AmountRewardCacheAvailable, 0);
