@@ -94,6 +94,7 @@ TEST_F(Rewards, ManyGiftsBeginWithTheFirst) {
     auto& screen = Open<ExperienceRewardCanvasController>();
     for (int seed = 0; seed < 100 && !Hands::Find("rightArrowButton"); ++seed) {
         screen.Deactivate();
+        Rank().AreItemsGiven = false;
         Platform::Random::Get().Seed(seed);
         manager->User->Inventory.Items.clear();
         screen.Activate();
