@@ -17,7 +17,7 @@ void CurrencyTransferAnimationTask::RunTask() {
         NotifyResult();
     });
     const auto args = std::make_shared<CurrencyTransferAnimationArgs>(amount, position, finish, incoming, currencyPerFirebug);
-    controller.GetInitialiseAndActivateTasks({}, args)->Execute();
+    controller.GetInitialiseAndActivateTasks({}, args)->Execute({}, finish);  // without its picture it is over at once
 }
 
 }  // namespace Game

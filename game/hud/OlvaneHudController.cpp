@@ -233,7 +233,8 @@ void OlvaneHudController::ActivateRewardCrystal() {
     if (!TrophiesWait()) return;
     experienceRewardControl->Deactivate();
     trophyUnockController->Deactivated += Bind<&OlvaneHudController::HandleTrophiesSeen>(this);
-    ActivateScreen(*trophyUnockController, Game().TrophyManager->GetRecentlyAwardedTrophies());
+    trophyUnockController->GetActivationTasks(Game().TrophyManager->GetRecentlyAwardedTrophies())
+        ->Execute({}, Bind<&OlvaneHudController::HandleTrophiesSeen>(this));  // whatever goes wrong there, the caches still come
 }
 
 void OlvaneHudController::HandleTrophiesSeen() {

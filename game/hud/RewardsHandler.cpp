@@ -111,7 +111,6 @@ RewardsHandler::RewardsHandler(GameManager& gameManager, Platform::Object* extra
     if (!extraRewardTempObject) throw std::invalid_argument("Temporary game object for extra rewards is null");
 }
 
-// The order of the draws is part of the rule.
 void RewardsHandler::GenerateRewards() {
     const AttributePointData& talents = gameManager.Profile().AttributeData;
     FirebugsAwarded = REWARD_MONEY + static_cast<int>(REWARD_MONEY * talents.GetStatIncrease(AttributeType::FirebugCollector));
@@ -119,7 +118,14 @@ void RewardsHandler::GenerateRewards() {
         for (const auto& [id, item] : gameManager.GameDefinitions->VornContent)
             if (const ProductPointer product = gameManager.CommerceManager->GetProductByID(id)) products.push_back(product);
 
-    const float bonus = talents.GetStatIncrease(AttributeType::BundleBonus);
+    // A cache that was left open comes again, but gives its items only once.
+    if (!std::exchange(gameManager.Profile().RankData.AreItemsGiven, true))
+        DrawExtraRewards(talents.GetStatIncrease(AttributeType::BundleBonus));
+    if (extraRewards.empty()) ShowIcon(Random::Get().Value() > 0.5f ? Type::Extra_Experience : Type::Firebugs);
+}
+
+// The order of the draws is part of the rule.
+void RewardsHandler::DrawExtraRewards(float bonus) {
     std::array<float, 5> draws;
     for (float& draw : draws) draw = Random::Get().Value();
     if (bonus + draws[0] <= EXTRA_REWARD_PROBABILITY) ShowIcon(Type::Extra_Experience);
@@ -132,7 +138,6 @@ void RewardsHandler::GenerateRewards() {
     DrawColour(Type::Colour, ContentType::CUSTOMISE_CLOTHING_COLOUR);
     DrawContent(Type::Prompt, ContentType::PROMPT);
     DrawContent(Type::ProfilingQuiz, ContentType::QUIZ);
-    if (extraRewards.empty()) ShowIcon(Random::Get().Value() > 0.5f ? Type::Extra_Experience : Type::Firebugs);
 }
 
 void RewardsHandler::DrawColour(Type type, const char* productType) {

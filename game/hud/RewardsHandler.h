@@ -43,6 +43,7 @@ public:
     void ClearExtraRewards();
 
 private:
+    void DrawExtraRewards(float bonus);
     void DrawColour(Type type, const char* productType);
     void DrawContent(Type type, const char* productType);
     int CountNotOwned(const char* productType) const;

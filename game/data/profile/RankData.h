@@ -13,7 +13,8 @@ public:
 
     int currentRankIndex = 0;
     int CurrentXP = 0;
-    int AmountRewardCacheAvailable = 0;  // earned and not yet opened
+    int AmountRewardCacheAvailable = 0;  // earned and not yet claimed
+    bool AreItemsGiven = false;          // of a cache that was opened and not claimed
 
     Platform::Event<const RankDefinition&> OnLevelUp;
     Platform::Event<int> OnXpAdded;
@@ -29,11 +30,14 @@ public:
     void AddXP(int amount);  // at most one rank at a time; what is above is not kept
     void LevelUp();
     void AddRewardCache() { ++AmountRewardCacheAvailable; }
-    void RemoveRewardCache() { --AmountRewardCacheAvailable; }
+    void RemoveRewardCache() {
+        --AmountRewardCacheAvailable;
+        AreItemsGiven = false;
+    }
 
     void FromJson(const Platform::JsonNode& node) override;
 
-    PERSISTED(RankData, BasePersistable, currentRankIndex, CurrentXP, AmountRewardCacheAvailable)
+    PERSISTED(RankData, BasePersistable, currentRankIndex, CurrentXP, AmountRewardCacheAvailable, AreItemsGiven)
 
 private:
     RankList ranks;

@@ -34,6 +34,7 @@ void FirebugBehaviour::ChangeDirection(Vector3 direction) {
 void FirebugBehaviour::Deactivate() {
     active = false;
     previousCollisions = {};
+    SetTimingOut(true);  // one that is caught flies again with its whole time
     rigidbody2d->SetVelocity({0, 0});
     velocity = 0;
     EstimatedDirection = {0, 0, 0};

@@ -62,7 +62,10 @@ void FirebugLauncherController::ProcessInput(InputState& input) {
     // slower than others.
     std::vector<GameTouch*> touches;
     for (GameTouch* touch : input.GameTouches)
-        if (!touch->Handled) touches.push_back(touch);
+        if (!touch->Handled)
+            touches.push_back(touch);
+        else if (touch->FingerID == latchedFingerId && !touch->IsDown())
+            latchedFingerId = INVALID_TOUCH_ID;  // it was lifted over a button
     for (auto touch = touches.begin(); touch != touches.end(); ++touch) {
         const auto movesOn = [&](const GameTouch* later) { return later->FingerID == (*touch)->FingerID && later->IsDown(); };
         ProcessTurretRotationInput(**touch, std::none_of(touch + 1, touches.end(), movesOn));

@@ -109,7 +109,8 @@ void PegNearMiss::OnTriggerEnter2D(Collider2D& other) {
 void PegNearMiss::OnTriggerExit2D(Collider2D& other) {
     constexpr float SECONDS = 0.12f, LARGER = 1.15f, VOLUME = 0.25f;
     const auto* health = peg->Owner().Get<PegHealth>();
-    if (!FirebugOf(other) || touched || (health && !health->IsAlive())) return;
+    const bool isThere = peg->Owner().Get<Collider2D>()->Enabled();  // blinking ones aren't always
+    if (!FirebugOf(other) || touched || !isThere || (health && !health->IsAlive())) return;
     const float size = peg->OriginalScale.x;
     start = std::make_shared<Engine::AnimationSequence>();
     start->Scale(&peg->Owner(), SECONDS, size, size * LARGER, Engine::Ease::SineOut).Scale(&peg->Owner(), SECONDS, size * LARGER, size);

@@ -72,6 +72,12 @@ void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSe
     fade.Play(std::move(onComplete));
 }
 
+// With its text, which may have been on its way out.
+void NarrativeManager::FadeBarIn() {
+    Engine::UIFadeAnimation::SetAlpha(canvasElements->narrativeText->Owner(), 1);
+    Play(*fadeCanvasIn);
+}
+
 // --- Story lines ---
 
 void NarrativeManager::AddNarrative(const Narrative& lines, int place) {
@@ -107,7 +113,10 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     const auto& sounds = VUVAudioManager::Instance();
     const bool overridden = sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume;
     if (line.clip) sounds.PlayClip(line.clip, overridden ? sounds.AudioManager->narrativeOverrideVolume : line.volume);
-    Play(firstNarrative && !barIsShown ? *fadeCanvasIn : *fadeNarrativeIn);
+    if (firstNarrative && !barIsShown)
+        FadeBarIn();
+    else
+        Play(*fadeNarrativeIn);
     mayGiveWay = false;
     StartTimer(line.clip ? line.clip->Length() : line.time, &NarrativeManager::HandleTimeOver);
 }
@@ -172,7 +181,7 @@ void NarrativeManager::Hint() {
     if (idleNarrative.empty()) return;
     const NarrativeData& hint = idleNarrative[Random::Get().Index(static_cast<int>(idleNarrative.size()))];
     canvasElements->narrativeText->text = hint.text;
-    Play(*fadeCanvasIn);
+    FadeBarIn();
     hintTimer =
         VUVManager::Instance()->TimerManager.RequestTimer(std::max(hint.time, hint.ReadingTime()), Bind<&NarrativeManager::EndHint>(this));
     hintTimer->Start();

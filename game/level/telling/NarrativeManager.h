@@ -72,6 +72,7 @@ private:
     void ShowSpeaker(NarrativeData::Character character);
     void Hint();
     void EndHint();
+    void FadeBarIn();
     void Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete = {});
 
     Platform::Ref<NarrativeCanvasElements> canvasElements;

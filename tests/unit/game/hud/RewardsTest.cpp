@@ -94,6 +94,7 @@ TEST_F(Rewards, ManyGiftsBeginWithTheFirst) {
     auto& screen = Open<ExperienceRewardCanvasController>();
     for (int seed = 0; seed < 100 && !Hands::Find("rightArrowButton"); ++seed) {
         screen.Deactivate();
+        Rank().AreItemsGiven = false;
         Platform::Random::Get().Seed(seed);
         manager->User->Inventory.Items.clear();
         screen.Activate();
@@ -107,6 +108,8 @@ TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
     Rank().AmountRewardCacheAvailable = 1;
     auto& screen = Open<ExperienceRewardCanvasController>();
     OpenCache();
+    const auto items = [this] { return manager->User->Inventory.Items.size(); };
+    const auto owned = items();
     screen.Deactivate();
     manager->Save();
     Frames(60);
@@ -115,6 +118,7 @@ TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
     Frames(5);
     EXPECT_TRUE(Gifts().empty());
     OpenCache();
+    EXPECT_EQ(items(), owned) << "its items came twice";
     Hands::Tap("claimButton");
     Frames(3);
     EXPECT_EQ(Rank().AmountRewardCacheAvailable, 0);
