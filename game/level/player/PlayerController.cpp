@@ -369,6 +369,10 @@ bool PlayerController::StartWatchingCutscene() {
 
 // --- Questions ---
 
+bool PlayerController::HandsOutTo(const InteractableObject& target) const {
+    return Doing(PlayerActions::HandOut) && static_cast<const PlayerActionHandOut*>(currentAction)->IsFor(target);
+}
+
 bool PlayerController::Doing(PlayerActions action) const {
     return currentAction && currentAction->PlayerAction == action;
 }
