@@ -3,6 +3,7 @@
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/actions/TileSpecialAction.h"
 #include "game/level/dangers/Checkpoint.h"
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
@@ -338,6 +339,7 @@ void PlayerController::StopOperatingWinch() {
     if (currentAction) currentAction->HandleAnimationEvent("StopOperatingWinch");
 }
 void PlayerController::Interact(Ref<InteractableObject> target) {
+    if (target && target->playerAction != PlayerActions::HandOut) return;
     QueueNewAction(PlayerActions::HandOut, PlayerActionHandOutArgs{target});
 }
 
@@ -366,6 +368,10 @@ bool PlayerController::StartWatchingCutscene() {
 }
 
 // --- Questions ---
+
+bool PlayerController::HandsOutTo(const InteractableObject& target) const {
+    return Doing(PlayerActions::HandOut) && static_cast<const PlayerActionHandOut*>(currentAction)->IsFor(target);
+}
 
 bool PlayerController::Doing(PlayerActions action) const {
     return currentAction && currentAction->PlayerAction == action;

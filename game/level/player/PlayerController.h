@@ -158,6 +158,7 @@ public:
     void Interact(Platform::Ref<InteractableObject> target);
 
     bool Doing(PlayerActions action) const;
+    bool HandsOutTo(const InteractableObject& target) const;
     bool CanPerformAction() const;
     bool CanJump() const;
     bool UsingInteractiveObject() const;

@@ -38,7 +38,7 @@ void FeedAnimalsTSA::OnFrame() {
 void FeedAnimalsTSA::Feed() {
     if (!interactableObject) return;
     Player->Interact(interactableObject);
-    if (!Player->Doing(PlayerController::PlayerActions::HandOut)) return;
+    if (!Player->HandsOutTo(*interactableObject)) return;
     Player->UseCurrentlyActiveItem();
     hasBeenFed = true;
 }

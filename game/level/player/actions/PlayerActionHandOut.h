@@ -16,6 +16,7 @@ public:
     void Stop() override;
     void Update(float dt) override;
     float GetAcceleration(float) const override { return Player.BrakeDeceleration; }
+    bool IsFor(const InteractableObject& other) const { return target.Get() == &other; }
 
 private:
     void HandOutComplete();
