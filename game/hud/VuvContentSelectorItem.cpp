@@ -33,7 +33,7 @@ void VuvContentSelectorItem::SetUnreleased(Platform::DateTime releaseDate) {
     dateReleased->SetFormatValues(
         {Platform::FormatText("{0}/{1:D2}/{2:D4}", {releaseDate.Day(), releaseDate.Month(), releaseDate.Year()})});
     background->material = unavailableMaterial;
-    Button->SetEnabled(false);
+    Button->interactable = false;
     showStars = false;
 }
 
