@@ -1,5 +1,6 @@
 // Quizzes, played with real taps from the menu to the firebugs.
 #include <random>
+#include <set>
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/commerce/CommerceManager.h"
@@ -8,6 +9,7 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/WaysOut.h"
+#include "game/quiz/DailyQuestionModel.h"
 #include "platform/core/Clock.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
@@ -241,6 +243,24 @@ TEST_F(Quizzes, NoTapStopsTheQuestionOfTheDay) {
         EXPECT_EQ(manager->Profile().DailyQuestionData.QuestionIndex, question + 1);
     }
     EXPECT_TRUE(manager->faults.empty());
+}
+
+TEST_F(Quizzes, ADailyQuestionHasFourRightAnswersAndAnyOfThemLeadsToTheNext) {
+    const DailyQuestionDefinition definition("kindness", "DailyQuestions/kindness");
+    const DailyQuestionModel model(*manager, definition);
+    std::set<std::string> answers;
+    for (const auto& answer : model.GetQuestion().Answers) {
+        EXPECT_TRUE(answer.IsCorrect);
+        answers.insert(answer.Text);
+    }
+    EXPECT_EQ(answers, (std::set<std::string>{"Answer_1", "Answer_2", "Answer_3", "Answer_4"}));
+
+    int& turn = manager->Profile().DailyQuestionData.QuestionIndex;
+    turn = 23;
+    model.SelectAnswer();
+    EXPECT_EQ(turn, 24);
+    model.SelectAnswer();
+    EXPECT_EQ(turn, 1);
 }
 
 // --- Prompts ---
