@@ -175,16 +175,14 @@ TEST_F(DezodChance, WhoQuitsWhileTheLastFirebugFliesHasNotLost) {
         Shoot();
         Watch();
     }
+    auto& last = *Platform::Scenes::Get().FindFirst<FirebugBehaviour>();
     Shoot();
     Hands::Tap("restartButton");
     Frames(10);
-    Hands::Tap("QuitButton");
-    bool failed = false;
-    EXPECT_TRUE(Until([&] {
-        failed = failed || Shows(FAILED);
-        return State() == "OlvaneMapState" && !manager->IsLoading();
-    }));
-    EXPECT_FALSE(failed);
+    Hands::Find("QuitButton")->Get<Platform::Button>()->Click();
+    last.SelfDestruct();  // while the city is still to come
+    EXPECT_FALSE(Shows(FAILED));
+    EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
 }
 
 TEST_F(DezodChance, ASecondTapOnResumeIsNoShot) {
