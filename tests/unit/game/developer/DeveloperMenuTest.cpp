@@ -53,6 +53,21 @@ TEST_F(DeveloperMenu, TheAvatarScreenTakesItsPlace) {
     EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr) << "it goes with the menu";
 }
 
+TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
+    Open<CheatMenuAccessorCanvasController>();
+    for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {
+        Hands::Tap(corner);
+        Frames(5);
+    }
+    EXPECT_EQ(Hands::Find("DebugMenuCanvas"), nullptr);
+    for (const char* corner : {"First", "Second", "Third"}) {
+        Hands::Tap(corner);
+        Frames(5);
+    }
+    Frames(60);
+    EXPECT_NE(Hands::Find("DebugMenuCanvas"), nullptr);
+}
+
 TEST_F(DeveloperMenu, AStorysResultsAreShownWithWhatWasReached) {
     Open<DebugMenuController>();
     Press("Story Complete Screen");
@@ -68,21 +83,6 @@ TEST_F(DeveloperMenu, AStorysResultsAreShownWithWhatWasReached) {
     Hands::Tap("ContinueButton");
     Frames(10);
     EXPECT_EQ(Hands::Find("VUVCompleteCanvas"), nullptr);
-}
-
-TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
-    Open<CheatMenuAccessorCanvasController>();
-    for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {
-        Hands::Tap(corner);
-        Frames(5);
-    }
-    EXPECT_EQ(Hands::Find("DebugMenuCanvas"), nullptr);
-    for (const char* corner : {"First", "Second", "Third"}) {
-        Hands::Tap(corner);
-        Frames(5);
-    }
-    Frames(60);
-    EXPECT_NE(Hands::Find("DebugMenuCanvas"), nullptr);
 }
 
 TEST_F(DeveloperMenu, ABareScreenComesAndGoes) {
