@@ -19,13 +19,11 @@ namespace {
 
 constexpr int CHOICES = 3;
 
-const std::map<std::string, std::string> contentDescriptions = {{"Vuv", "interface.ACTION_MENU.VUV_DESCRIPTION"},
-                                                                {"BibleStory", "interface.ACTION_MENU.BIBLE_STORY_DESCRIPTION"},
-                                                                {"Prompt", "interface.ACTION_MENU.PROMPT_DESCRIPTION"},
-                                                                {"Quiz", "interface.ACTION_MENU.QUIZ_DESCRIPTION"},
-                                                                {"Video", "interface.ACTION_MENU.VIDEO_DESCRIPTION"},
-                                                                {"PrayerPhrase", "interface.ACTION_MENU.PRAYER_PHRASE_DESCRIPTION"},
-                                                                {"Sticker", "interface.ACTION_MENU.STICKER_DESCRIPTION"}};
+const std::map<std::string, std::string> contentDescriptions = {
+    {"Vuv", "interface.ACTION_MENU.VUV_DESCRIPTION"},        {"BibleStory", "interface.ACTION_MENU.BIBLE_STORY_DESCRIPTION"},
+    {"Prompt", "interface.ACTION_MENU.PROMPT_DESCRIPTION"},  {"Quiz", "interface.ACTION_MENU.QUIZ_DESCRIPTION"},
+    {"Video", "interface.ACTION_MENU.VIDEO_DESCRIPTION"},    {"PrayerPhrase", "interface.ACTION_MENU.PRAYER_PHRASE_DESCRIPTION"},
+    {"Sticker", "interface.ACTION_MENU.STICKER_DESCRIPTION"}};
 
 // Nobody owns films: they are there for everyone.
 class AnyVideo : public AbstractContentItemDefinition {

@@ -25,7 +25,7 @@ constexpr float MIN_TIME_IN_BUILDING = 3, MAX_TIME_IN_BUILDING = 10;  // seconds
 constexpr float GREETING_TIME = 2.5f;                                 // seconds
 constexpr float BODY_WIDTH = 0.95f;                                   // with some room
 constexpr float TURN_SPEED = 7;                                       // share of the way that is left, a second
-constexpr float STRIDE = 1.43f;  // of the clip, in heights of the hip a second
+constexpr float STRIDE = 1.43f;                                       // of the clip, in heights of the hip a second
 
 constexpr Platform::AnimatorName MOVE_SPEED_PARAM = "moveSpeed";
 
@@ -218,11 +218,15 @@ void Citizen::Move(float dt) {
 
 // Who walks gives way to who stands.
 void Citizen::KeepDistance() {
-    const Object* other = Nearest();
-    if (!other) return;
-    const Vector3 place = Owner().Transform.LocalPosition(), away = Flat(place - PlaceOf(*other));
-    const float tooNear = BODY_WIDTH - glm::length(away);
-    if (tooNear > 0) Owner().Transform.SetLocalPosition(place + Normalised(away) * tooNear * 0.1f);
+    if (!Sensor) return;
+    Vector3 place = Owner().Transform.LocalPosition();
+    for (const auto& object : Sensor->ObjectsInRange) {
+        if (!object) continue;
+        const Vector3 away = Flat(place - PlaceOf(*object));
+        const float tooNear = BODY_WIDTH - glm::length(away);
+        if (tooNear > 0) place += Normalised(away) * tooNear * 0.1f;
+    }
+    Owner().Transform.SetLocalPosition(place);
 }
 
 void Citizen::TurnTo(Vector3 direction, float dt) {

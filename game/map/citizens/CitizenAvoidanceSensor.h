@@ -10,7 +10,7 @@ namespace Game {
 // Knows who is near a citizen. Its trigger meets only those of other citizens.
 class CitizenAvoidanceSensor : public Platform::Component {
 public:
-    float Range = 0;                                        // the trigger's radius
+    float Range = 0;                                              // the trigger's radius
     std::vector<Platform::Ref<Platform::Object>> ObjectsInRange;  // other sensors
 
     void RemoveObject(const Platform::Object& object) { std::erase(ObjectsInRange, &object); }

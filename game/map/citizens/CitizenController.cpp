@@ -132,8 +132,7 @@ int CitizenController::CountOf(Citizen::CitizenType type) const {
 CitizenController::Contacts CitizenController::EligibleFriends() const {
     Contacts eligible;
     for (const auto& [id, contact] : gameManager.User->ContactList.Following)
-        if (contact->HasClothingData() &&
-            std::ranges::none_of(citizens, [&](const auto& citizen) { return citizen->ID == contact->Name; }))
+        if (contact->HasClothingData() && std::ranges::none_of(citizens, [&](const auto& citizen) { return citizen->ID == contact->Name; }))
             eligible.push_back(contact);
     return eligible;
 }

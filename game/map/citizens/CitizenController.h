@@ -63,7 +63,7 @@ private:
     Platform::Ref<Platform::Object> citizenContainer;
     std::vector<Platform::Ref<Citizen>> citizens;  // in order of arrival
     int totalCitizensSpawned = 0, failedSpawns = 0;
-    float speechTimer = 0;  // seconds to the next change
+    float speechTimer = 0;                         // seconds to the next change
     Platform::Ref<Platform::Object> speechBubble;  // none: nobody talks
 };
 

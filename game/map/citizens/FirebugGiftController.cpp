@@ -6,6 +6,7 @@
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/render/Camera.h"
+#include "platform/scene/RectTransform.h"
 
 namespace Game {
 
@@ -29,6 +30,9 @@ std::shared_ptr<Engine::TaskChain> FirebugGiftController::GetActivationTasks(Eng
     chain->Add(flyingFirebugController->GetActivationTasks(
         std::make_shared<Engine::FlyingFirebugControllerArgs>(nullptr, nowhere, nowhere, FLIGHT)));
     chain->AddFunctionCallTask([this] {
+        Platform::RectTransform& counter = *currencyIndicatorController->RootTransform->Owner().Child("LeftContainer")->Rect();
+        counter.SetAnchors({1, 1}, {1, 1});  // in the corner where the map has it
+        counter.SetAnchoredPosition({-175, -84});
         flyingFirebugController->OnFirebugArrived += Platform::Bind(this, [this] {
             --firebugsOnTheirWay;
             UpdateCounter();

@@ -52,7 +52,6 @@ TEST_F(ActionMenu, LeadsToWhatIsChosen) {
     Frames(150);
     EXPECT_FALSE(Hands::Find("leftAction"));
     Hands::Tap("middleAction/button");
-    Frames(120);
+    EXPECT_TRUE(FramesUntil([] { return Hands::Find("QuizTypeSelectorCanvas"); }));
     EXPECT_FALSE(Hands::Find("ActionMenuCanvas"));
-    EXPECT_TRUE(Hands::Find("QuizCanvas"));
 }

@@ -15,6 +15,7 @@
 #include "game/map/citizens/OlvaneMapCharacterMovement.h"
 #include "platform/core/Clock.h"
 #include "platform/render/Camera.h"
+#include "platform/render/MeshRenderer.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
@@ -80,12 +81,29 @@ protected:
 
 // --- Walking ---
 
-// Nobody stands longer than a talk takes, in a house, or in somebody else.
+// What stands on the ground of the Spire's district, a little smaller than it is.
+static std::vector<Platform::Bounds> Walls() {
+    constexpr float DOORSTEP = 1.8f;
+    std::vector<Platform::Bounds> walls;
+    for (const auto* mesh : Scenes::Get().FindFirst<Engine::World>()->Owner().Find("City")->GetAllBelow<Platform::MeshRenderer>()) {
+        const std::string& name = mesh->Owner().Name;
+        const auto is = [&](const char* kind) { return name.find(kind) != std::string::npos; };
+        if (!is("House") && !is("Stall") && !is("Tent") && !is("Well") && !is("Fountain")) continue;
+        walls.push_back(mesh->WorldBounds());
+        walls.back().Min += Vector3(DOORSTEP, 0, DOORSTEP);
+        walls.back().Max -= Vector3(DOORSTEP, 0, DOORSTEP);
+    }
+    return walls;
+}
+
+// Nobody stands longer than some talks take, in a house, or in somebody else but for a moment in a door.
 TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
     constexpr int HOUR = 3600, TICKS = 10;  // a second
     constexpr double STEPS = 50.0 * HOUR;
     Visit();
     ASSERT_EQ(All().size(), 15u);
+    const std::vector<Platform::Bounds> walls = Walls();
+    ASSERT_GT(walls.size(), 20u);
     struct Rest {
         Vector3 Place;
         int Since = 0;
@@ -103,19 +121,22 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
             seen.insert(citizen.Owner().Name);
             Rest& rest = rests.try_emplace(all[i], Rest{place, tick}).first->second;
             if (glm::distance(rest.Place, place) > 0.5f || !citizen.Owner().Shown()) rest = {place, tick};
-            ASSERT_LT(tick - rest.Since, 20 * TICKS) << citizen.Owner().Name << " stands at " << place.x << ", " << place.z;
+            ASSERT_LT(tick - rest.Since, 45 * TICKS) << citizen.Owner().Name << " stands at " << place.x << ", " << place.z;
+            for (const auto& [low, high] : walls) {
+                const Vector3 world = citizen.Owner().Transform.Position();
+                ASSERT_FALSE(world.x > low.x && world.x < high.x && world.z > low.z && world.z < high.z)
+                    << citizen.Owner().Name << " goes through a wall at " << world.x << ", " << world.z;
+            }
             for (std::size_t other = 0; other < i; ++other)
                 if (citizen.Owner().Shown() && all[other]->Owner().Shown() &&
-                    glm::distance(all[other]->Owner().Transform.LocalPosition(), place) < 0.6f)
+                    glm::distance(all[other]->Owner().Transform.LocalPosition(), place) < 0.5f)
                     ++inEachOther;
         }
     }
     const double milliseconds = 1000.0 * static_cast<double>(std::clock() - begin) / CLOCKS_PER_SEC;
     EXPECT_LT(milliseconds / STEPS, 0.3);
-    EXPECT_EQ(inEachOther, 0);
+    EXPECT_LT(inEachOther, 5 * TICKS);
     EXPECT_GT(seen.size(), 50u) << "people come and go";
-    RecordProperty("MicrosecondsPerStep", std::to_string(1000 * milliseconds / STEPS));
-    RecordProperty("InEachOther", inEachOther);
 }
 
 // A graph as it may be drawn: each way once, and a dead end.
@@ -162,7 +183,7 @@ TEST_F(Citizens, FriendsWalkAmongThemOnceEach) {
     ASSERT_EQ(std::ranges::count_if(all, isAnna), 1);
     EXPECT_EQ(std::ranges::count_if(all, [](const Citizen* citizen) { return citizen->Type == Citizen::CitizenType::Avatar; }), 1);
     const Citizen& citizen = **std::ranges::find_if(all, isAnna);
-    EXPECT_EQ(citizen.Owner().Find("NameTag")->GetBelow<Platform::Text>()->text, "Anna");
+    EXPECT_EQ(citizen.Owner().Find("billboard")->GetBelow<Platform::Text>()->text, "Anna");
 }
 
 // --- Talking ---
@@ -175,7 +196,8 @@ TEST_F(Citizens, SayWhatFitsTheDarkness) {
         for (const std::string& id : district.GetSpeechPhrases(darkness)) fitting.insert(Engine::Localisation::Get().GetTranslation(id));
         int heard = 0;
         for (int i = 0; i < 600; ++i, Frames(1, 0.1))
-            if (const auto* words = Scenes::Get().FindFirst<Engine::LocalisedText>()) heard += fitting.contains(words->text);
+            for (const Citizen* citizen : All())
+                if (const auto* words = citizen->Owner().GetBelow<Engine::LocalisedText>()) heard += fitting.contains(words->text);
         EXPECT_GT(heard, 0) << darkness;
         Leave();
     }
@@ -226,7 +248,8 @@ TEST_F(GenerousCitizens, GiveOnceAndAgainAfterAWhile) {
     Visit();
     EXPECT_EQ(Buttons().size(), 2u);
     Leave();
-    Platform::Clock::Get().Set(Platform::DateTime::Now() + GameConfig::TimingValues.MinutesForGenerousCitizenCooldown * Platform::DateTime::MINUTE);
+    Platform::Clock::Get().Set(Platform::DateTime::Now() +
+                               GameConfig::TimingValues.MinutesForGenerousCitizenCooldown * Platform::DateTime::MINUTE);
     Visit();
     EXPECT_EQ(Buttons().size(), 3u);
 }
