@@ -18,14 +18,15 @@ namespace {
 
 using Platform::Vector3;
 
-constexpr float MIN_MOVE_SPEED = 0.6f, MAX_MOVE_SPEED = 1.9f;
+constexpr float MIN_MOVE_SPEED = 0.6f, MAX_MOVE_SPEED = 1.9f;  // of a grown person, whose legs are this long:
+constexpr float GROWN_LEGS = 0.65f;
 constexpr float PATH_TARGET_OFFSET = 3;  // seconds that a walker looks ahead
 constexpr float OVERALL_AVOIDANCE_WEIGHT = 0.5f, MIN_RANGE_AVOIDANCE_WEIGHT = 2, MAX_RANGE_AVOIDANCE_WEIGHT = 0;
 constexpr float MIN_TIME_IN_BUILDING = 3, MAX_TIME_IN_BUILDING = 10;  // seconds
 constexpr float GREETING_TIME = 2.5f;                                 // seconds
 constexpr float BODY_WIDTH = 0.95f;                                   // with some room
 constexpr float TURN_SPEED = 7;                                       // share of the way that is left, a second
-constexpr float STRIDE = 1.43f;                                       // of the clip, in heights of the hip a second
+constexpr float STRIDE = 1.75f;                                       // lengths of the legs that the clip of a walk makes a second
 
 constexpr Platform::AnimatorName MOVE_SPEED_PARAM = "moveSpeed";
 
@@ -42,13 +43,13 @@ Vector3 Flat(Vector3 way) {
 }  // namespace
 
 void Citizen::Activate() {
-    moveSpeed = Random::Get().Range(MIN_MOVE_SPEED, MAX_MOVE_SPEED);
+    const Object* hip = Owner().Find("LeftUpLeg");
+    const float legs = hip ? Owner().Transform.ToLocal(hip->Transform.Position()).y : GROWN_LEGS;
+    moveSpeed = Random::Get().Range(MIN_MOVE_SPEED, MAX_MOVE_SPEED) * legs / GROWN_LEGS;
+    animationMoveSpeedModifier = 1 / (STRIDE * legs);
     animator = Owner().GetBelow<Platform::Animator>();
     CurrentBehaviour = Behaviour::Wander;
     if (Sensor) Sensor->Owner().Name += Owner().Name;
-    // Whoever has shorter legs takes more steps.
-    const Object* hip = Owner().Find("LeftUpLeg");
-    if (hip) animationMoveSpeedModifier = 1 / (STRIDE * Owner().Transform.ToLocal(hip->Transform.Position()).y);
 }
 
 void Citizen::OnGameUpdate(float dt) {

@@ -7,6 +7,7 @@
 #include "game/map/citizens/NavigationNode.h"
 #include "platform/physics/Body.h"
 #include "platform/physics/SphereCollider.h"
+#include "platform/render/GroundShadow.h"
 #include "platform/scene/ProjectSettings.h"
 
 namespace Game {
@@ -36,6 +37,9 @@ void SpawnCitizenTask::RunTask() {
     model->SetParent(parent.Get(), Platform::KeepPose::Local);
     model->Transform.SetPosition(SpawnPoint->Owner().Transform.Position());
     citizen.CurrentNode = SpawnPoint;
+    auto& shadow = model->Add<Platform::GroundShadow>();
+    shadow.radius *= model->Transform.Scale().x;
+    shadow.anyGround = true;
     model->SetActive(true);
     citizen.Sensor = &AddSensor(*model);
     citizen.Activate();
