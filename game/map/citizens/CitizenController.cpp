@@ -207,7 +207,7 @@ void CitizenController::UpdateSpeech(float dt) {
         NewSpeechBubble();
 }
 
-// Somebody who can be seen, if there is anybody, and who doesn't go away just now.
+// Somebody who can be seen for a while, if there is anybody, and who doesn't go away just now.
 void CitizenController::NewSpeechBubble() {
     std::vector<Citizen*> speakers;
     for (const auto& citizen : citizens) {
@@ -215,16 +215,17 @@ void CitizenController::NewSpeechBubble() {
         if (stays(citizen->CurrentNode) && stays(citizen->TargetNode) && citizen->TargetNode->nodeType != NodeType::SpawnPoint)
             speakers.push_back(citizen.Get());
     }
-    const auto seen = std::ranges::stable_partition(speakers, [this](const Citizen* citizen) { return IsSeen(*citizen); });
+    const auto seen = std::ranges::stable_partition(
+        speakers, [this](const Citizen* citizen) { return IsSeen(citizen->Owner()) && IsSeen(citizen->TargetNode->Owner()); });
     if (seen.begin() != speakers.begin()) speakers.erase(seen.begin(), speakers.end());
     if (!speakers.empty()) Speak(*AnyOf(speakers));
 }
 
-// With room for what it says.
-bool CitizenController::IsSeen(const Citizen& citizen) {
+// With room for a bubble.
+bool CitizenController::IsSeen(const Platform::Object& place) {
     const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
-    const Platform::Vector3 place = World()->MainCamera->WorldToScreen(citizen.Owner().Transform.Position());
-    return place.x > 0.2f * screen.x && place.x < 0.8f * screen.x && place.y > 0 && place.y < 0.6f * screen.y;
+    const Platform::Vector3 point = World()->MainCamera->WorldToScreen(place.Transform.Position());
+    return point.x > 0.2f * screen.x && point.x < 0.8f * screen.x && point.y > 0 && point.y < 0.6f * screen.y;
 }
 
 void CitizenController::Speak(Citizen& citizen) {

@@ -54,7 +54,7 @@ private:
     Platform::Object& Billboard(const Engine::AssetID& asset, Citizen& citizen, float distanceFromCamera);
     void UpdateSpeech(float dt);
     void NewSpeechBubble();
-    bool IsSeen(const Citizen& citizen);
+    bool IsSeen(const Platform::Object& place);
     void Speak(Citizen& citizen);
     void RemoveSpeechBubble();
     void HandleCitizenClicked(Engine::InteractiveObject* clicked);
