@@ -6,6 +6,7 @@
 #include "game/map/citizens/CitizenAvoidanceSensor.h"
 #include "game/map/citizens/NavigationNode.h"
 #include "platform/physics/Body.h"
+#include "platform/physics/CapsuleCollider.h"
 #include "platform/physics/SphereCollider.h"
 #include "platform/render/GroundShadow.h"
 #include "platform/scene/ProjectSettings.h"
@@ -28,10 +29,17 @@ static CitizenAvoidanceSensor& AddSensor(Object& citizen) {
     return sensor;
 }
 
+// A small finger must be able to hit somebody who is seen from far away.
+static void MakeEasyToTap(const Object& citizen) {
+    constexpr float LEAST_RADIUS = 0.6f;
+    if (auto* body = citizen.GetBelow<Platform::CapsuleCollider>()) body->Radius = std::max(body->Radius, LEAST_RADIUS);
+}
+
 void SpawnCitizenTask::RunTask() {
     Object* model = AsGameManager(GameManager()).CharacterPackages->InstantiateCharacter(characterID);
     if (!model) return NotifyAbort("There is no model " + characterID, characterID);
     if (auto* visuals = model->GetBelow<Home::CharacterVisuals>()) visuals->RandomizeBodyParts();
+    MakeEasyToTap(*model);
     model->Name = name;
     auto& citizen = model->Add<Citizen>();
     model->SetParent(parent.Get(), Platform::KeepPose::Local);

@@ -4,6 +4,7 @@
 #include <map>
 #include <set>
 
+#include "engine/framework/world/InteractiveObject.h"
 #include "engine/services/web/Contact.h"
 #include "engine/ui/widgets/Dressing.h"
 #include "engine/ui/widgets/LocalisedText.h"
@@ -184,6 +185,12 @@ TEST_F(Citizens, FriendsWalkAmongThemOnceEach) {
     EXPECT_EQ(std::ranges::count_if(all, [](const Citizen* citizen) { return citizen->Type == Citizen::CitizenType::Avatar; }), 1);
     const Citizen& citizen = **std::ranges::find_if(all, isAnna);
     EXPECT_EQ(citizen.Owner().Find("billboard")->GetBelow<Platform::Text>()->text, "Anna");
+
+    std::vector<std::string> clicked;
+    manager->CurrentGameState->AddEventListener(CitizenController::CONTACT_CLICKED,
+                                                [&](const std::shared_ptr<Engine::Contact>& contact) { clicked.push_back(contact->Name); });
+    for (const Citizen* other : All()) other->Owner().Get<Engine::InteractiveObject>()->OnClick();
+    EXPECT_EQ(clicked, std::vector<std::string>{"Anna"});
 }
 
 // --- Talking ---
