@@ -232,7 +232,7 @@ void Citizen::KeepDistance() {
 
 void Citizen::TurnTo(Vector3 direction, float dt) {
     if (Flat(direction) == Vector3(0)) return;
-    Platform::Transform& body = Owner().Transform;
+    Platform::Transform& body = animator ? animator->Owner().Transform : Owner().Transform;
     body.SetLocalRotation(Platform::Maths::Slerp(body.LocalRotation(), Platform::Maths::LookRotation(Flat(direction)), TURN_SPEED * dt));
 }
 

@@ -218,7 +218,10 @@ void CitizenController::NewSpeechBubble() {
     const auto seen = std::ranges::stable_partition(
         speakers, [this](const Citizen* citizen) { return IsSeen(citizen->Owner()) && IsSeen(citizen->TargetNode->Owner()); });
     if (seen.begin() != speakers.begin()) speakers.erase(seen.begin(), speakers.end());
-    if (!speakers.empty()) Speak(*AnyOf(speakers));
+    if (speakers.empty()) return;
+    Citizen& speaker = *AnyOf(speakers);
+    Speak(speaker);
+    speaker.Talk();
 }
 
 // With room for a bubble.
@@ -234,7 +237,6 @@ void CitizenController::Speak(Citizen& citizen) {
     speechBubble = &Billboard(SPEECH_BUBBLE_ASSET_ID, citizen, SPEECH_BUBBLE_DISTANCE_FROM_CAMERA);
     speechBubble->GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(AnyOf(phrases));
     speechTimer = SPEECH_BUBBLE_DURATION;
-    citizen.Talk();
 }
 
 void CitizenController::RemoveSpeechBubble() {

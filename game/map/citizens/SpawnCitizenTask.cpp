@@ -40,16 +40,19 @@ void SpawnCitizenTask::RunTask() {
     if (!model) return NotifyAbort("There is no model " + characterID, characterID);
     if (auto* visuals = model->GetBelow<Home::CharacterVisuals>()) visuals->RandomizeBodyParts();
     MakeEasyToTap(*model);
-    model->Name = name;
-    auto& citizen = model->Add<Citizen>();
-    model->SetParent(parent.Get(), Platform::KeepPose::Local);
-    model->Transform.SetPosition(SpawnPoint->Owner().Transform.Position());
-    citizen.CurrentNode = SpawnPoint;
-    auto& shadow = model->Add<Platform::GroundShadow>();
-    shadow.radius *= model->Transform.Scale().x;
-    shadow.anyGround = true;
+
+    // The model turns within the citizen, so that what hangs over its head doesn't.
+    Object& person = Object::Make(name, parent.Get());
+    person.Transform.SetPosition(SpawnPoint->Owner().Transform.Position());
+    model->SetParent(&person, Platform::KeepPose::Local);
     model->SetActive(true);
-    citizen.Sensor = &AddSensor(*model);
+    auto& shadow = person.Add<Platform::GroundShadow>();
+    shadow.radius *= person.Transform.Scale().x;
+    shadow.anyGround = true;
+
+    auto& citizen = person.Add<Citizen>();
+    citizen.CurrentNode = SpawnPoint;
+    citizen.Sensor = &AddSensor(person);
     citizen.Activate();
     NotifyResult("Spawned Citizen " + name, &citizen);
 }
