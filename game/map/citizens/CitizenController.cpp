@@ -67,9 +67,10 @@ std::shared_ptr<Engine::TaskChain> CitizenController::GetInitialisationTasks(Eng
 // Nobody waits for the answers: who is known by then may come along.
 void CitizenController::AskWhatFriendsWear() const {
     if (!Engine::WebConnectivityUtility::Instance().IsOnline) return;
-    std::make_shared<Engine::GetFollowingContactsTask>()->Execute([user = gameManager.User] {
+    const auto ask = [user = gameManager.User] {
         for (const auto& [id, contact] : user->ContactList.Following) std::make_shared<Home::GetUserClothesTask>(id)->Execute();
-    });
+    };
+    std::make_shared<Engine::GetFollowingContactsTask>()->Execute(ask, ask);  // without an answer those who are known already
 }
 
 std::shared_ptr<Engine::TaskChain> CitizenController::GetActivationTasks(Engine::Data activationData) {
