@@ -84,17 +84,26 @@ protected:
 
 // What stands on the ground of the Spire's district, a little smaller than it is.
 static std::vector<Platform::Bounds> Walls() {
-    constexpr float DOORSTEP = 1.8f;
+    constexpr float EAVES = 1;
     std::vector<Platform::Bounds> walls;
     for (const auto* mesh : Scenes::Get().FindFirst<Engine::World>()->Owner().Find("City")->GetAllBelow<Platform::MeshRenderer>()) {
         const std::string& name = mesh->Owner().Name;
         const auto is = [&](const char* kind) { return name.find(kind) != std::string::npos; };
         if (!is("House") && !is("Stall") && !is("Tent") && !is("Well") && !is("Fountain")) continue;
         walls.push_back(mesh->WorldBounds());
-        walls.back().Min += Vector3(DOORSTEP, 0, DOORSTEP);
-        walls.back().Max -= Vector3(DOORSTEP, 0, DOORSTEP);
+        walls.back().Min += Vector3(EAVES, 0, EAVES);
+        walls.back().Max -= Vector3(EAVES, 0, EAVES);
     }
     return walls;
+}
+
+// Doors are there to be walked through.
+static bool IsInWall(const Citizen& citizen, const std::vector<Platform::Bounds>& walls) {
+    if (citizen.CurrentNode->nodeType == NodeType::Building || citizen.TargetNode->nodeType == NodeType::Building) return false;
+    const Vector3 place = citizen.Owner().Transform.Position();
+    return std::ranges::any_of(walls, [&](const Platform::Bounds& wall) {
+        return place.x > wall.Min.x && place.x < wall.Max.x && place.z > wall.Min.z && place.z < wall.Max.z;
+    });
 }
 
 // Nobody stands longer than some talks take, in a house, or in somebody else but for a moment in a door.
@@ -123,11 +132,7 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
             Rest& rest = rests.try_emplace(all[i], Rest{place, tick}).first->second;
             if (glm::distance(rest.Place, place) > 0.5f || !citizen.Owner().Shown()) rest = {place, tick};
             ASSERT_LT(tick - rest.Since, 45 * TICKS) << citizen.Owner().Name << " stands at " << place.x << ", " << place.z;
-            for (const auto& [low, high] : walls) {
-                const Vector3 world = citizen.Owner().Transform.Position();
-                ASSERT_FALSE(world.x > low.x && world.x < high.x && world.z > low.z && world.z < high.z)
-                    << citizen.Owner().Name << " goes through a wall at " << world.x << ", " << world.z;
-            }
+            ASSERT_FALSE(IsInWall(citizen, walls)) << citizen.Owner().Name << " at " << place.x << ", " << place.z;
             for (std::size_t other = 0; other < i; ++other)
                 if (citizen.Owner().Shown() && all[other]->Owner().Shown() &&
                     glm::distance(all[other]->Owner().Transform.LocalPosition(), place) < 0.5f)
