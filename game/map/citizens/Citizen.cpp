@@ -248,11 +248,12 @@ Citizen::Vector3 Citizen::PlaceOf(const Object& object) const {
 }
 
 const Object* Citizen::Nearest() const {
+    if (!Sensor) return nullptr;
     const Object* nearest = nullptr;
     float least = 0;
-    for (const auto& object : Sensor ? Sensor->ObjectsInRange : std::vector<Platform::Ref<Object>>()) {
+    for (const auto& object : Sensor->ObjectsInRange) {
         if (!object) continue;
-        const float distance = glm::distance(object->Transform.Position(), Owner().Transform.Position());
+        const float distance = glm::distance(object->Transform.Position(), Sensor->Owner().Transform.Position());
         if (nearest && distance >= least) continue;
         nearest = object.Get();
         least = distance;
