@@ -109,7 +109,7 @@ static bool IsInWall(const Citizen& citizen, const std::vector<Platform::Bounds>
 // Nobody stands longer than some talks take, in a house, or in somebody else but for a moment in a door.
 TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
     constexpr int HOUR = 3600, TICKS = 10;  // a second
-    constexpr double STEPS = 50.0 * HOUR;
+    [[maybe_unused]] constexpr double STEPS = 50.0 * HOUR;
     Visit();
     ASSERT_EQ(All().size(), 15u);
     const std::vector<Platform::Bounds> walls = Walls();
@@ -139,8 +139,10 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
                     ++inEachOther;
         }
     }
-    const double milliseconds = 1000.0 * static_cast<double>(std::clock() - begin) / CLOCKS_PER_SEC;
+    [[maybe_unused]] const double milliseconds = 1000.0 * static_cast<double>(std::clock() - begin) / CLOCKS_PER_SEC;
+#ifndef __SANITIZE_ADDRESS__  // its checks take their time
     EXPECT_LT(milliseconds / STEPS, 0.3);
+#endif
     EXPECT_LT(inEachOther, 5 * TICKS);
     EXPECT_GT(seen.size(), 50u) << "people come and go";
 }
