@@ -50,7 +50,8 @@ def room(wall, rug, windows):
     for i in range(26):
         made += ball((grass.uniform(-WIDE / 2 + 0.1, WIDE / 2 - 0.1), -0.35, FRONT - grass.uniform(0.2, 0.34)), (0.12, grass.uniform(0.06, 0.13), 0.07), (LEAF, LEAF_DARK)[i % 2], 10)
     if rug is not None:
-        made += ball((0, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((0, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((0, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
+        made += sum(lathe([(high, 0.02, 0.02), (high, wide, deep), (0, wide + 0.02, deep + 0.02)], colour, 40, 3)
+                    for high, wide, deep, colour in ((0.02, 1.73, 0.84, rug), (0.026, 1.6, 0.75, PARCHMENT), (0.032, 1.5, 0.67, rug)))
     return made + sum(window(x, 1.05) for x in windows)
 
 

@@ -96,7 +96,7 @@ FURNITURE = {"TrophyBase": trophy_base, "TrophyStand": trophy_stand, "TrophyRoof
 def make(name):
     if name in FURNITURE:
         return write(name, FURNITURE[name]())
-    shapes.detail = 0.72
+    shapes.detail = 0.64
     made = getattr(winnings, re.sub(r"(?<!^)(?=[A-Z])", "_", name).lower())()
     parts = fitted(made if isinstance(made, list) else [made])
     write_trophy(name, parts)
