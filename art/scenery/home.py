@@ -50,8 +50,7 @@ def room(wall, rug, windows):
     for i in range(26):
         made += ball((grass.uniform(-WIDE / 2 + 0.1, WIDE / 2 - 0.1), -0.35, FRONT - grass.uniform(0.2, 0.34)), (0.12, grass.uniform(0.06, 0.13), 0.07), (LEAF, LEAF_DARK)[i % 2], 10)
     if rug is not None:
-        made += sum(lathe([(high, 0.02, 0.02), (high, wide, deep), (0, wide + 0.02, deep + 0.02)], colour, 40, 3)
-                    for high, wide, deep, colour in ((0.02, 1.73, 0.84, rug), (0.026, 1.6, 0.75, PARCHMENT), (0.032, 1.5, 0.67, rug)))
+        made += ball((0, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((0, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((0, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
     return made + sum(window(x, 1.05) for x in windows)
 
 
@@ -73,9 +72,9 @@ def garden(width=9.0):
 
 def oil_lamp():
     """Hangs from its origin: a little clay lamp on three chains."""
-    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.34, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
-    made += lathe([(-0.33, 0.15, 0.15), (-0.36, 0.17, 0.17), (-0.43, 0.11, 0.11), (-0.45, 0.03, 0.03)], BRONZE, 18, 8)
-    return made + ball((0, -0.29, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.31, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
+    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.56, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
+    made += lathe([(-0.55, 0.15, 0.15), (-0.58, 0.17, 0.17), (-0.65, 0.11, 0.11), (-0.67, 0.03, 0.03)], BRONZE, 18, 8)
+    return made + ball((0, -0.51, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.53, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
 
 
 def plant(leaves=LEAF):
