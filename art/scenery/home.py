@@ -72,9 +72,9 @@ def garden(width=9.0):
 
 def oil_lamp():
     """Hangs from its origin: a little clay lamp on three chains."""
-    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.34, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
-    made += lathe([(-0.33, 0.15, 0.15), (-0.36, 0.17, 0.17), (-0.43, 0.11, 0.11), (-0.45, 0.03, 0.03)], BRONZE, 18, 8)
-    return made + ball((0, -0.29, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.31, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
+    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.56, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
+    made += lathe([(-0.55, 0.15, 0.15), (-0.58, 0.17, 0.17), (-0.65, 0.11, 0.11), (-0.67, 0.03, 0.03)], BRONZE, 18, 8)
+    return made + ball((0, -0.51, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.53, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
 
 
 def plant(leaves=LEAF):
