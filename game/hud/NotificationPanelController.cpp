@@ -27,7 +27,7 @@ using namespace Engine::AudioDefines::SoundFX;
 using Platform::Bind;
 using Type = NotificationType;
 
-REGISTER_COMPONENT(NotificationRow)
+REGISTER_COMPONENT(NotificationRowElements)
 REGISTER_COMPONENT(NotificationPanelElements)
 
 // From the top down.
@@ -145,7 +145,7 @@ void NotificationPanelController::BuildNotification(const Pointer& notification)
         (room - (MAX_TOTAL_NOTIFICATIONS - 1) * group.spacing) / MAX_TOTAL_NOTIFICATIONS;
     object.SetSiblingIndex(static_cast<int>(std::ranges::find(NOTIFICATION_ORDER, notification->Type) - NOTIFICATION_ORDER.begin()));
 
-    NotificationRow& row = *object.Get<NotificationRow>();
+    NotificationRowElements& row = *object.Get<NotificationRowElements>();
     row.ImageBkg->material = GetLoadedObject<Platform::Material>(NotificationUtility::GetNotificationBackgroundColour(notification->Type));
     row.Image->Sprite = GetLoadedObject<Platform::Sprite>(UIDefines::NOTIFICATION_ICONS.at(NameOf(notification->Type)));
     row.NotificationNameText->text = notification->NotificationName;

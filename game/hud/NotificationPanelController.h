@@ -21,12 +21,12 @@ struct NotificationPanelArgs : Engine::Args {
     bool UseCamera = false;  // the camera of the canvas stays on
 };
 
-class NotificationRow : public Platform::Component {
+class NotificationRowElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> button;
     Platform::Ref<Platform::Image> ImageBkg, Image;
     Platform::Ref<Platform::Text> NotificationNameText, NotificationDescriptionText;
-    COMPONENT(NotificationRow, Platform::Component, button, ImageBkg, Image, NotificationNameText, NotificationDescriptionText)
+    COMPONENT(NotificationRowElements, Platform::Component, button, ImageBkg, Image, NotificationNameText, NotificationDescriptionText)
 };
 
 class NotificationPanelElements : public Platform::Component {
@@ -39,7 +39,7 @@ public:
     Platform::Ref<Platform::Button> expandNotificationsButton;     // the tab
     Platform::Ref<Platform::Button> tapOutsideToCloseButton;
     Platform::Ref<Platform::RectTransform> expandNotificationsIcon;  // the tab's arrow
-    Platform::Ref<NotificationRow> notificationPrefab;
+    Platform::Ref<NotificationRowElements> notificationPrefab;
     COMPONENT(NotificationPanelElements, Platform::Component, notificationsPanel, layoutGroup, notificationIcon, notificationContainer,
               background, expandNotificationsButton, tapOutsideToCloseButton, expandNotificationsIcon, notificationPrefab)
 };
@@ -48,9 +48,9 @@ public:
 // something that hasn't been seen in it.
 class NotificationPanelController : public Engine::Screen<NotificationPanelElements, NotificationPanelArgs> {
 public:
-    static constexpr int NOTIFICATION_PANEL_CANVAS_SORT_ORDER = 1;
-    static constexpr float NOTIFICATION_PANEL_EXPAND_TIME = 0.2f;  // seconds
-    static constexpr float BACKGROUND_FADE_DURATION = 0.25f;       // seconds
+    static constexpr int NOTIFICATION_PANEL_CANVAS_SORT_ORDER = 4;  // over what else lies on the city
+    static constexpr float NOTIFICATION_PANEL_EXPAND_TIME = 0.2f;   // seconds
+    static constexpr float BACKGROUND_FADE_DURATION = 0.25f;        // seconds
     static constexpr int MAX_TOTAL_NOTIFICATIONS = 6;
 
     NotificationPanelController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
@@ -79,7 +79,7 @@ private:
 
     struct Row {
         Pointer Merged;
-        Platform::Ref<NotificationRow> Element;  // none: there is no room for it
+        Platform::Ref<NotificationRowElements> Element;  // none: there is no room for it
     };
     std::map<NotificationType, Row> rows;
     std::map<NotificationType, std::unique_ptr<Utils::AbstractNotificationMerger>> notificationMergers;

@@ -4,18 +4,11 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/ui/UICanvasNames.h"
-#include "game/ui/UIDefines.h"
 
 namespace Game {
 
 QuestCanvasControllerOld::QuestCanvasControllerOld(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::QuestCanvas) {}
-
-std::shared_ptr<Engine::TaskChain> QuestCanvasControllerOld::GetInitialisationTasks(Engine::Data initData) {
-    for (const auto& [type, colour] : UIDefines::PRODUCT_ICONS_COLOURS) furtherAssets.push_back(colour);
-    for (const auto& [type, icon] : UIDefines::PRODUCT_ICONS) furtherAssets.push_back(icon);
-    return Screen::GetInitialisationTasks(std::move(initData));
-}
 
 std::shared_ptr<Engine::TaskChain> QuestCanvasControllerOld::GetActivationTasks(Engine::Data activationData) {
     Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::MISSION_SCREEN_OPENED);
@@ -25,8 +18,6 @@ std::shared_ptr<Engine::TaskChain> QuestCanvasControllerOld::GetActivationTasks(
 void QuestCanvasControllerOld::ActivateUI() {
     AddButtonListener(elements->CloseButton, [this] { Deactivate(); });
     AddButtonListener(elements->CannotAcceptQuestButton, [this] { Deactivate(); });
-    elements->CloseButton->interactable = true;
-    elements->AcceptQuestButton->Owner().Get<Platform::Image>()->material = GetLoadedObject<Platform::Material>(UIDefines::Material::Blue);
     ShowVillager();
 }
 

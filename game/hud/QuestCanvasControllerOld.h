@@ -11,7 +11,6 @@ public:
 
     Platform::Event<const std::shared_ptr<Quest>&> OnPlayClicked;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
     void SetupQuestClicked(std::shared_ptr<Quest> questData);  // while it is shown

@@ -7,6 +7,7 @@
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Canvas.h"
 
 namespace Game {
 
@@ -19,8 +20,13 @@ RewardsCanvasController::RewardsCanvasController(Engine::AbstractGameManager& ga
 
 std::shared_ptr<Engine::TaskChain> RewardsCanvasController::GetActivationTasks(Engine::Data activationData) {
     auto chain = Screen::GetActivationTasks(std::move(activationData));
-    if (!CurrencyIndicatorController::Instance())
-        chain->Add(CreateController<CurrencyIndicatorController>().GetInitialiseAndActivateTasks({}, true));
+    if (!CurrencyIndicatorController::Instance()) {
+        auto& bar = CreateController<CurrencyIndicatorController>();
+        chain->Add(bar.GetInitialiseAndActivateTasks({}, true));
+        chain->AddFunctionCallTask([&bar] {  // over this one, which the flying firebugs lift
+            bar.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = Engine::FlyingFirebugController::SORT_ORDER + 1;
+        });
+    }
     flyingFirebugController = &CreateController<Engine::FlyingFirebugController>();
     chain->AddTaskDelegate([this] {
         const auto flight = std::make_shared<Engine::FlyingFirebugControllerArgs>(

@@ -1,5 +1,7 @@
 #include "game/shop/RevivurShopCanvasController.h"
 
+#include "engine/services/audio/AudioDefines.h"
+#include "engine/services/audio/AudioManager.h"
 #include "game/data/definitions/GameDefines.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
@@ -13,6 +15,7 @@
 namespace Game {
 
 using Engine::LocalisationLookupQuery;
+using Engine::AudioDefines::SoundFX::FirebugCollect;
 using Platform::Bind;
 using Message = FirebugDonationHandler::Message;
 
@@ -23,7 +26,7 @@ static std::shared_ptr<Message::Args> RevivurSays(const char* group) {
 }
 
 RevivurShopCanvasController::RevivurShopCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : Screen(gameManager, parent, UICanvasNames::RevivurShopCanvas, {GameDefines::ShopItemPrefab}),
+    : Screen(gameManager, parent, UICanvasNames::RevivurShopCanvas, {GameDefines::ShopItemPrefab, FirebugCollect}),
       playerInventoryManager(*AsGameManager(gameManager).InventoryManager),
       inventoryProductDefinitionManager(*AsGameManager(gameManager).InventoryProductDefinitionManager),
       modalDialogController(CreateController<Engine::ModalDialogController>()),
@@ -58,11 +61,15 @@ void RevivurShopCanvasController::RefreshUI() {
     shopManager->firebugAmountText->text = std::to_string(gameManager.User->Wallet.Currency);
 }
 
+void RevivurShopCanvasController::Thank() {
+    shopManager->RevivurAnimationsManager->Gesture();
+    gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(FirebugCollect));
+}
+
 // From the tap on the chest until the player has decided, no good can be opened.
 void RevivurShopCanvasController::SetupFirebugDonationHandler() {
     const auto lockGoods = [this] { shopManager->activatableLayerManager->LockLayer(RevivurShopManager::DISPLAY_ITEM_LAYER); };
     const auto unlockGoods = [this] { shopManager->activatableLayerManager->UnlockLayer(RevivurShopManager::DISPLAY_ITEM_LAYER); };
-    const auto gesture = [this] { shopManager->RevivurAnimationsManager->Gesture(); };
 
     shopManager->donationChest->OnActivation += Bind(this, lockGoods);
     donationHandler = std::make_unique<FirebugDonationHandler>(
@@ -70,7 +77,7 @@ void RevivurShopCanvasController::SetupFirebugDonationHandler() {
         characterDisplayMessageCanvasController, RevivurSays("DonationMessageDialog"), RevivurSays("NotEnoughFirebugsToDonate"));
     for (auto* ended : {&donationHandler->OnFirebugDonationComplete, &donationHandler->OnFirebugDonationFailed}) {
         *ended += Bind(this, unlockGoods);
-        *ended += Bind(this, gesture);
+        *ended += Bind<&RevivurShopCanvasController::Thank>(this);
     }
     donationHandler->OnFirebugDonationCancelled += Bind(this, unlockGoods);
 }
@@ -118,7 +125,7 @@ void RevivurShopCanvasController::PurchaseItem(const Product& product, int quant
     if (quantity > MostOfUse(product) || !gameManager.User->Wallet.CanAfford(quantity * price)) return;
     playerInventoryManager.PurchaseItems(product.Type, quantity);
     if (product.ConsumableItem) playerInventoryManager.AddItems(product.ID, BonusFor(quantity), false);
-    shopManager->RevivurAnimationsManager->Gesture();
+    Thank();
     RefreshUI();
 }
 

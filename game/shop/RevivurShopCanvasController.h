@@ -35,6 +35,7 @@ private:
     int MostOfUse(const Product& product) const;
     void PurchaseItem(const Product& product, int quantity);
     int BonusFor(int quantity) const;
+    void Thank();
 
     InventoryManager& playerInventoryManager;
     const InventoryProductDefinitionManager& inventoryProductDefinitionManager;
