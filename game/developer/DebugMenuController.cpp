@@ -6,6 +6,7 @@
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/developer/ScreensToTry.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapState.h"
@@ -78,6 +79,14 @@ void DebugMenuController::AddCommands() {
             GoToMap();
         },
         "Refresh Quests");
+    for (const ScreenToTry& screen : ScreenToTry::ALL)
+        AddButton(
+            screen.Name,
+            [this, &screen] {
+                Deactivate();
+                screen.Show(gameManager);
+            },
+            "Nothing in the game opens it");
 }
 
 void DebugMenuController::ActivateUI() {
