@@ -7,8 +7,8 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/dezod/DezodGameController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/LoadSceneTask.h"
 #include "game/manager/WaysOut.h"
 #include "platform/scene/Loop.h"
 

@@ -3,7 +3,7 @@
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
-#include "game/level/runtime/LoadSceneTask.h"
+#include "game/manager/LoadSceneTask.h"
 
 namespace Game {
 

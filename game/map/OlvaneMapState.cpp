@@ -8,8 +8,8 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/RecruitTasks.h"
 #include "game/hud/OlvaneHudController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/LoadSceneTask.h"
 #include "game/map/OlvaneMapCanvasController.h"
 
 namespace Game {

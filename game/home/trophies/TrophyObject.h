@@ -5,7 +5,7 @@
 
 #include "game/data/profile/TrophyData.h"
 #include "game/home/trophies/TrophyRotater.h"
-#include "game/level/player/Tweeners.h"
+#include "game/ui/Tweeners.h"
 #include "platform/effects/ParticleSystem.h"
 #include "platform/scene/Object.h"
 #include "platform/text/TextMesh.h"

@@ -8,7 +8,7 @@
 #include "game/level/grid/Grid.h"
 #include "game/level/player/AbstractCharacterController.h"
 #include "game/level/player/PlayerActionArgs.h"
-#include "game/level/player/Tweeners.h"
+#include "game/ui/Tweeners.h"
 #include "platform/core/Event.h"
 
 namespace Platform {

@@ -1,4 +1,4 @@
-#include "game/level/player/Tweeners.h"
+#include "game/ui/Tweeners.h"
 
 #include <utility>
 

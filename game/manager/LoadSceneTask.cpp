@@ -1,4 +1,4 @@
-#include "game/level/runtime/LoadSceneTask.h"
+#include "game/manager/LoadSceneTask.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"
