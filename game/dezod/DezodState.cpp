@@ -8,7 +8,7 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/dezod/DezodGameController.h"
 #include "game/manager/GameManager.h"
-#include "game/manager/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/manager/WaysOut.h"
 #include "platform/scene/Loop.h"
 

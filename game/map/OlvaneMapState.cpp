@@ -9,7 +9,7 @@
 #include "game/data/tasks/RecruitTasks.h"
 #include "game/hud/OlvaneHudController.h"
 #include "game/manager/GameManager.h"
-#include "game/manager/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/map/OlvaneMapCanvasController.h"
 
 namespace Game {

@@ -1,7 +1,7 @@
 #include "game/shop/RevivurShopState.h"
 
 #include "game/data/definitions/ContentDefines.h"
-#include "game/manager/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/shop/RevivurShopCanvasController.h"
 
 namespace Game {

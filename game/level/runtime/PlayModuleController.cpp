@@ -10,7 +10,7 @@
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
-#include "game/manager/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/manager/VornAppSettings.h"
 #include "game/manager/WaysOut.h"
 #include "game/start/LoadingController.h"

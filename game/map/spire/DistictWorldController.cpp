@@ -3,7 +3,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/manager/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/map/citizens/CitizenController.h"
 #include "game/map/citizens/CitizenRewardsController.h"
 #include "game/map/citizens/DistrictContentGiverController.h"
