@@ -1,8 +1,4 @@
-<<<<<<<< HEAD:game/manager/LoadSceneTask.cpp
-#include "game/manager/LoadSceneTask.h"
-========
 #include "engine/framework/tasks/LoadSceneTask.h"
->>>>>>>> levelrests:engine/framework/tasks/LoadSceneTask.cpp
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"

@@ -1,8 +1,4 @@
-<<<<<<<< HEAD:game/ui/Tweeners.cpp
-#include "game/ui/Tweeners.h"
-========
 #include "engine/ui/tween/Tweeners.h"
->>>>>>>> levelrests:engine/ui/tween/Tweeners.cpp
 
 #include <utility>
 
