@@ -120,6 +120,18 @@ TEST_F(City, WhatIsOwedIsPaidAndQuestsKeepTheirPlaces) {
     EXPECT_TRUE(Await("QuestCanvas"));
 }
 
+TEST_F(City, AVillagerWithoutWordsSendsStraightToTheTask) {
+    Write("Prefabs/UI/Canvas/QuestCanvas.template", "");
+    Visit();
+    for (const auto& quest : manager->QuestManager->GetActiveQuests()) {
+        quest->ContentType = ContentDefines::ContentType::QUIZ;
+        quest->ContentID = "jesus_and_the_fishermen_quiz";
+    }
+    Hands::Tap("Node1/questButton");
+    EXPECT_TRUE(Await("QuizCanvas"));
+    TakeFaults();
+}
+
 TEST_F(City, NewTrophiesComeFirst) {
     profile->TrophyData.UnlockTrophy("sling");
     Visit();
