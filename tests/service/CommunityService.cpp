@@ -211,9 +211,10 @@ void CommunityService::AddTo(httplib::Server& server) {
             response.set_content(own.empty() ? Read(assets.parent_path() / "tests/unit/platform" / sample) : own, kind);
         });
     };
-    server.Get("/game_audio/([\\w-]+)\\.mp3", [this](const httplib::Request& request, httplib::Response& response) {
+    const auto readings = std::make_shared<ReadingService>(assets);
+    server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
         const std::string own = Read(folder / request.path.substr(1));
-        response.set_content(own.empty() ? ReadingService(assets).Record(request.matches[1].str()) : own, "audio/mpeg");
+        response.set_content(own.empty() ? readings->Read(request.matches[1].str()) : own, "audio/mpeg");
     });
     media("/films/[\\w-]+\\.webm", "video/webm", "video/film.webm");
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {

@@ -37,8 +37,9 @@ struct Page {
 std::vector<Page> PagesOf(const std::filesystem::path& assets, const std::string& story, const std::string& language) {
     std::ifstream file(assets / "WorldDefinition/BibleStoryPagingData" / ("BibleStoryPagingData_" + language + ".json"));
     std::vector<Page> pages;
-    for (const auto& one : nlohmann::json::parse(file)["languageDatas"][0]["Stories"]) {
-        if (one["StoryName"] != story + "_main_text") continue;
+    const auto data = nlohmann::json::parse(file);
+    for (const auto& one : data["languageDatas"][0]["Stories"]) {
+        if (one["StoryName"].get<std::string>() != story + "_main_text") continue;
         for (const auto& section : one["Sections"])
             for (const auto& page : section["Pages"]) pages.push_back({page["PageText"], page["AudioStartTime"], page["AudioEndTime"]});
     }
@@ -83,12 +84,11 @@ Sound Speak(const std::string& words, const char* voice, int speed) {
     return sound;
 }
 
-// As calm as the page's time allows.
+// So fast that it fills the page's time.
 Sound SpeakWithin(float seconds, const std::string& words, const char* voice) {
-    constexpr float CALM = 135;  // words a minute
-    Sound sound = Speak(words, voice, CALM);
-    const float needed = static_cast<float>(sound.size()) / RATE;
-    return needed > seconds ? Speak(words, voice, static_cast<int>(CALM * needed / seconds * 1.05f)) : sound;
+    constexpr int CALM = 130;  // words a minute
+    const float needed = static_cast<float>(Speak(words, voice, CALM).size()) / RATE;
+    return Speak(words, voice, std::max(static_cast<int>(CALM * needed / seconds * 1.03f), 100));
 }
 
 // Plucked strings that climb and come home, once a page.
@@ -123,6 +123,13 @@ std::string AsMp3(const Sound& sound) {
 }
 
 }  // namespace
+
+std::string ReadingService::Read(const std::string& name) {
+    const std::lock_guard lock(mutex);
+    const auto [recording, isNew] = recordings.try_emplace(name);
+    if (isNew) recording->second = Record(name);
+    return recording->second;
+}
 
 std::string ReadingService::Record(const std::string& name) const {
     const auto tongue = TONGUES.find(name.substr(name.find_last_of('_') + 1));

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <filesystem>
+#include <map>
+#include <mutex>
 #include <string>
 
 // Reads the Bible stories aloud for the service that stands in, until people have recorded them: by the speech program espeak-ng where it
@@ -10,8 +12,12 @@ public:
     explicit ReadingService(std::filesystem::path assets) : assets(std::move(assets)) {}
 
     // The recording of this name, such as "jesus_is_alive_en", as MP3; empty when no story has one.
-    std::string Record(const std::string& name) const;
+    std::string Read(const std::string& name);
 
 private:
+    std::string Record(const std::string& name) const;
+
     std::filesystem::path assets;
+    std::mutex mutex;
+    std::map<std::string, std::string> recordings;  // that were asked for
 };

@@ -89,7 +89,7 @@ void TimeAsRead(StoryData& story) {
             std::size_t letters = 0;
             for (std::size_t at = 0; at < page.PageText.size(); ++letters) Platform::Utf8::Next(page.PageText, at);
             page.AudioStartTime = time;
-            page.AudioEndTime = time = std::round(time + 1.5f + 0.09f * static_cast<float>(letters));
+            page.AudioEndTime = time = std::round(time + 1 + 0.083f * static_cast<float>(letters));
         }
 }
 

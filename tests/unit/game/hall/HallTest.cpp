@@ -32,6 +32,7 @@ protected:
     }
 
     void Enter() {
+        WaitFor([this] { return !manager->IsLoading(); });
         manager->Profile().TutorialData.TimelineTutorialComplete = manager->Profile().TutorialData.TimelinePromptTutorialComplete = true;
         manager->SetNextState(Engine::GameStateNamed("HallOfMemoryState"), std::make_shared<TimelineStateArgs>(""));
         WaitFor([] { return Hands::Find("TimelineCanvas") && Platform::Scenes::Get().FindFirst<HallOfMemoryBridge>(); });
@@ -125,9 +126,9 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
                          : random.Range(0.0f, 1.0f) < 0.4f ? Platform::Vector2(700, 470)
                                                            : anywhere());
         }
-        const int frames = static_cast<int>(wait / 0.05f) + 2;
-        Frames(frames, 0.05);
-        time += frames * 0.05;
+        const int frames = static_cast<int>(wait / 0.1f) + 2;
+        Frames(frames, 0.1);
+        time += frames * 0.1;
         if (Platform::Scenes::Get().CurrentName() != "HallOfMemory") {
             ++left;
             Enter();
