@@ -38,7 +38,7 @@ public:
     std::vector<Platform::Ref<Platform::Object>> shelfScrolls;
     Platform::Ref<ScrollRetrievalArm> scrollRetrievalArm;
     Platform::Ref<TimelineAudioButton> timeLineAudioButton;
-    Platform::Ref<Platform::Object> timeLineAudioBtnOverlay;
+    Platform::Ref<Platform::Object> timeLineAudioBtnOverlay;  // says that nobody can read aloud now
 
     Platform::Ref<Engine::CameraManagerBehaviour> cameraManagerBehaviour;
     Platform::Ref<Platform::Object> carouselViewPos, scrollViewPos;

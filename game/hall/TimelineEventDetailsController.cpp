@@ -13,6 +13,8 @@
 #include "game/hall/authoring/AudioTimingRecorderController.h"
 #include "game/hall/authoring/TimelineAudioTimesRecorder.h"
 #include "game/hall/narration/StoryAudioPlayer.h"
+#include "game/hall/prompts/PromptScreenPositionController.h"
+#include "game/hall/prompts/PromptsScrollButtonsController.h"
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "game/manager/GameManager.h"
@@ -120,6 +122,7 @@ void TimelineEventDetailsController::ShowPrompts(const std::string& promptIdToOp
     if (!group) group = &CreatePrompts(promptIdToOpen);
     shownPrompts = group;
     group->SetActive(true);
+    if (const auto& row = hallBridge->promptScreenPositionController->promptsScrollButtonsController) row->FitRow(*group);
 }
 
 Platform::Object& TimelineEventDetailsController::CreatePrompts(const std::string& promptIdToOpen) {
@@ -153,13 +156,13 @@ void TimelineEventDetailsController::PromptClicked(const std::string& promptId, 
     AsGameManager(gameManager).Profile().NotificationData.RemoveNotification(NotificationType::Prompt, promptId);
     prompt->NotificationIcon->Owner().SetActive(false);
     BubbleEventUp(PROMPT_CLICKED_EVENT, promptId);
-    hallBridge->displayScroll->storyDataDisplay->IsActive = false;
+    hallBridge->displayScroll->storyDataDisplay->SetActive(false);
     audioPlayer->Interupt();
 }
 
 void TimelineEventDetailsController::HandlePromptClosed() {
     BubbleEventUp(PROMPTS_RESET);
-    hallBridge->displayScroll->storyDataDisplay->IsActive = true;
+    hallBridge->displayScroll->storyDataDisplay->SetActive(true);
     audioPlayer->Uninterupt();
 }
 

@@ -40,6 +40,7 @@ float StoryAudioPlayer::CurrentTime() const {
 void StoryAudioPlayer::SetCurrentStory(std::shared_ptr<const TimelineEvent> evt) {
     currentTimeLineEvent = std::move(evt);
     isInterupted = false;
+    hallbridge->timeLineAudioBtnOverlay->SetActive(false);
     gameManager.AudioManager->DestroyAudioWithId(READINGS, AUDIO_ID);
     BufferAudio(currentTimeLineEvent->AudioFilename());
 }
@@ -67,6 +68,7 @@ void StoryAudioPlayer::HandleStreamReady(const Engine::AudioManager::Clip& clip)
 void StoryAudioPlayer::HandleNoAudio() {
     Disable();
     hallbridge->timeLineAudioButton->SetButtonImage(ButtonImage::NoAudio);
+    hallbridge->timeLineAudioBtnOverlay->SetActive(true);
 }
 
 // --- The button ---
@@ -188,7 +190,7 @@ void StoryAudioPlayer::Interupt() {
 }
 
 void StoryAudioPlayer::HandlePageScrollComplete() {
-    if (!storyDataDisplay->IsActive) return;  // a question has come in between, and goes on
+    if (!storyDataDisplay->IsActive()) return;  // a question has come in between, and goes on
     if (storyPlayerState == StoryPlayerState::Playing) {
         StopAudio();
         PlayAudio();

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <cmath>
 
+#include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Button.h"
+#include "platform/screen/LayoutGroup.h"
 
 using Platform::Bind;
 
@@ -20,6 +22,13 @@ void PromptsScrollButtonsController::OnCreated() {
 void PromptsScrollButtonsController::ResetPromptsPositions() {
     SetScrollPos(maxX);
     lastScrollPos = Owner().Transform.LocalPosition();
+}
+
+void PromptsScrollButtonsController::FitRow(const Platform::Object& row) {
+    maxX = std::max(row.Get<Platform::HorizontalGroup>()->Preferred(0) - Owner().Rect()->Size().x, 0.0f) / 2;
+    minX = -maxX;
+    for (const auto& button : {leftScrollButton, rightScrollButton}) button->Owner().SetActive(maxX > 0);
+    ResetPromptsPositions();
 }
 
 void PromptsScrollButtonsController::SetScrollPos(float x) {

@@ -18,6 +18,8 @@ public:
     float scrollSpeed = 0.1f;    // the part of the way that is left, each frame
 
     void ResetPromptsPositions();
+    // The row below that is shown now, centred: it goes as far as it is wider than this element, and needs no buttons when it isn't.
+    void FitRow(const Platform::Object& row);
     void SetScrollPos(float x);
     void OnLeftButtonClick();
     void OnRightButtonClick();

@@ -64,14 +64,19 @@ void StoryDataDisplay::SetStoryDefinition(std::shared_ptr<const BibleStoryDefini
 }
 
 void StoryDataDisplay::SetButtons() {
-    const bool mayTurn = !isScrolling && pageScroller->ScrollController().IsOpen();
+    const bool mayTurn = active && !isScrolling && pageScroller->ScrollController().IsOpen();
     LeftButton->interactable = mayTurn && currentPage > 0;
     RightButton->interactable = mayTurn && currentPage + 1 < TotalPages();
 }
 
+void StoryDataDisplay::SetActive(bool value) {
+    active = value;
+    SetButtons();
+}
+
 void StoryDataDisplay::TurnPage(int direction) {
     const int next = currentPage + direction;
-    if (next < 0 || next >= TotalPages() || isScrolling || !IsActive || !pageScroller->ScrollController().IsOpen()) return;
+    if (next < 0 || next >= TotalPages() || isScrolling || !active || !pageScroller->ScrollController().IsOpen()) return;
     isScrolling = true;
     SetButtons();
     currentPage = next;

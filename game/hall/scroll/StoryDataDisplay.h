@@ -29,9 +29,11 @@ public:
     Platform::Ref<Engine::SwipeDetector> swipeDetector;
     Platform::Ref<Engine::AudioPlayerBehaviour> audioPlayer;
 
-    bool IsActive = true;  // pages may be turned
-
     Platform::Event<> OnPageChange;  // another story, or a page begins to turn
+
+    // Pages can't be turned while it isn't: a question lies over them.
+    bool IsActive() const { return active; }
+    void SetActive(bool value);
 
     BibleStoryScroll& PageScroller() const { return *pageScroller; }
     int CurrentPageNum() const { return currentPage + 1; }
@@ -64,7 +66,7 @@ private:
 
     std::vector<BibleStoryData::PageData> pages;  // of all sections
     int currentPage = 0;
-    bool isScrolling = false;
+    bool active = true, isScrolling = false;
     std::shared_ptr<const BibleStoryDefinition> bibleStoryDefinition;
 };
 
