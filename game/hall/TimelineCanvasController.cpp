@@ -39,8 +39,8 @@ TimelineCanvasController::TimelineCanvasController(Engine::AbstractGameManager& 
 
 std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetInitialisationTasks(Engine::Data initData) {
     carouselController = &initData.As<CarouselController>();
-    gameManager.AudioManager->StopAllAudio();
     auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] { gameManager.AudioManager->StopAllAudio(); });
     chain->AddTaskDelegate([this] {
         detailsController = &CreateController<TimelineEventDetailsController>();
         return detailsController->GetInitialisationTasks(elements.Get());
@@ -109,12 +109,9 @@ void TimelineCanvasController::StartMusic() {
                                                OlvaneTheme.ToString(), MUSIC_INTRO_FADE_DURATION, MUSIC_VOLUME);
 }
 
-void TimelineCanvasController::Deactivate() {
-    const bool wasActive = IsActive;
-    Screen::Deactivate();
-    if (!wasActive) return;
+void TimelineCanvasController::Destroy() {
+    Screen::Destroy();
     Platform::Input::Get().MultiTouch = true;
-    gameManager.AudioManager->StopAllAudio();
 }
 
 // --- The stories ---

@@ -32,7 +32,7 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-    void Deactivate() override;
+    void Destroy() override;
 
 private:
     using Story = std::shared_ptr<const TimelineEvent>;

@@ -1,5 +1,7 @@
 #include "game/hall/authoring/AudioTimingRecorderController.h"
 
+#include <cmath>
+
 #include "game/hall/HallOfMemoryBridge.h"
 #include "game/hall/TimelineEventDetailsController.h"
 #include "game/hall/narration/StoryAudioPlayer.h"
@@ -57,7 +59,7 @@ void AudioTimingRecorderController::PlayFrom(float time) {
 
 // The page that is heard ends here.
 void AudioTimingRecorderController::Record() {
-    const float time = Player().CurrentTime();
+    const float time = std::round(Player().CurrentTime() * 10) / 10;
     Player().StopAudio();
     dynamic_cast<TimelineEventDetailsController&>(*Parent).RecordPagingAudioTime(time);
     RefreshTexts();
@@ -85,7 +87,7 @@ void AudioTimingRecorderController::RefreshTexts() {
     const HallOfMemoryBridge& bridge = *hallOfMemoryBridge;
     const float end = Display().PageAudioEndTime();
     bridge.pageIndexText->text = std::to_string(Display().CurrentPageNum()) + "/" + std::to_string(Display().TotalPages());
-    bridge.timingText->text = "+" + Platform::NumberText(end - Display().PageAudioStartTime());
+    bridge.timingText->text = "+" + Platform::NumberText(std::round((end - Display().PageAudioStartTime()) * 10) / 10);
     bridge.timingText->Owner().SetActive(end > 0);
     bridge.toEnd->SetActive(end <= 0);
 }

@@ -6,6 +6,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/hall/HallOfMemoryBridge.h"
 #include "game/hall/narration/StoryAudioPlayer.h"
+#include "game/hall/narration/TimelineAudioButton.h"
 #include "game/hall/scroll/BibleStoryScroll.h"
 #include "game/hall/scroll/ScrollRetrievalArm.h"
 #include "game/hall/scroll/ScrollUnroller.h"
@@ -16,7 +17,9 @@
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Button.h"
 #include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
 #include "support/CommunityGame.h"
 
 using namespace Game;
@@ -94,6 +97,56 @@ TEST_F(Hall, AStoryThatIsClosedInAnyMomentCanBeOpenedAgain) {
         for (const auto& scroll : Bridge().shelfScrolls) EXPECT_TRUE(scroll->Shown()) << scroll->Name;
         Frames(200);  // the camera comes back
     }
+}
+
+TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
+    OpenStory();
+    const auto shows = [](const std::shared_ptr<Platform::Sprite>& sign) {
+        return Bridge().timeLineAudioButton->buttonIcon->Sprite == sign;
+    };
+    const TimelineAudioButton& button = *Bridge().timeLineAudioButton;
+    ASSERT_TRUE(Wait([&] { return shows(button.playImage); }));
+    Tap("ReadAloudButton");
+    EXPECT_TRUE(shows(button.pauseImage));
+    const auto secondsOfPage = [] { return Display().PageAudioEndTime() - Display().PageAudioStartTime(); };
+    Frames(static_cast<int>(secondsOfPage() * 60) - 60);
+    EXPECT_EQ(Display().CurrentPageNum(), 1);
+    Frames(180);
+    EXPECT_EQ(Display().CurrentPageNum(), 2);
+
+    while (Display().CurrentPageNum() < Display().TotalPages()) {
+        Tap("PageOnButton");
+        Frames(90);
+    }
+    const auto place = [&] {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
+    };
+    EXPECT_GT(place(), Display().PageAudioStartTime());
+    Frames(static_cast<int>(secondsOfPage() * 60) + 60);  // the story is over
+    Tap("ReadAloudButton");
+    EXPECT_TRUE(shows(button.playImage));
+    Tap("ReadAloudButton");  // its last page once more
+    Frames(60);
+    EXPECT_TRUE(shows(button.pauseImage));
+    EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
+}
+
+TEST_F(Hall, WithoutAServiceAStoryIsReadInSilence) {
+    community->Now = CommunityService::Mood::Refusing;
+    OpenStory();
+    ASSERT_TRUE(Wait([] { return Hands::Find("ReadAloudOverlay"); }));
+    Tap("PageOnButton");
+    Frames(90);
+    EXPECT_EQ(Display().CurrentPageNum(), 2);
+    EXPECT_FALSE(Bridge().timeLineAudioButton->button->interactable);
+    Tap("backButton");
+    WaitFor([] { return ArmRests(); });
+    community->Now = CommunityService::Mood::Well;
+    Frames(200);
+    OpenStory();
+    EXPECT_TRUE(Wait([] { return Bridge().timeLineAudioButton->button->interactable; }));
+    EXPECT_FALSE(Hands::Find("ReadAloudOverlay"));
+    TakeFaults();
 }
 
 // An hour of a child who taps and swipes wherever it likes.
