@@ -121,8 +121,8 @@ def check_languages(groups):
 
 
 def check_built(groups):
-    for path, content in build.files(groups).items():
-        expect(path.exists() and path.read_bytes() == content, f'{path.name} is older than the texts: run art/texts/build.py')
+    expect(build.DATABASE.exists() and build.DATABASE.read_bytes() == build.database(groups),
+           f'{build.DATABASE.name} is older than the texts: run art/texts/build.py')
 
 
 def check_text_ids(groups, content):
