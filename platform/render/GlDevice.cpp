@@ -259,8 +259,12 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     texture.card.Version = texture.version;
     texture.changedFrom = texture.changedTo = 0;
-    if (texture.Source) texture.pixels.Bytes = std::vector<std::uint8_t>();  // frees them; {} would keep the room
+    LetGo(texture);
     return *card;
+}
+
+void GlDevice::LetGo(const Texture& texture) {
+    if (texture.Source) texture.pixels.Bytes = std::vector<std::uint8_t>();  // frees them; {} would keep the room
 }
 
 const CardMesh& GlDevice::Upload(const Mesh& mesh) {
