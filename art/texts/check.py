@@ -278,7 +278,7 @@ def check_trophies(groups):
             expect(trophy[part] in groups['Main'], f'{trophy["TrophyID"]}: no text "{trophy[part]}"')
 
 
-def check_city():
+def check_city(groups):
     districts = [district for city in define('Cities')['Cities'] for district in load(city['Path'])['Districts']]
     expect('Olvane' in [city['Name'] for city in define('Cities')['Cities']], 'There is no city "Olvane"')
     ids = [district['ID'] for district in districts]
@@ -288,6 +288,8 @@ def check_city():
         for darkness in range(101):
             expect(any(group['MinDarkness'] <= darkness / 100 <= group['MaxDarkness'] and group['Dialogue'] for group in lines),
                    f'{district["ID"]}: citizens have nothing to say at darkness {darkness / 100}')
+        for line in (line for group in lines for line in group['Dialogue']):
+            expect(line in groups['Main'], f'{district["ID"]}: no text "{line}"')
 
 
 REWARDS = 'accountRegister biblePrompt quest dailyQuestion quiz quizRepeat generousCitizen vuvChapter biblePlayModule extraQuizReward'.split()
@@ -356,7 +358,7 @@ def main():
     check_locked(content)
     check_bible_stories(content)
     check_trophies(groups)
-    check_city()
+    check_city(groups)
     check_values(content)
     unfit, missing = files.fit([*named_files(content), *((path, None) for path in files.named_by_code())])
     if '--to-come' in sys.argv:

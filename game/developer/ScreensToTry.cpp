@@ -3,11 +3,18 @@
 #include "engine/framework/game/AbstractGameState.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/dezod/screens/DezodRewardsCanvasController.h"
 #include "game/hud/BiblePlayModuleLauncher.h"
 #include "game/hud/HorizontalContentSelectorController.h"
+#include "game/hud/NotificationPanelController.h"
+#include "game/hud/QuestCanvasControllerOld.h"
+#include "game/hud/QuestTimerCanvasController.h"
+#include "game/hud/RewardsCanvasController.h"
 #include "game/hud/VuvContentSelectorItem.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "game/map/ContentSelectorIconsController.h"
 #include "game/quiz/QuizController.h"
 #include "game/quiz/QuizSelectedController.h"
 #include "game/tutorial/HudTutorialController.h"
@@ -23,17 +30,18 @@ namespace {
 constexpr int OVER_THE_CITY = 10;
 
 template <class T>
-T& Open(AbstractController& parent, const Engine::Data& data = {}) {
+T& Open(AbstractController& parent, const Engine::Data& data = {}, std::function<void(T&)> shown = {}) {
     T& screen = parent.CreateController<T>();
-    screen.GetInitialiseAndActivateTasks(data, data)->Execute(Bind(&screen, [&screen] {
+    screen.GetInitialiseAndActivateTasks(data, data)->Execute(Bind(&screen, [&screen, shown] {
         int& order = screen.RootTransform->Owner().template Get<Platform::Canvas>()->sortingOrder;
         order = std::max(order, OVER_THE_CITY);
+        if (shown) shown(screen);
     }));
     return screen;
 }
 template <class T>
-T& Open(GameManager& game, const Engine::Data& data = {}) {
-    return Open<T>(*game.CurrentGameState, data);
+T& Open(GameManager& game, const Engine::Data& data = {}, std::function<void(T&)> shown = {}) {
+    return Open<T>(*game.CurrentGameState, data, std::move(shown));
 }
 
 void ShowQuiz(GameManager& game, const QuizPointer& quiz) {
@@ -43,6 +51,13 @@ void ShowQuiz(GameManager& game, const QuizPointer& quiz) {
     card.AddEventListener(QuizController::BACK_FROM_QUIZ_SELECTED, close);
     card.AddEventListener(QuizController::QUIZ_PLAY, [&game](const QuizPointer& chosen) {
         ContentDefines::HandleMoveToContentType(game, ContentDefines::ContentType::QUIZ, chosen->ID);
+    });
+}
+
+void ShowPlainQuest(GameManager& game) {
+    Open<QuestCanvasControllerOld>(game, {}, [&game](QuestCanvasControllerOld& screen) {
+        const auto quests = game.QuestManager->GetActiveQuests();
+        if (!quests.empty()) screen.SetupQuestClicked(quests.front());
     });
 }
 
@@ -105,6 +120,16 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
      [](GameManager& game) {
          Open<NarrativeIntroController>(game);
          game.CurrentGameState->BubbleEventUp(NarrativeIntroController::LOADING_SCREEN_COMPLETE);
+     }},
+    {"Notification Panel", [](GameManager& game) { Open<NotificationPanelController>(game); }},
+    {"Content Icons", [](GameManager& game) { Open<ContentSelectorIconsController>(game); }},
+    {"Quest Timer", [](GameManager& game) { Open<QuestTimerCanvasController>(game); }},
+    {"Plain Quest", ShowPlainQuest},
+    {"Mission Rewards",
+     [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
+    {"Claim Firebugs",
+     [](GameManager& game) {
+         Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));
      }},
 };
 

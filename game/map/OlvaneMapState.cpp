@@ -1,5 +1,6 @@
 #include "game/map/OlvaneMapState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
 #include "engine/services/assets/UnloadUnusedAssetsTask.h"
 #include "engine/services/audio/AudioDefines.h"
@@ -9,7 +10,6 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/RecruitTasks.h"
 #include "game/hud/OlvaneHudController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapCanvasController.h"
 #include "platform/render/PictureFile.h"
@@ -29,7 +29,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
             return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
         },
         NEEDED);
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::OLVANE_MAP));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::OLVANE_MAP));
     mapCanvas = &CreateController<OlvaneMapCanvasController>();
     chain->Add(mapCanvas->GetInitialisationTasks());
     hud = &CreateController<OlvaneHudController>();

@@ -2,10 +2,10 @@
 
 #include "engine/framework/tasks/AbstractTask.h"
 
-namespace Game {
+namespace Engine {
 
 // Replaces the current scene. Done when the new one has started; a scene that can't be loaded is a fault, and the old one stays.
-class LoadSceneTask : public Engine::AbstractTask<Engine::Data> {
+class LoadSceneTask : public AbstractTask<Data> {
 public:
     explicit LoadSceneTask(std::string sceneName) : sceneName(std::move(sceneName)) {}
 
@@ -16,4 +16,4 @@ private:
     std::string sceneName;
 };
 
-}  // namespace Game
+}  // namespace Engine
