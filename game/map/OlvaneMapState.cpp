@@ -2,6 +2,7 @@
 
 #include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/assets/UnloadUnusedAssetsTask.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioTasks.h"
 #include "engine/services/web/WebConnectivityUtility.h"
@@ -11,6 +12,7 @@
 #include "game/hud/OlvaneHudController.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapCanvasController.h"
+#include "platform/render/PictureFile.h"
 
 namespace Game {
 
@@ -44,6 +46,12 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Da
         CheckFireBugs();
     });
     return chain;
+}
+
+// Many pictures here are for popups that may never be opened, and loading leaves much behind.
+void OlvaneMapState::OnLoadingScreenFadeComplete() {
+    Platform::LetPicturesRest();
+    std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 
 // --- What friends who were brought along have earned the player ---
