@@ -1,0 +1,127 @@
+#include "game/home/wardrobe/WardrobeRoomCanvasController.h"
+
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/animation/Animator.h"
+#include "platform/physics/Physics.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/ProjectSettings.h"
+#include "platform/scene/Scenes.h"
+
+using Engine::GameTouchState;
+
+namespace Game {
+
+WardrobeRoomCanvasController::WardrobeRoomCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::WardrobeRoomCanvas) {}
+
+// --- Life ---
+
+std::shared_ptr<Engine::TaskChain> WardrobeRoomCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    AddEventListener(CharacterCustomizationController::UPDATE_VISUALS,
+                     Platform::Bind<&WardrobeRoomCanvasController::UpdateCharacterVisuals>(this));
+    profileSummaryController = &CreateController<ProfileSummaryController>();
+    characterCustomizationController = &CreateController<CharacterCustomizationController>();
+    chain->Add(profileSummaryController->GetInitialisationTasks());
+    chain->AddTaskDelegate([this] { return characterCustomizationController->GetInitialisationTasks(GetCharacter()); });
+    return chain;
+}
+
+void WardrobeRoomCanvasController::SetupUI() {
+    wardrobeRoomBridge = Platform::Scenes::Get().FindFirst<WardrobeRoomBridge>();
+    room = Platform::Scenes::Get().FindFirst<WardrobeRoom>();
+    room->OnEnterEnd += Platform::Bind<&WardrobeRoomCanvasController::ShowProfile>(this);
+    Platform::Graphics::Get().Settings = elements->RenderSettingsData;
+    SetUserCharacterActive();
+}
+
+std::shared_ptr<Engine::TaskChain> WardrobeRoomCanvasController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { OnCustomizeCharacter(); });
+    chain->AddFunctionCallTask([this] { HideProfile(); });
+    return chain;
+}
+
+void WardrobeRoomCanvasController::ActivateUI() {
+    AddButtonListener(elements->CloseButton, [this] {
+        HideProfile();
+        room->Exit();
+    });
+}
+
+// --- The avatar ---
+
+AvatarPair WardrobeRoomCanvasController::GetCharacter() const {
+    const WardrobeRoomBridge& bridge = *wardrobeRoomBridge;
+    if (gameManager.User->IsGirl()) return {bridge.FemaleCharacter, bridge.FemaleCharacterReflection};
+    return {bridge.MaleCharacter, bridge.MaleCharacterReflection};
+}
+
+void WardrobeRoomCanvasController::SetUserCharacterActive() {
+    const WardrobeRoomBridge& bridge = *wardrobeRoomBridge;
+    for (const auto& model : {bridge.FemaleCharacter, bridge.FemaleCharacterReflection, bridge.MaleCharacter, bridge.MaleCharacterReflection})
+        model->Owner().SetActive(false);
+    for (const auto& model : GetCharacter()) model->Owner().SetActive(true);
+}
+
+void WardrobeRoomCanvasController::UpdateCharacterVisuals() {
+    for (const auto& model : GetCharacter()) model->SetFromClothingData(gameManager.User->Clothes);
+}
+
+// --- What is seen ---
+
+void WardrobeRoomCanvasController::OnCustomizeCharacter() {
+    profileSummaryController->Deactivate();
+    characterCustomizationController->Activate();
+    elements->SetTitle("interface.CHARACTER_CUSTOMISATION.TITLE");
+}
+
+void WardrobeRoomCanvasController::OnProfileSummary() {
+    characterCustomizationController->Deactivate();
+    profileSummaryController->Activate();
+    UpdateCharacterVisuals();
+    elements->SetTitle("interface.PROFILE_SUMMARY.TITLE");
+}
+
+void WardrobeRoomCanvasController::HideProfile() {
+    ShowContent(false);
+    draggingFinger.reset();
+    wardrobeRoomBridge->CharacterRotater->TweenToResetAngle();
+}
+
+void WardrobeRoomCanvasController::ShowProfile() {
+    ShowContent(true);
+    for (const auto& model : GetCharacter())
+        if (auto* animator = model->Owner().GetBelow<Platform::Animator>()) animator->SetTrigger("Wave");
+}
+
+void WardrobeRoomCanvasController::ShowContent(bool shown) {
+    isInputEnabled = shown;
+    elements->wardrobeRoomCanvasContent->SetActive(shown);
+    characterCustomizationController->Elements().canvas->Owner().SetActive(shown);
+}
+
+// --- Turning the avatar ---
+
+void WardrobeRoomCanvasController::ProcessInput(Engine::InputState& input) {
+    if (!isInputEnabled) return;
+    Screen::ProcessInput(input);
+    for (const Engine::GameTouch* touch : input.GameTouches) HandleTouch(*touch);
+}
+
+void WardrobeRoomCanvasController::HandleTouch(const Engine::GameTouch& touch) {
+    if (draggingFinger == touch.FingerID && !touch.IsDown()) {
+        draggingFinger.reset();
+        wardrobeRoomBridge->CharacterRotater->PointerUp();
+    }
+    if (draggingFinger || touch.TouchState != GameTouchState::Began || touch.Handled) return;
+    const Platform::Camera& camera = *wardrobeRoomBridge->PlayerHomeCamera;
+    const Platform::Ray ray = camera.RayThrough(touch.TouchPosition);
+    const auto layer = Platform::ProjectSettings::Get().LayerMask({"InteractiveObject"});
+    if (!Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layer)) return;
+    draggingFinger = touch.FingerID;
+    wardrobeRoomBridge->CharacterRotater->PointerDown();
+}
+
+}  // namespace Game
