@@ -12,4 +12,10 @@ bool CharacterCustomizationCanvasElements::IsTryingOn() const {
     return LockedHairSelected->Active() || lockedClothingSelected->Active() || lockedOutfitSelected->Active();
 }
 
+void ColourButtonElements::Highlight(bool chosen) {
+    constexpr float CHOSEN_SIZE = 1.1f;
+    Owner().Transform.SetLocalScale(Platform::Vector3(chosen ? CHOSEN_SIZE : 1));
+    Chosen->SetActive(chosen);
+}
+
 }  // namespace Game

@@ -29,7 +29,11 @@ class ColourButtonElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> button;
     Platform::Ref<Platform::Image> Paper, LockImage;
-    COMPONENT(ColourButtonElements, Platform::Component, button, Paper, LockImage)
+    Platform::Ref<Platform::Object> Chosen;
+
+    void Highlight(bool chosen);
+
+    COMPONENT(ColourButtonElements, Platform::Component, button, Paper, LockImage, Chosen)
 };
 
 }  // namespace Game

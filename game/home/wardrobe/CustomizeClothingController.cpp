@@ -73,12 +73,11 @@ void CustomizeClothingController::ShowIcon(SelectedButtonElements& button, const
 void CustomizeClothingController::CreateColorElement(const ColorCustomizationDefinition& definition) {
     const Platform::Color colour = definition.NormalizedColor();
     const bool isOwned = gameManager.User->Inventory.GetItemByID(definition.ID) != nullptr;
-    Platform::Object& button = args->Elements->LoadedColourElement->Instantiate(args->ColorGroup.Get());
-    button.Name = definition.ID;
-    auto& elements = *button.Get<ColourButtonElements>();
-    elements.Paper->color = colour.WithAlpha(isOwned ? 1 : 0.75f);
-    elements.LockImage->Owner().SetActive(!isOwned);
-    elements.button->Clicked += Platform::Bind(this, [this, &button, colour, isOwned] { SelectColor(button, colour, isOwned); });
+    auto& button = *args->Elements->LoadedColourElement->Instantiate(args->ColorGroup.Get()).Get<ColourButtonElements>();
+    button.Owner().Name = definition.ID;
+    button.Paper->color = colour.WithAlpha(isOwned ? 1 : 0.75f);
+    button.LockImage->Owner().SetActive(!isOwned);
+    button.button->Clicked += Platform::Bind(this, [this, &button, colour, isOwned] { SelectColor(button, colour, isOwned); });
     if (Worn().Color == colour) HighlightColorButton(button);
 }
 
@@ -88,11 +87,10 @@ void CustomizeClothingController::HighlightClothingButton(SelectedButtonElements
     button.Select();
 }
 
-void CustomizeClothingController::HighlightColorButton(Platform::Object& button) {
-    constexpr float CHOSEN_SIZE = 1.1f;
-    if (selectedColorButton) selectedColorButton->Transform.SetLocalScale(Platform::Vector3(1));
+void CustomizeClothingController::HighlightColorButton(ColourButtonElements& button) {
+    if (selectedColorButton) selectedColorButton->Highlight(false);
     selectedColorButton = &button;
-    button.Transform.SetLocalScale(Platform::Vector3(CHOSEN_SIZE));
+    button.Highlight(true);
 }
 
 // --- Choosing ---
@@ -104,7 +102,7 @@ void CustomizeClothingController::SelectItem(SelectedButtonElements& button, con
     Choose(*args->Elements->lockedOutfitSelected, isOwned);
 }
 
-void CustomizeClothingController::SelectColor(Platform::Object& button, const Platform::Color& colour, bool isOwned) {
+void CustomizeClothingController::SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned) {
     if (isOwned) ActiveColor = colour;
     for (const auto& model : {args->Character, args->CharacterReflection}) model->SetBodyPartColor(args->ClothingType, colour);
     HighlightColorButton(button);

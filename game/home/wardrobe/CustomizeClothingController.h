@@ -41,9 +41,9 @@ private:
     void ShowIcon(SelectedButtonElements& button, const std::string& clothingID) const;
 
     void HighlightClothingButton(SelectedButtonElements& button);
-    void HighlightColorButton(Platform::Object& button);
+    void HighlightColorButton(ColourButtonElements& button);
     void SelectItem(SelectedButtonElements& button, const std::string& clothingID, bool isOwned);
-    void SelectColor(Platform::Object& button, const Platform::Color& colour, bool isOwned);
+    void SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned);
     void Choose(Platform::Object& lockedMarker, bool isOwned);
 
     bool IsHair() const { return args->ClothingType == "hair"; }
@@ -51,7 +51,7 @@ private:
 
     std::shared_ptr<CustomizeClothingArgs> args;
     Platform::Ref<SelectedButtonElements> selectedClothingButton;
-    Platform::Ref<Platform::Object> selectedColorButton;
+    Platform::Ref<ColourButtonElements> selectedColorButton;
 };
 
 }  // namespace Game

@@ -80,7 +80,7 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
 }
 
 Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {
-    Platform::Object& avatar = InstantiateAvatar(gameManager.User->Gender() == "m");
+    Platform::Object& avatar = InstantiateAvatar(!gameManager.User->IsGirl());
     avatar.Get<Home::CharacterVisuals>()->SetFromClothingData(gameManager.User->Clothes);
     return avatar;
 }

@@ -8,7 +8,7 @@ namespace Game {
 REGISTER_COMPONENT(ChapterCompleteWorldBehaviour)
 
 void ChapterCompleteWorldBehaviour::SetupCharacter(const Engine::User& user) {
-    character = user.Gender() == "m" ? maleCharacter : femaleCharacter;
+    character = user.IsGirl() ? femaleCharacter : maleCharacter;
     for (const auto& model : {maleCharacter, femaleCharacter}) model->Owner().SetActive(false);
     character->SetFromClothingData(user.Clothes);
 }

@@ -25,7 +25,7 @@ std::shared_ptr<Platform::RenderTexture> UserSelectWorldBehaviour::CreateCharact
     portrait.SetActive(true);
     UserCharacter& userCharacter = *portrait.Get<UserCharacter>();
     userCharacters.emplace_back(&userCharacter);
-    userCharacter.CreateCharacter(user.Gender() == "m" ? *maleCharacter : *femaleCharacter, user);
+    userCharacter.CreateCharacter(user.IsGirl() ? *femaleCharacter : *maleCharacter, user);
     return userCharacter.characterCamera->Target;
 }
 
