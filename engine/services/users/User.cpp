@@ -48,7 +48,7 @@ bool User::Load() {
     PlayerFiles::Mend(Filepath);
     const Lenience lenience;
     if (!Load(Filepath)) return false;
-    if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(IsGirl() ? "Avatar_Female" : "Avatar_Male");
+    if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
         if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});
     return true;

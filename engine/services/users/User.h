@@ -48,7 +48,6 @@ public:
     int ID() const { return Descriptor->UserID; }
     const std::string& DisplayName() const { return Descriptor->DisplayName; }
     const std::string& Gender() const { return Descriptor->Gender; }
-    bool IsGirl() const { return Gender() == "f"; }  // everybody else is shown as a boy
     UserState State() const { return Descriptor->State; }
     bool IsOfflineUser() const { return Descriptor->IsOfflineUser(); }
     bool IsGuestUser() const { return Descriptor->IsGuestUser(); }

@@ -1,5 +1,6 @@
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
 
+#include "game/characters/Avatars.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
@@ -54,7 +55,7 @@ void WardrobeRoomCanvasController::ActivateUI() {
 
 AvatarPair WardrobeRoomCanvasController::GetCharacter() const {
     const WardrobeRoomBridge& bridge = *wardrobeRoomBridge;
-    if (gameManager.User->IsGirl()) return {bridge.FemaleCharacter, bridge.FemaleCharacterReflection};
+    if (Home::IsGirl(*gameManager.User)) return {bridge.FemaleCharacter, bridge.FemaleCharacterReflection};
     return {bridge.MaleCharacter, bridge.MaleCharacterReflection};
 }
 
