@@ -127,14 +127,10 @@ def ponytail():
 def spikes():
     """Straight up, as if it had just been washed."""
     made = cap([(-34, 27), (-12, 31), (10, 29), (34, 30)] + TEMPLES + NAPE, 0.024)
-    for pitch, count, high in ((36, 5, 0.115), (56, 6, 0.150), (76, 4, 0.175)):
-        for index in range(count):
-            yaw = (index - (count - 1) / 2) * (170 if pitch < 76 else 240) / count
-            root, tip = on_head(yaw, pitch, 0.0), on_head(yaw * 0.85, pitch + 12, high)
-            made += tube([root, (root + tip) / 2 + [0, 0.012, 0], tip], [0.078, 0.050, 0.008], HAIR, "Head", 9, 7, (None, "round"), 0.85)
-    for yaw in (125, 162, 198, 235):
-        root, tip = on_head(yaw, 44, 0.0), on_head(yaw, 56, 0.130)
-        made += tube([root, (root + tip) / 2, tip], [0.084, 0.052, 0.008], HAIR, "Head", 9, 7, (None, "round"), 0.85)
+    for pitch, yaws, high in ((46, (-62, -31, 0, 31, 62), 0.115), (64, (-110, -48, -15, 18, 52, 112, 150, 210), 0.150), (82, (-60, 40, 180), 0.165)):
+        for yaw in yaws:
+            root, tip = on_head(yaw, pitch, 0.0), on_head(yaw * 0.92, pitch + 9, high)
+            made += tube([root, (root + tip) / 2 + [0, 0.014, 0], tip], [0.100, 0.064, 0.010], HAIR, "Head", 10, 7, (None, "round"), 0.85)
     return made
 
 

@@ -12,7 +12,8 @@ class CharacterCustomizationCanvasElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Canvas> canvas;
     // The rows of buttons, and what these are made from.
-    Platform::Ref<Platform::Object> OutfitBodyPartScrollContent, OutfitColourScrollContent, HairBodyPartScrollContent, HairColourScrollContent;
+    Platform::Ref<Platform::Object> OutfitBodyPartScrollContent, OutfitColourScrollContent, HairBodyPartScrollContent,
+        HairColourScrollContent;
     std::shared_ptr<Platform::Template> LoadedBodyPartElement, LoadedColourElement;
     // Tell how to win what is only tried on: a colour of hair, a colour of clothes, an outfit.
     Platform::Ref<Platform::Object> LockedHairSelected, lockedClothingSelected, lockedOutfitSelected;

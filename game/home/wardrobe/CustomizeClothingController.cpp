@@ -53,8 +53,7 @@ void CustomizeClothingController::CreateClothingElement(const std::string& cloth
     auto& button = *args->Elements->LoadedBodyPartElement->Instantiate(args->ClothingGroup.Get()).Get<SelectedButtonElements>();
     button.Owner().Name = clothingID;
     button.lockImage->Owner().SetActive(!isOwned);
-    button.selectButton->Clicked +=
-        Platform::Bind(this, [this, &button, clothingID, isOwned] { SelectItem(button, clothingID, isOwned); });
+    button.selectButton->Clicked += Platform::Bind(this, [this, &button, clothingID, isOwned] { SelectItem(button, clothingID, isOwned); });
     ShowIcon(button, clothingID);
     if (Worn().ActiveMesh == Worn().BodyPartOptions->ChangeableMeshes[clothingID]) HighlightClothingButton(button);
 }

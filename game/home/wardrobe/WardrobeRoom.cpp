@@ -8,11 +8,11 @@ REGISTER_COMPONENT(WardrobeRoom)
 REGISTER_COMPONENT(WardrobeRoomBridge)
 
 void WardrobeRoom::HandleEnteringRoom() {
-    MoveCameraTo(*wardrobeZoomPoint, [this] { FinishEntering(); });
+    MoveCameraTo(*wardrobeZoomPoint, Platform::Bind<&WardrobeRoom::FinishEntering>(this));
 }
 
 void WardrobeRoom::HandleExitingRoom() {
-    MoveCameraTo(*roomCameraPosition, [this] { FinishExiting(); });
+    MoveCameraTo(*roomCameraPosition, Platform::Bind<&WardrobeRoom::FinishExiting>(this));
 }
 
 }  // namespace Game

@@ -1,10 +1,10 @@
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
 
 #include "game/characters/Avatars.h"
+#include "game/home/TouchedObject.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
-#include "platform/physics/Physics.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/Scenes.h"
@@ -61,7 +61,8 @@ AvatarPair WardrobeRoomCanvasController::GetCharacter() const {
 
 void WardrobeRoomCanvasController::SetUserCharacterActive() {
     const WardrobeRoomBridge& bridge = *wardrobeRoomBridge;
-    for (const auto& model : {bridge.FemaleCharacter, bridge.FemaleCharacterReflection, bridge.MaleCharacter, bridge.MaleCharacterReflection})
+    for (const auto& model :
+         {bridge.FemaleCharacter, bridge.FemaleCharacterReflection, bridge.MaleCharacter, bridge.MaleCharacterReflection})
         model->Owner().SetActive(false);
     for (const auto& model : GetCharacter()) model->Owner().SetActive(true);
 }
@@ -116,11 +117,9 @@ void WardrobeRoomCanvasController::HandleTouch(const Engine::GameTouch& touch) {
         draggingFinger.reset();
         wardrobeRoomBridge->CharacterRotater->PointerUp();
     }
-    if (draggingFinger || touch.TouchState != GameTouchState::Began || touch.Handled) return;
-    const Platform::Camera& camera = *wardrobeRoomBridge->PlayerHomeCamera;
-    const Platform::Ray ray = camera.RayThrough(touch.TouchPosition);
-    const auto layer = Platform::ProjectSettings::Get().LayerMask({"InteractiveObject"});
-    if (!Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layer)) return;
+    if (draggingFinger || touch.TouchState != GameTouchState::Began) return;
+    const auto avatars = Platform::ProjectSettings::Get().LayerMask({"InteractiveObject"});
+    if (!TouchedObject(*wardrobeRoomBridge->PlayerHomeCamera, touch.TouchPosition, avatars)) return;
     draggingFinger = touch.FingerID;
     wardrobeRoomBridge->CharacterRotater->PointerDown();
 }

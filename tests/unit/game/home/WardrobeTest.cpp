@@ -80,7 +80,8 @@ TEST_F(Wardrobe, WhatIsLockedIsOnlyTriedOn) {
     user->RecruitFriendRewards.UnlockedOutfits = {"Nomad"};
     Open();
     for (const char* outfit : {"A", "B", "C", "Nomad"}) EXPECT_FALSE(IsShown(std::string(outfit) + "/lockImage")) << outfit;
-    for (const char* outfit : {"Gladiator", "Samurai", "Action", "Highlander"}) EXPECT_TRUE(IsShown(std::string(outfit) + "/lockImage")) << outfit;
+    for (const char* outfit : {"Gladiator", "Samurai", "Action", "Highlander"})
+        EXPECT_TRUE(IsShown(std::string(outfit) + "/lockImage")) << outfit;
     const std::string before = Wears("clothes");
     const Platform::Color colour = ColourOf("clothes");
 
