@@ -8,8 +8,12 @@ namespace Game {
 REGISTER_COMPONENT(CharacterCustomizationCanvasElements)
 REGISTER_COMPONENT(ColourButtonElements)
 
+bool CharacterCustomizationCanvasElements::IsTryingOnColour() const {
+    return LockedHairSelected->Active() || lockedClothingSelected->Active();
+}
+
 bool CharacterCustomizationCanvasElements::IsTryingOn() const {
-    return LockedHairSelected->Active() || lockedClothingSelected->Active() || lockedOutfitSelected->Active();
+    return IsTryingOnColour() || lockedOutfitSelected->Active();
 }
 
 void ColourButtonElements::Highlight(bool chosen) {

@@ -98,18 +98,16 @@ void CustomizeClothingController::SelectItem(SelectedButtonElements& button, con
     if (isOwned) ActiveClothing = clothingID;
     for (const auto& model : {args->Character, args->CharacterReflection}) model->SetBodyPart(args->ClothingType, clothingID);
     HighlightClothingButton(button);
-    Choose(*args->Elements->lockedOutfitSelected, isOwned);
+    // A hairstyle changes nothing about an outfit that is tried on, and is kept all the same.
+    if (!IsHair()) args->Elements->lockedOutfitSelected->SetActive(!isOwned);
+    if (isOwned && !args->Elements->IsTryingOnColour()) OnClothingUpdated.Raise();
 }
 
 void CustomizeClothingController::SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned) {
     if (isOwned) ActiveColor = colour;
     for (const auto& model : {args->Character, args->CharacterReflection}) model->SetBodyPartColor(args->ClothingType, colour);
     HighlightColorButton(button);
-    Choose(IsHair() ? *args->Elements->LockedHairSelected : *args->Elements->lockedClothingSelected, isOwned);
-}
-
-void CustomizeClothingController::Choose(Platform::Object& lockedMarker, bool isOwned) {
-    lockedMarker.SetActive(!isOwned);
+    (IsHair() ? args->Elements->LockedHairSelected : args->Elements->lockedClothingSelected)->SetActive(!isOwned);
     if (isOwned && !args->Elements->IsTryingOn()) OnClothingUpdated.Raise();
 }
 

@@ -44,7 +44,6 @@ private:
     void HighlightColorButton(ColourButtonElements& button);
     void SelectItem(SelectedButtonElements& button, const std::string& clothingID, bool isOwned);
     void SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned);
-    void Choose(Platform::Object& lockedMarker, bool isOwned);
 
     bool IsHair() const { return args->ClothingType == "hair"; }
     const Home::BodyPartConfig& Worn() const { return args->Character->CurrentConfig().at(args->ClothingType); }

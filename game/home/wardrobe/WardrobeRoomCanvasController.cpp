@@ -94,6 +94,10 @@ void WardrobeRoomCanvasController::HideProfile() {
 
 void WardrobeRoomCanvasController::ShowProfile() {
     ShowContent(true);
+    Wave();
+}
+
+void WardrobeRoomCanvasController::Wave() {
     for (const auto& model : GetCharacter())
         if (auto* animator = model->Owner().GetBelow<Platform::Animator>()) animator->SetTrigger("Wave");
 }
@@ -113,14 +117,17 @@ void WardrobeRoomCanvasController::ProcessInput(Engine::InputState& input) {
 }
 
 void WardrobeRoomCanvasController::HandleTouch(const Engine::GameTouch& touch) {
+    constexpr float TAP_WAY = 16;  // pixels; whoever is only tapped waves, as in the city
     if (draggingFinger == touch.FingerID && !touch.IsDown()) {
         draggingFinger.reset();
         wardrobeRoomBridge->CharacterRotater->PointerUp();
+        if (std::abs(touch.TouchPosition.x - draggedFrom) < TAP_WAY) Wave();
     }
     if (draggingFinger || touch.TouchState != GameTouchState::Began) return;
     const auto avatars = Platform::ProjectSettings::Get().LayerMask({"InteractiveObject"});
     if (!TouchedObject(*wardrobeRoomBridge->PlayerHomeCamera, touch.TouchPosition, avatars)) return;
     draggingFinger = touch.FingerID;
+    draggedFrom = touch.TouchPosition.x;
     wardrobeRoomBridge->CharacterRotater->PointerDown();
 }
 

@@ -34,6 +34,7 @@ private:
     void HideProfile();
     void ShowProfile();
     void ShowContent(bool shown);
+    void Wave();
     void HandleTouch(const Engine::GameTouch& touch);
 
     Platform::Ref<ProfileSummaryController> profileSummaryController;
@@ -42,6 +43,7 @@ private:
     Platform::Ref<WardrobeRoomBridge> wardrobeRoomBridge;
     bool isInputEnabled = false;
     std::optional<int> draggingFinger;
+    float draggedFrom = 0;
 };
 
 }  // namespace Game

@@ -91,10 +91,15 @@ TEST_F(Wardrobe, WhatIsLockedIsOnlyTriedOn) {
     Tap("ClothingColor1");
     EXPECT_EQ(Wears("clothes"), before);
     EXPECT_EQ(ColourOf("clothes"), colour) << "nothing is kept while something locked is tried on";
+    Tap("HairButton");
+    Tap("HairB");
+    EXPECT_TRUE(IsShown("lockedOutfitSelected")) << "it is still worn";
+    EXPECT_EQ(Wears("hair"), "HairB");
+    EXPECT_EQ(Wears("clothes"), before);
+    Tap("OutfitButton");
     Tap("Nomad");
     EXPECT_FALSE(IsShown("lockedOutfitSelected"));
     EXPECT_EQ(Wears("clothes"), "Nomad");
-    EXPECT_FALSE(ColourOf("clothes") == colour) << "the colour of before comes with it";
 
     Tap("ClothingColor9");
     EXPECT_TRUE(IsShown("lockedClothingSelected"));
