@@ -82,7 +82,8 @@ def room(wall, rug, windows, mirror=None):
     for i in range(26):
         made += ball((grass.uniform(-WIDE / 2 + 0.1, WIDE / 2 - 0.1), -0.35, FRONT - grass.uniform(0.2, 0.34)), (0.12, grass.uniform(0.06, 0.13), 0.07), (LEAF, LEAF_DARK)[i % 2], 10)
     if rug is not None:
-        made += ball((0, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((0, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((0, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
+        x = (mirror or 0) / 2
+        made += ball((x, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((x, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((x, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
     return sum((window(x, 1.05) for x in windows), made)
 
 
