@@ -1,10 +1,10 @@
 #include "game/home/PlayerHomeState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 
 namespace Game {
 
@@ -12,7 +12,7 @@ REGISTER_GAME_STATE(PlayerHomeState)
 
 std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
     CreateController<PlayerHomeCanvasController>();  // the first: it puts the camera in its place
     CreateController<TrophyRoomCanvasController>();
     CreateController<WardrobeRoomCanvasController>();
