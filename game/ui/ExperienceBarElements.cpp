@@ -1,4 +1,4 @@
-#include "game/hud/ExperienceBarElements.h"
+#include "game/ui/ExperienceBarElements.h"
 
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
