@@ -34,7 +34,9 @@ void VideoDetailsController::SetupUI() {
     constexpr Platform::Color LOADING = {0.3f, 0.3f, 0.3f, 0.7f};
     const VideoDetailsElements& panel = *args->Panel;
     panel.coverImage->color = LOADING;
+    panel.coverImage->Owner().SetActive(args->Video != nullptr);
     panel.coverImageLoadingSpinner->SetActive(args->Video != nullptr);
+    panel.curtain->SetActive(!args->Video);
     if (args->Video) {
         panel.detailsText->localisedTextID.clear();
         panel.detailsText->text = "<b>" + args->Video->Title + "</b>\n\n" + args->Video->Description;

@@ -20,10 +20,10 @@ public:
 class VideoDetailsElements : public Platform::Component {
 public:
     Platform::Ref<Platform::RawImage> coverImage;
-    Platform::Ref<Platform::Object> coverImageLoadingSpinner;
-    Platform::Ref<Engine::LocalisedText> detailsText;  // says what to do while no film is chosen
+    Platform::Ref<Platform::Object> coverImageLoadingSpinner, curtain;  // the second one while no film is chosen
+    Platform::Ref<Engine::LocalisedText> detailsText;                   // says what to do while no film is chosen
     Platform::Ref<Platform::Object> details;
-    COMPONENT(VideoDetailsElements, Platform::Component, coverImage, coverImageLoadingSpinner, detailsText, details)
+    COMPONENT(VideoDetailsElements, Platform::Component, coverImage, coverImageLoadingSpinner, curtain, detailsText, details)
 };
 
 class VideoSelectorCanvasElements : public Platform::Component {

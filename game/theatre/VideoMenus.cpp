@@ -64,7 +64,7 @@ void FilterVideoSelectionCanvasController::OnFilterButtonClicked() {
 }
 
 void FilterVideoSelectionCanvasController::SetButtonsEnabled(bool isEnabled) const {
-    elements->DoneButton->interactable = elements->PlayButton->interactable = isEnabled;
+    elements->DoneButton->interactable = isEnabled;
     for (const auto& selector : videoTagSelectors) selector->button->interactable = isEnabled;
 }
 
@@ -101,7 +101,7 @@ void SearchVideoSelectionCanvasController::HandleStringSearchButtonClicked() {
 }
 
 void SearchVideoSelectionCanvasController::SetButtonsEnabled(bool isEnabled) const {
-    for (const auto& button : {elements->DoneButton, elements->SearchButton, elements->PlayButton}) button->interactable = isEnabled;
+    elements->DoneButton->interactable = elements->SearchButton->interactable = isEnabled;
     for (const auto& button : searchTermButtons) button->button->interactable = isEnabled;
 }
 

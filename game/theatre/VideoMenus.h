@@ -20,6 +20,7 @@ public:
         this->RootTransform->Owner().SetParent(&newParent, Platform::KeepPose::Local);
         this->RootTransform->SetOffsets({0, 0}, {0, 0});
     }
+    void SetPlayButtonEnabled(bool isEnabled) const { this->elements->PlayButton->interactable = isEnabled; }
 
 protected:
     void Offer(const Platform::Ref<Platform::Button>& button, MenuState menu) {
@@ -34,8 +35,7 @@ class MainMenuVideoSelectionCanvasController : public VideoMenuController<MainMe
 public:
     MainMenuVideoSelectionCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
-    void SetButtonsEnabled(bool isEnabled) const;  // the ways to the other menus
-    void SetPlayButtonEnabled(bool isEnabled) const { elements->PlayButton->interactable = isEnabled; }
+    void SetButtonsEnabled(bool isEnabled) const;  // all but that which plays, here and below
 
 protected:
     void ActivateUI() override;

@@ -133,7 +133,7 @@ void VideoSelectorCanvasController::ShowVideos(Videos list) {
     currentVideosToDisplay = std::move(list);
     currentVideoIndex = 0;
     UpdateSelectedVideo();
-    // Nobody sees the wheel before; what it would show by then is known better later.
+    // Before, the camera has yet to arrive at the wheel.
     if (introComplete) projectorController->PopulateVideoScrollWheel(static_cast<int>(currentVideosToDisplay.size()));
 }
 
@@ -236,6 +236,7 @@ void VideoSelectorCanvasController::HandleIntroAnimComplete() {
 
 // While the camera flies there is only the hall to see.
 void VideoSelectorCanvasController::FadeTo(float alpha) {
+    RootTransform->Owner().Get<Platform::OpacityGroup>()->blocksPointer = alpha > 0;
     CreateAndRegisterAnimationSequence().FadeTo(&RootTransform->Owner(), FADE_TIME, alpha).Play();
 }
 
@@ -248,10 +249,13 @@ void VideoSelectorCanvasController::DisableMenus() {
 
 void VideoSelectorCanvasController::SetMenusEnabled(bool isEnabled) {
     const bool canPlay = isEnabled && !currentVideosToDisplay.empty();
-    mainMenu->SetButtonsEnabled(isEnabled);
-    mainMenu->SetPlayButtonEnabled(canPlay);
-    filterMenu->SetButtonsEnabled(isEnabled);
-    searchMenu->SetButtonsEnabled(isEnabled);
+    const auto set = [&](const auto& menu) {
+        menu->SetButtonsEnabled(isEnabled);
+        menu->SetPlayButtonEnabled(canPlay);
+    };
+    set(mainMenu);
+    set(filterMenu);
+    set(searchMenu);
     elements->ScrollWheelSwipeDetector->isEnabled = isEnabled;
     elements->PlayLeverSwipeDetector->isEnabled = canPlay;
     elements->NextVideoButton->interactable = elements->PreviousVideoButton->interactable = isEnabled;
