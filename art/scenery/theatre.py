@@ -28,6 +28,15 @@ def disc(at, radius, thick, paint, around=32, hole=0.0):
     return tube(middle, [(radius - hole) / 2] * 2, paint, 10, around)
 
 
+def block(outline, front, back, paint, edge=0.06):
+    """A thick board with an upright outline; its edges are cut off, so that its sides are shaded evenly."""
+    outline = np.asarray(outline, float)
+    out = outline - outline.mean(axis=0)
+    inner = outline - out * edge / np.linalg.norm(out, axis=1, keepdims=True)
+    rings = [(inner, front), (outline, front + edge), (outline, front + 2 * edge), (outline, back - 2 * edge), (outline, back - edge), (inner, back)]
+    return surface([np.column_stack([ring, np.full(len(ring), depth)]) for ring, depth in rings], paint, BONE, (True, True))
+
+
 # --- The hall ---
 
 def hall():
@@ -117,10 +126,11 @@ HAIR_COLOURS = [rgb(colour) for colour in ("4A2E22", "2B2220", "A0622E", "D9B98A
 
 def cabinet():
     """Stands behind the wheel; the wheel's middle is the origin. The beam leaves it at the back."""
-    angle = np.radians(np.linspace(0, 180, 15))
+    angle = np.radians(np.linspace(0, 180, 25))
     outline = [(-1.5, -2.5)] + [(-1.5 * math.cos(a), 0.75 + 1.5 * math.sin(a)) for a in angle] + [(1.5, -2.5)]
-    made = plate(outline, 1.9, 1.55, WOOD) + plate([(x * 0.93, y * 0.93 + 0.03) for x, y in outline], 0.36, 0.06, shade(WOOD, 1.16))
-    made += sum(ball((-1.47 * math.cos(a), 0.75 + 1.47 * math.sin(a), 0.34), 0.055, GOLD, 8) for a in angle[1:-1:2])
+    made = block(outline, 0.35, 1.9, WOOD) + block([(x * 0.93, y * 0.93 + 0.03) for x, y in outline], 0.28, 0.5, shade(WOOD, 1.16), 0.03)
+    made += block([(x * 0.9, y * 0.9 + 0.03) for x, y in outline], 1.8, 1.97, shade(WOOD, 0.9), 0.03)
+    made += sum(ball((-1.47 * math.cos(a), 0.75 + 1.47 * math.sin(a), 0.34), 0.055, GOLD, 8) for a in angle[2:-1:4])
     # The desk, on which the lever stands.
     made += slab((-2.3, -3.7, -0.75), (2.15, -2.42, 1.9), DARK_WOOD, 0.12) + slab((-2.42, -2.5, -0.85), (2.27, -2.3, 2.0), WOOD, 0.09)
     made += sum(slab((x, -3.4, -0.79), (x + 1.15, -2.7, -0.7), shade(WOOD, 0.95), 0.08) for x in (-2.05, -0.7, 0.65))
@@ -159,7 +169,7 @@ def sector(inner, outer, half, front, thick, paint, edge=0.05):
         rows.append((radius * math.sin(turn), radius * math.cos(turn)))
     top = [(outer * math.sin(t), outer * math.cos(t)) for t in np.linspace(-a + edge / outer, a - edge / outer, 5)[1:-1]]
     outline = rows + top + [(-x, y) for x, y in reversed(rows)]
-    return plate(outline, front + thick, thick, paint)
+    return block(outline, front, front + thick, paint, 0.02)
 
 
 def cartridge():
