@@ -2,6 +2,8 @@
 #include <random>
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/audio/AudioDefines.h"
+#include "engine/services/audio/AudioManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/theatre/PullVideoListTask.h"
 #include "game/theatre/TheaterBridge.h"
@@ -50,6 +52,9 @@ protected:
     static std::string Position() { return Hands::Describe(*Hands::Find("VideoIndexText")).Text; }
     static bool CanUse(const char* button) { return Hands::Find(button)->Get<Platform::Button>()->IsInteractable(); }
     static TheaterBridge& Bridge() { return *Platform::Scenes::Get().FindFirst<TheaterBridge>(); }
+    float MusicTime() const {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.StringID);
+    }
     // Of the shown cartridges, seen by the player: 0 is the wheel's right, where the chosen one lies.
     static std::vector<int> Places() {
         std::vector<int> places;
@@ -122,7 +127,9 @@ TEST_F(TheatreTest, AFilmIsSeenOnceAndLeadsBackToTheWheel) {
     EXPECT_EQ(profile->VideosWatched, 1);
     EXPECT_EQ(played, 1);
     EXPECT_EQ(ended, 1);
+    const float heard = MusicTime();
     Seconds(6);
+    EXPECT_GT(MusicTime(), heard + 3);
     EXPECT_TRUE(CanUse("MainMenuVideoCanvas/PlayButton"));
     EXPECT_EQ(Bridge().playLever->Transform.LocalEuler().x, 0);
     Platform::Loop::Get().Pause(true);
