@@ -1,7 +1,7 @@
 #include "game/theatre/VideoSelectorState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/WaysOut.h"
 #include "game/theatre/TheaterBridge.h"
 #include "game/theatre/TheaterController.h"
@@ -24,7 +24,7 @@ std::shared_ptr<Engine::TaskChain> VideoSelectorState::GetInitialisationTasks(En
     theaterController = &CreateController<TheaterController>();
     videoSelectorCanvasController = &CreateController<VideoSelectorCanvasController>();
     theaterCanvasController = &CreateController<TheaterCanvasController>();
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::THEATRE_OF_THE_SAGA));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::THEATRE_OF_THE_SAGA));
     chain->Add(theaterController->GetInitialisationTasks(std::move(initData)));
     chain->AddTaskDelegate([this] { return videoSelectorCanvasController->GetInitialisationTasks(theaterController->Bridge()); });
     chain->Add(theaterCanvasController->GetInitialisationTasks());
