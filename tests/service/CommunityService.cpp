@@ -187,6 +187,7 @@ void CommunityService::AddTo(httplib::Server& server) {
         if (verb == "PUT") server.Put(path, answer);
         if (verb == "DELETE") server.Delete(path, answer);
     }
+    films.AddTo(server, [this] { return Now == Mood::Torn; });
     // A film that begins is only counted.
     server.Get(api + properties["endpoints"]["Videos"].get<std::string>() + "/([^/]+)",
                [](const httplib::Request&, httplib::Response& response) { response.set_content("{}", "application/json"); });
@@ -206,8 +207,7 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
-    films.AddTo(server, [this] { return Now == Mood::Torn; });
-    // Narration lies in the service's folder; a sample stands in for what doesn't.
+    // Narration and films lie in the service's folder; a sample stands in for those that don't.
     const auto media = [&](const char* path, const char* kind, const char* sample) {
         server.Get(path, [this, kind, sample](const httplib::Request& request, httplib::Response& response) {
             const std::string own = Read(folder / request.path.substr(1));
@@ -215,6 +215,7 @@ void CommunityService::AddTo(httplib::Server& server) {
         });
     };
     media("/game_audio/[\\w-]+\\.mp3", "audio/mpeg", "sound/tone.mp3");
+    media("/films/[\\w-]+\\.webm", "video/webm", "video/film.webm");
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
         const bool answered = !request.path.starts_with("/be/") && AnswerByMood(response);

@@ -3,7 +3,6 @@
 #include <fstream>
 
 #include "service/CommunityService.h"
-#include "service/GameServer.h"
 
 int main(int count, char** words) {
     if (count != 2) {

@@ -9,7 +9,7 @@
 
 #include <stdexcept>
 
-#include "service/GameServer.h"
+#include "service/FilmService.h"
 
 Certificate::Certificate(const std::string& address) : Key(EVP_EC_gen("P-256"), EVP_PKEY_free), Paper(X509_new(), X509_free) {
     X509_set_version(Paper.get(), 2);
