@@ -356,6 +356,19 @@ def begin():
 
 
 def save(out, name):
+def write(name, *parts):
+    """Each part can get a colour of its own in the game."""
+    out = Writer()
+    out.add("materials", {"pbrMetallicRoughness": {"baseColorFactor": [1, 1, 1, 1], "metallicFactor": 0}})
+    primitives = []
+    for shape in parts:
+        # The game mirrors what it reads.
+        shape = Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], np.hstack([shape.colours[:, :3], np.ones((len(shape.colours), 1))]),
+                      shape.weights)
+        primitives.append(_primitive(out, shape, 0))
+        del primitives[-1]["attributes"]["JOINTS_0"], primitives[-1]["attributes"]["WEIGHTS_0"]
+    out.add("meshes", {"name": name, "primitives": primitives})
+    out.add("nodes", {"name": name, "mesh": 0})
     (ASSETS / "Scenery" / name).parent.mkdir(parents=True, exist_ok=True)
     out.save(ASSETS / "Scenery" / f"{name}.glb")
 
