@@ -73,6 +73,7 @@ public:
     std::vector<State> States;
     std::shared_ptr<ClipSet> Clips;
 
+    std::shared_ptr<Resource> Part(std::string_view name) override { return Clips ? Clips->Find(name) : nullptr; }
     int FindParameter(int hash) const;  // -1 when there is none
     int FindState(int hash) const;
 };

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/home/trophies/DisplayRowController.h"
+#include "game/home/trophies/TrophyRoom.h"
+
+namespace Game {
+
+// All trophies of the game, on the shelves of the trophy room. Activated with its TrophyRoomBridge.
+class TrophyDisplayController : public Engine::AbstractController {
+public:
+    using AbstractController::AbstractController;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void AllowDisplayInput(bool state);
+    void ProcessInput(Engine::InputState& input) override;
+
+private:
+    void CreateTrophyAssets(const std::vector<std::shared_ptr<DisplayRowArgs>>& rows);
+    TrophyObject* CreateTrophyAsset(ContentDefines::TrophyType type);
+
+    Platform::Ref<TrophyRoomBridge> trophyRoomBridge;
+    std::vector<DisplayRowController*> displayRowControllers;
+    std::vector<Platform::Ref<TrophyObject>> trophies;
+};
+
+}  // namespace Game

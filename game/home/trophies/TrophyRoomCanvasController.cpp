@@ -1,0 +1,71 @@
+#include "game/home/trophies/TrophyRoomCanvasController.h"
+
+#include "game/ui/UICanvasNames.h"
+#include "platform/scene/Scenes.h"
+
+using Platform::Bind;
+
+namespace Game {
+
+TrophyRoomCanvasController::TrophyRoomCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::TrophyRoomCanvas),
+      trophyInformationController(CreateController<TrophyInformationCanvasController>()),
+      trophySelectController(CreateController<TrophySelectionController>()),
+      trophyDisplayController(CreateController<TrophyDisplayController>()) {
+    trophySelectController.onObjectSelected += Bind<&TrophyRoomCanvasController::SelectedTrophyObject>(this);
+    trophyInformationController.OnCloseInformation += Bind<&TrophyRoomCanvasController::FinishTrophySelection>(this);
+}
+
+std::shared_ptr<Engine::TaskChain> TrophyRoomCanvasController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    chain->Add(trophyInformationController.GetInitialisationTasks());
+    chain->Add(trophySelectController.GetInitialisationTasks());
+    chain->Add(trophyDisplayController.GetInitialisationTasks());
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> TrophyRoomCanvasController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
+    chain->AddTaskDelegate([this] { return trophySelectController.GetActivationTasks(trophyRoomBridge->TrophyCamera.Get()); });
+    chain->AddTaskDelegate([this] { return trophyDisplayController.GetActivationTasks(trophyRoomBridge.Get()); });
+    chain->AddFunctionCallTask([this] { SetInput(false); });
+    return chain;
+}
+
+void TrophyRoomCanvasController::SetupUI() {
+    trophyRoomBridge = Platform::Scenes::Get().FindFirst<TrophyRoomBridge>();
+    room = Platform::Scenes::Get().FindFirst<TrophyRoom>();
+    room->OnEnterEnd += Bind(this, [this] {
+        elements->canvas->SetEnabled(true);
+        SetInput(true);
+    });
+    elements->canvas->SetEnabled(false);
+}
+
+void TrophyRoomCanvasController::ActivateUI() {
+    AddButtonListener(elements->closeButton, [this] {
+        elements->canvas->SetEnabled(false);
+        SetInput(false);
+        room->Exit();
+    });
+}
+
+// While a trophy is away from its shelf, or the camera on its way, the player can only wait or turn it.
+void TrophyRoomCanvasController::SetInput(bool allowed) {
+    trophySelectController.EnableTrophySelection(allowed);
+    trophyDisplayController.AllowDisplayInput(allowed);
+    elements->closeButton->Owner().SetActive(allowed);
+}
+
+void TrophyRoomCanvasController::SelectedTrophyObject(TrophyObject& trophy) {
+    SetInput(false);
+    trophy.SelectTrophy(*trophyRoomBridge->TrophyCamera->modelDisplayPosition);
+    trophyInformationController.Activate({}, &trophy);
+}
+
+void TrophyRoomCanvasController::FinishTrophySelection(TrophyObject& trophy) {
+    trophyInformationController.Deactivate();
+    trophy.FinishTrophySelection(Bind(this, [this] { SetInput(true); }));
+}
+
+}  // namespace Game

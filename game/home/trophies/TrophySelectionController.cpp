@@ -1,0 +1,45 @@
+#include "game/home/trophies/TrophySelectionController.h"
+
+#include "game/data/definitions/GameDefines.h"
+#include "game/home/TouchedObject.h"
+
+using Engine::GameTouchState;
+
+namespace Game {
+
+std::shared_ptr<Engine::TaskChain> TrophySelectionController::GetActivationTasks(Engine::Data activationData) {
+    trophyRoomCamera = &activationData.As<Engine::TrophyRoomCamera>();
+    return AbstractController::GetActivationTasks(std::move(activationData));
+}
+
+void TrophySelectionController::EnableTrophySelection(bool state) {
+    trophySelectionAvailable = state;
+    selectedTrophy = nullptr;
+}
+
+void TrophySelectionController::ProcessInput(Engine::InputState& input) {
+    if (!trophySelectionAvailable || input.GameTouches.Count() == 0) return;
+    AbstractController::ProcessInput(input);
+    // One finger chooses. A quick tap begins and ends within one step.
+    const int finger = input.GameTouches[0].FingerID;
+    for (const Engine::GameTouch* touch : input.GameTouches) {
+        if (!trophySelectionAvailable || touch->FingerID != finger) continue;
+        HandleTouch(*touch);
+        previousTouchPosition = touch->TouchPosition;
+    }
+}
+
+void TrophySelectionController::HandleTouch(const Engine::GameTouch& touch) {
+    if (touch.TouchState == GameTouchState::Began && !touch.Handled) {
+        const auto* touched = TouchedObject(*trophyRoomCamera->CameraComponent, touch.TouchPosition, GameDefines::TrophyLayerMask());
+        selectedTrophy = touched ? touched->Get<TrophyObject>() : nullptr;
+    } else if (touch.TouchState == GameTouchState::Moved && std::abs(touch.TouchPosition.x - previousTouchPosition.x) >= DRAG_THRESHOLD) {
+        selectedTrophy = nullptr;
+    } else if (!touch.IsDown() && selectedTrophy) {
+        TrophyObject& trophy = *selectedTrophy;
+        EnableTrophySelection(false);
+        onObjectSelected.Raise(trophy);
+    }
+}
+
+}  // namespace Game
