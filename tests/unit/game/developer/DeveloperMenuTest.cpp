@@ -53,6 +53,21 @@ TEST_F(DeveloperMenu, TheAvatarScreenTakesItsPlace) {
     EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr) << "it goes with the menu";
 }
 
+TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
+    for (const auto& [command, canvas] : {std::pair("Notification Panel", "NotificationPanelCanvas"),
+                                          {"Content Icons", "ContentSelectorIconsCanvas"},
+                                          {"Quest Timer", "QuestTimerCanvas"},
+                                          {"Plain Quest", "QuestCanvas"},
+                                          {"Mission Rewards", "DezodRewardsCanvas"},
+                                          {"Claim Firebugs", "RewardCacheCanvas"}}) {
+        Open<DebugMenuController>();
+        Press(command);
+        Frames(60);
+        EXPECT_TRUE(Hands::Find(canvas)) << command;
+        EXPECT_FALSE(Hands::Find("DebugMenuCanvas")) << command;
+    }
+}
+
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     Open<CheatMenuAccessorCanvasController>();
     for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {
