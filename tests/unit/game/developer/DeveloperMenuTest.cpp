@@ -79,6 +79,21 @@ TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
     }
 }
 
+TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
+    for (const auto& [command, canvas] : {std::pair("Notification Panel", "NotificationPanelCanvas"),
+                                          {"Content Icons", "ContentSelectorIconsCanvas"},
+                                          {"Quest Timer", "QuestTimerCanvas"},
+                                          {"Plain Quest", "QuestCanvas"},
+                                          {"Mission Rewards", "DezodRewardsCanvas"},
+                                          {"Claim Firebugs", "RewardCacheCanvas"}}) {
+        Open<DebugMenuController>();
+        Press(command);
+        Frames(60);
+        EXPECT_TRUE(Hands::Find(canvas)) << command;
+        EXPECT_FALSE(Hands::Find("DebugMenuCanvas")) << command;
+    }
+}
+
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     Open<CheatMenuAccessorCanvasController>();
     for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {

@@ -1,4 +1,6 @@
 // The shop on its ship, with taps on what is seen there.
+#include <random>
+
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
@@ -6,6 +8,7 @@
 #include "game/shop/ShopPromotionalContent.h"
 #include "game/shop/ship/RevivurShopManager.h"
 #include "platform/core/Random.h"
+#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
@@ -39,9 +42,11 @@ protected:
     static ActivatableObject& Chest() { return *Ship()->donationChest; }
     static std::string Counter() { return Ship()->firebugAmountText->text; }
 
+    static Platform::Vector2 OnScreen(const Platform::Object& object) {
+        return Platform::Vector2(Platform::Camera::Main()->WorldToScreen(object.Transform.ToWorld({0, 0.3f, 0})));
+    }
     void TapObject(const Platform::Object& object) {
-        const Platform::Vector3 place = object.Transform.ToWorld({0, 0.3f, 0});
-        Hands::TapAt(Platform::Vector2(Platform::Camera::Main()->WorldToScreen(place)));
+        Hands::TapAt(OnScreen(object));
         Frames(40);
     }
     void TapGood(int place) { TapObject(Ship()->shopItemDisplays[place]->Owner()); }
@@ -113,6 +118,49 @@ TEST_F(Shop, NobodyPaysWithoutGettingWhenTheGameEndsSuddenly) {
         end.WorkWasDone(bought > 0);
         manager->Save();
     }
+}
+
+// Three fingers at random, on what can be tapped and beside it, also on the way out.
+TEST_F(Shop, WhateverIsTappedEveryFirebugBuysSomethingOrIsGivenAway) {
+    using Phase = Platform::Touch::Phase;
+    std::mt19937 chance(11);
+    const auto any = [&](std::size_t below) { return chance() % below; };
+    const auto place = [&] {
+        const auto* wayOut = Hands::Find("RevivurShopCanvas/closeButton");  // is met by chance alone
+        std::vector<Platform::Vector2> places = {{any(1920), any(1080)}};
+        for (const Hands::Element& element : Hands::Shown())
+            if (element.Kind == "Button" && element.Node != wayOut) places.push_back(element.Place.Centre());
+        const auto goods = Ship()->shopItemDisplays;
+        for (const auto* object : {&Chest().Owner(), &goods[any(goods.size())]->Owner()}) places.push_back(OnScreen(*object));
+        return places[any(places.size())];
+    };
+    const auto worth = [&] {
+        int sum = 0;
+        for (const auto* tool : manager->InventoryProductDefinitionManager->AllInventoryProductDefinitions())
+            sum += tool->Price * Owned(tool->ID);
+        return sum;
+    };
+    int purchases = 0, gifts = 0;
+    Enter(9000);
+    for (int i = 0; i < 200; ++i) {
+        const int firebugs = Wallet().Currency, goods = worth();
+        const std::array places = {place(), place(), place()};
+        for (const Phase phase : {Phase::Began, Phase::Ended}) {
+            for (int finger = 0; finger < 3; ++finger) Platform::Input::Get().FeedTouch(finger, phase, places[finger]);
+            Frames(1);
+        }
+        Frames(static_cast<int>(any(30)));
+        const int bought = worth() - goods, given = firebugs - Wallet().Currency - bought;
+        EXPECT_GE(bought, 0);
+        EXPECT_TRUE(given == 0 || given == std::min(firebugs - bought, 100)) << given;
+        purchases += bought > 0;
+        gifts += given > 0;
+        if (Ship() && Hands::Find("RevivurShopCanvas")) continue;
+        Frames(300);  // back in the city
+        Enter(Wallet().Currency);
+    }
+    EXPECT_GT(purchases, 5);
+    EXPECT_GT(gifts, 5);
 }
 
 // --- Giving away ---
