@@ -1,10 +1,9 @@
 #pragma once
 
-#include "engine/framework/tasks/LoadSceneTask.h"
+#include "engine/framework/tasks/AbstractTask.h"
 
 namespace Engine {
 
-<<<<<<<< HEAD:engine/framework/tasks/LoadSceneTask.h
 // Replaces the current scene. Done when the new one has started; a scene that can't be loaded is a fault, and the old one stays.
 class LoadSceneTask : public AbstractTask<Data> {
 public:
@@ -16,8 +15,5 @@ protected:
 private:
     std::string sceneName;
 };
-========
-using Engine::LoadSceneTask;  // for rooms that look for it here
->>>>>>>> wardrobe:game/level/runtime/LoadSceneTask.h
 
 }  // namespace Engine
