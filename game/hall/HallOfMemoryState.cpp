@@ -1,11 +1,11 @@
 #include "game/hall/HallOfMemoryState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/hall/TimelineCanvasController.h"
 #include "game/hall/ring/CarouselController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/WaysOut.h"
 
 namespace Game {
@@ -14,7 +14,7 @@ REGISTER_GAME_STATE(HallOfMemoryState)
 
 std::shared_ptr<Engine::TaskChain> HallOfMemoryState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::HALL_OF_MEMORY));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::HALL_OF_MEMORY));
     carouselController = &CreateController<CarouselController>();
     chain->Add(carouselController->GetInitialisationTasks());
     timelineCanvasController = &CreateController<TimelineCanvasController>();
