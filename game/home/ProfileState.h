@@ -4,7 +4,8 @@
 
 namespace Game {
 
-// Where experience would lead. No place of the city does, and the wardrobe is a room of the player's home: so it is empty, and not registered.
+// Where experience would lead. No place of the city does, and the wardrobe is a room of the player's home: so it is empty, and not
+// registered.
 class ProfileState : public Engine::AbstractGameState {
 public:
     using AbstractGameState::AbstractGameState;

@@ -77,7 +77,8 @@ public:
 
 protected:
     // In zoomDuration, unless another one is given. A new move takes the place of a running one, whose `onComplete` is dropped.
-    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete, std::optional<float> duration = {});
+    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete,
+                    std::optional<float> duration = {});
     void MoveCameraTo(const Platform::Object& place, Platform::Callback<void()> onComplete);
 
 private:

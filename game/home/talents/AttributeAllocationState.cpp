@@ -20,7 +20,8 @@ void AttributeDistributionCanvasController::SetupUI() {
     const auto row = GetLoadedObject<Platform::Template>(GameDefines::AttributeElementPrefab);
     for (int type = 0; type <= static_cast<int>(AttributeType::QuickQuizzer); ++type) {
         auto* element = row->Instantiate(elements->attributeParent.Get()).Get<AttributeElement>();
-        element->Setup(static_cast<AttributeType>(type), attributePointData, Platform::Bind<&AttributeDistributionCanvasController::SelectedAttribute>(this));
+        element->Setup(static_cast<AttributeType>(type), attributePointData,
+                       Platform::Bind<&AttributeDistributionCanvasController::SelectedAttribute>(this));
         attributeElements.push_back(element);
     }
 }

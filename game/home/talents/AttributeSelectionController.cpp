@@ -22,7 +22,7 @@ void AttributeSelectionController::RefreshAttributes() {
 }
 
 void AttributeSelectionController::ProcessInput(Engine::InputState& input) {
-    if (!isInputEnabled || input.GameTouches.Count() == 0) return;
+    if (std::exchange(isJustEnabled, false) || !isInputEnabled || input.GameTouches.Count() == 0) return;
     AbstractController::ProcessInput(input);
     const Engine::GameTouch& touch = input.GameTouches[0];
     if (touch.TouchState != Engine::GameTouchState::Began) return;

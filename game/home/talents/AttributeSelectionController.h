@@ -16,7 +16,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void ProcessInput(Engine::InputState& input) override;
 
-    void EnableInput(bool enabled) { isInputEnabled = enabled; }
+    void EnableInput(bool enabled) { isInputEnabled = isJustEnabled = enabled; }
     void DisableBoard() { isBoardActive = false; }  // the camera leaves it
 
     bool IsAttributeSelected() const { return bool(attributeSelected); }
@@ -31,6 +31,7 @@ private:
     Platform::Ref<TalentsRoomBridge> talentsRoomBridge;
     Platform::Ref<AttributeObject> attributeSelected;
     bool isInputEnabled = false, isBoardActive = false;
+    bool isJustEnabled = false;  // a quick tap on a button that uncovers the board must not go on to the board
 };
 
 }  // namespace Game

@@ -22,7 +22,8 @@ public:
 
     void OnCreated() override;
 
-    COMPONENT(PlayerInventoryCanvasElements, InventoryCanvasElements, itemSelectedSFX, arrowButton, cameraButton, selectedAbilityContainer, selectedAbilityIcon)
+    COMPONENT(PlayerInventoryCanvasElements, InventoryCanvasElements, itemSelectedSFX, arrowButton, cameraButton, selectedAbilityContainer,
+              selectedAbilityIcon)
 
 private:
     Platform::Routine Fade(float from, float to);

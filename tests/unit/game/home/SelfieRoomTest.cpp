@@ -53,8 +53,9 @@ protected:
         ASSERT_TRUE(Await("SelfieRoomCanvas/closeButton"));
         Frames(5);
     }
-    static void TapObject(const Platform::Component& thing) {
+    void TapObject(const Platform::Component& thing) {
         Hands::TapAt(Platform::Camera::Main()->WorldToScreen(thing.Owner().Transform.Position() + Platform::Vector3(0, 0.1f, 0)));
+        Frames(3);
     }
     // The photo in a frame; none when it is empty.
     static std::shared_ptr<Platform::Texture> PhotoIn(const SelfieRoom& room, int frame) {
@@ -67,6 +68,7 @@ TEST_F(Selfies, HangInTheFramesOfTheirStories) {
     Keep("jesus_feeds_a_crowd_vuv", {1, 0, 0, 1});
     Platform::Files::Write(FileOf("jesus_and_the_fishermen_vuv"), "cut off");
     const SelfieRoom& room = Visit();
+    EXPECT_EQ(TakeFaults(), std::vector<std::string>{"In a selfie: is neither PNG nor JPEG"});
     EXPECT_FALSE(PhotoIn(room, 0)) << "what can't be read is an empty frame";
     ASSERT_TRUE(PhotoIn(room, 1));
     EXPECT_FALSE(PhotoIn(room, 2));

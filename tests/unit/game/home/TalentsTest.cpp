@@ -44,7 +44,9 @@ protected:
             if (plaque->AttributeType == type) return *plaque;
         throw std::runtime_error("It is not there.");
     }
-    static Vector2 PlaceOf(AttributeType type) { return Platform::Camera::Main()->WorldToScreen(Plaque(type).Owner().Transform.Position()); }
+    static Vector2 PlaceOf(AttributeType type) {
+        return Platform::Camera::Main()->WorldToScreen(Plaque(type).Owner().Transform.Position());
+    }
     void TapTalent(AttributeType type) {
         Hands::TapAt(PlaceOf(type));
         Frames(3);
@@ -139,7 +141,8 @@ TEST_F(Talents, TheListSpendsEachPointOnce) {
     data->UnspentAttributePoints = 12;
     manager->SetNextState<AttributeAllocationState>();
     ASSERT_TRUE(Await("amountUnspentPoints"));
-    TapAtRandom({"resetPoints"}, [] { return Vector2(1000 + Platform::Random::Get().Index(500), 80 + Platform::Random::Get().Index(800)); });
+    TapAtRandom({"resetPoints"},
+                [] { return Vector2(1000 + Platform::Random::Get().Index(500), 80 + Platform::Random::Get().Index(800)); });
     Tap("AttributeDistributionCanvas/closeButton");
     EXPECT_TRUE(Await("OlvaneHudCanvas"));
 }
