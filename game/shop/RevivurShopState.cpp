@@ -1,7 +1,7 @@
 #include "game/shop/RevivurShopState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/shop/RevivurShopCanvasController.h"
 
 namespace Game {
@@ -10,7 +10,7 @@ REGISTER_GAME_STATE(RevivurShopState)
 
 std::shared_ptr<Engine::TaskChain> RevivurShopState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::OLVANE_SHOP));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::OLVANE_SHOP));
     revivurCanvasController = &CreateController<RevivurShopCanvasController>();
     chain->Add(revivurCanvasController->GetInitialisationTasks());
     return chain;
