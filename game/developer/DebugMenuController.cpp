@@ -7,7 +7,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
-#include "game/dezod/screens/DezodRewardsCanvasController.h"
+#include "game/developer/ScreensToTry.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/hud/NotificationPanelController.h"
 #include "game/hud/QuestCanvasControllerOld.h"
@@ -16,7 +16,6 @@
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/level/screens/VuvCompleteCanvasController.h"
 #include "game/manager/GameManager.h"
-#include "game/map/ContentSelectorIconsController.h"
 #include "game/map/OlvaneMapState.h"
 #include "game/players/creation/CreateAvatarCanvasController.h"
 #include "game/tutorial/TutorialManager.h"
@@ -88,34 +87,14 @@ void DebugMenuController::AddCommands() {
             GoToMap();
         },
         "Refresh Quests");
-    AddScreens();
-}
-
-// Those to which nothing in the game leads yet.
-void DebugMenuController::AddScreens() {
-    AddScreen<NotificationPanelController>("Notification Panel");
-    AddScreen<ContentSelectorIconsController>("Content Icons");
-    AddScreen<QuestTimerCanvasController>("Quest Timer");
-    AddScreen<QuestCanvasControllerOld>("Plain Quest", {}, [this](QuestCanvasControllerOld& screen) {
-        const auto quests = gameManager.QuestManager->GetActiveQuests();
-        if (!quests.empty()) screen.SetupQuestClicked(quests.front());
-    });
-    AddScreen<Dezod::DezodRewardsCanvasController>("Mission Rewards", {}, [](auto& screen) { screen.AddXPReward(); });
-    AddScreen<RewardsCanvasController>("Claim Firebugs", std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));
-}
-
-template <class T>
-void DebugMenuController::AddScreen(const std::string& name, Engine::Data activationData, std::function<void(T&)> onShown) {
-    AddButton(
-        name,
-        [=, this] {
-            auto& screen = gameManager.CurrentGameState->CreateController<T>();
-            Deactivate();
-            screen.GetInitialiseAndActivateTasks({}, activationData)->Execute([&screen, onShown] {
-                if (onShown) onShown(screen);
-            });
-        },
-        "Nothing else opens it");
+    for (const ScreenToTry& screen : ScreenToTry::ALL)
+        AddButton(
+            screen.Name,
+            [this, &screen] {
+                Deactivate();
+                screen.Show(gameManager);
+            },
+            "Nothing in the game opens it");
 }
 
 void DebugMenuController::ActivateUI() {

@@ -19,9 +19,6 @@ protected:
 
 private:
     void AddCommands();
-    void AddScreens();
-    template <class T>
-    void AddScreen(const std::string& name, Engine::Data activationData = {}, std::function<void(T&)> onShown = {});
     void GoToMap();
     void SkipTutorial();
     void RestartTutorial();

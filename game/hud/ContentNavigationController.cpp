@@ -66,6 +66,12 @@ GameManager& ContentNavigationController::Game() const {
 void ContentNavigationController::ActivateUI() {
     AddButtonListener(elements->CloseButton, [this] { CloseContent(); });
     AddButtonListener(elements->titleCloseButton, [this] { CloseContent(); });
+    AddButtonListener(elements->visitButton, [this] {
+        WaysOut::ToSpireDistrict(gameManager);
+        Destroy();
+    });
+    elements->visitButton->Owner().SetActive(args->Content == ContentDefines::ContentType::VUV &&
+                                             !Game().Profile().TutorialData.IsTutorialActive());
     RefreshUI();
 }
 

@@ -28,11 +28,12 @@ public:
         BOOST_DESCRIBE_CLASS(AreaImages, (), (npcCharacter, startButton, areaID, leftSide), (), ())
     };
     Platform::Ref<Platform::Button> CloseButton, titleCloseButton;
+    Platform::Ref<Platform::Button> visitButton;  // to the people round the Spire
     Platform::Ref<Engine::LocalisedText> descriptionText, localisedTitle;
     std::vector<AreaImages> mapAreaImages;  // one for each area
     Platform::Ref<Platform::Object> leftSpeechTail, rightSpeechTail;
-    COMPONENT(ContentNavigationElements, Platform::Component, CloseButton, titleCloseButton, descriptionText, localisedTitle, mapAreaImages,
-              leftSpeechTail, rightSpeechTail)
+    COMPONENT(ContentNavigationElements, Platform::Component, CloseButton, titleCloseButton, visitButton, descriptionText, localisedTitle,
+              mapAreaImages, leftSpeechTail, rightSpeechTail)
 };
 
 // Opens when the map's camera has reached an area: somebody tells what there is to do, and Play leads there.

@@ -17,6 +17,8 @@ namespace Game {
 
 REGISTER_COMPONENT(OlvaneMapCanvasElements)
 
+static const Engine::AssetID WALKERS = "Prefabs/UI/Map/Walkers";
+
 // --- The canvas ---
 
 void OlvaneMapCanvasElements::MapArea::UpdateMapArea() {
@@ -51,7 +53,14 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapCanvasController::GetInitialisationT
     chain->AddTaskDelegate(
         [this] { return AsGameManager(gameManager).CharacterPackages->LoadCharacters({gameManager.User->Clothes.BaseAvatar}); }, false);
     chain->AddFunctionCallTask([this] { ShowAvatar(); }, false);
+    chain->Add(CreateLoadAssetsTask({WALKERS}), false);
+    chain->AddFunctionCallTask([this] { ShowWalkers(); }, false);
     return chain;
+}
+
+void OlvaneMapCanvasController::ShowWalkers() {
+    const Platform::Object& walkers = InstantiateObject(WALKERS, &elements->Owner());
+    for (auto* person : walkers.GetAllBelow<Home::CharacterVisuals>()) person->RandomizeBodyParts();
 }
 
 void OlvaneMapCanvasController::ShowAvatar() {

@@ -54,6 +54,7 @@ public:
 private:
     void ActivateUI() override;
     void ShowAvatar();
+    void ShowWalkers();
     static Platform::Routine AnimateCamera(Platform::Ref<OlvaneMapCanvasController> map, Platform::Vector3 wantedPos, float wantedSize);
 
     Platform::Vector3 originalPosition = {0, 0, 0};

@@ -16,7 +16,7 @@ namespace Game {
 struct CitizenDialogueGroup {
     std::string Name;
     float MinDarkness = 0, MaxDarkness = 0;  // both included
-    std::vector<std::string> Dialogue;       // shown as written
+    std::vector<std::string> Dialogue;       // ids of texts
     BOOST_DESCRIBE_CLASS(CitizenDialogueGroup, (), (Name, MinDarkness, MaxDarkness, Dialogue), (), ())
 };
 

@@ -4,7 +4,10 @@
 
 namespace Game {
 
+class CitizenController;
+class CitizenRewardsController;
 class DistrictCameraController;
+class DistrictContentGiverController;
 class NotificationTooltipController;
 
 // Loads a district's scene and everything that happens in it.
@@ -18,14 +21,20 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Destroy() override;
 
+    const Platform::Camera& GetWorldCamera() const;
+
     // Whether the player can look round.
     void SetCameraControllerEnabled(bool value);
+    void EnableGenerousCitizens(bool enabled);
 
 private:
     void SetupWorld();
 
     Platform::Ref<DistrictCameraController> districtCameraController;
+    Platform::Ref<CitizenController> citizenController;
     Platform::Ref<NotificationTooltipController> notificationTooltipController;
+    Platform::Ref<DistrictContentGiverController> contentGiverController;
+    Platform::Ref<CitizenRewardsController> citizenRewardsController;
     Platform::Ref<Platform::Object> background;
 };
 

@@ -9,6 +9,11 @@ void DistrictDarknessOverlayCanvasController::SetupUI() {
     elements->alpha = AsGameManager(gameManager).Profile().SpireLightData.SpireDarkness();
 }
 
+void DistrictDarknessOverlayCanvasController::Cover(const Platform::Camera& camera) {
+    RootTransform->Owner().SetParent(&camera.Owner(), Platform::KeepPose::Local);
+    RootTransform->Owner().Transform.SetLocalPosition({0, 0, DISTANCE_FROM_CAMERA});
+}
+
 void DistrictDarknessOverlayCanvasController::IncreaseLight(float duration) {
     CreateAndRegisterAnimationSequence().FadeTo(&RootTransform->Owner(), duration, 0).Play();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/ui/UICanvasNames.h"
+#include "platform/render/Camera.h"
 #include "platform/screen/OpacityGroup.h"
 
 namespace Game {
@@ -12,6 +13,9 @@ public:
     DistrictDarknessOverlayCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::DarknessOverlayCanvas) {}
 
+    // It lies over all that the camera sees, but for what is nearer than this: names, and what people say.
+    static constexpr float DISTANCE_FROM_CAMERA = 6;
+    void Cover(const Platform::Camera& camera);
     void IncreaseLight(float duration);  // all light is back after so many seconds
 
 private:

@@ -42,6 +42,7 @@ std::shared_ptr<Engine::TaskChain> DistrictMapState::GetActivationTasks(Engine::
     chain->Add(darknessOverlayCanvasController->GetActivationTasks());
     chain->Add(cameraFeedbackController->GetActivationTasks());
     chain->Add(districtWorldController->GetActivationTasks());
+    chain->AddFunctionCallTask([this] { darknessOverlayCanvasController->Cover(districtWorldController->GetWorldCamera()); });
     chain->Add(std::make_shared<Engine::LogFaithMetricEventTask>(Engine::FaithMetricDefines::DistrictEvent(districtID)));
     return chain;
 }

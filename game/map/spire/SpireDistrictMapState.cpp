@@ -2,6 +2,8 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/map/citizens/CitizenRewardsController.h"
+#include "game/map/citizens/FirebugGiftController.h"
 #include "game/map/spire/DistictWorldController.h"
 #include "game/map/spire/DistrictDarknessOverlayCanvasController.h"
 #include "game/map/spire/DistrictVisitCanvasController.h"
@@ -31,6 +33,9 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     VornProfile& profile = AsGameManager(gameManager).Profile();
     if (!args->VuvPlaythroughState || !profile.ShowSpireFireBugs) {
         chain->Add(CreateController<DistrictVisitCanvasController>().GetInitialiseAndActivateTasks());
+        auto& gifts = CreateController<FirebugGiftController>();
+        AddEventListener(CitizenRewardsController::GENEROUS_CITIZEN_CLICKED, Bind<&FirebugGiftController::Receive>(&gifts));
+        chain->Add(gifts.GetInitialiseAndActivateTasks());
         return chain;
     }
     chain->Add(GetSpireAnimationTasks());
@@ -47,7 +52,10 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetSpireAnimationTasks
         SpireAnimationController::REQUEST_LIGHT_INCREASE,
         Bind<&DistrictDarknessOverlayCanvasController::IncreaseLight>(darknessOverlayCanvasController.Get()));
     auto chain = spireAnimationController->GetActivationTasks();
-    chain->OnResult += Bind(this, [this] { districtWorldController->SetCameraControllerEnabled(false); });
+    chain->OnResult += Bind(this, [this] {
+        districtWorldController->SetCameraControllerEnabled(false);
+        districtWorldController->EnableGenerousCitizens(false);
+    });
     return chain;
 }
 

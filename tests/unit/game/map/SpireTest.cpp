@@ -125,12 +125,14 @@ TEST_F(Spire, NothingIsLostWhoeverQuitsInTheMiddle) {
 
 // Broken files are like missing ones.
 TEST_F(Spire, WhateverIsMissingTheMapReturns) {
-    for (const char* file : {"Audio/SoundFX/Olvane/firebug_collect.ogg", "Audio/Tutorial/English/razuza_olvane_1_9.ogg",
-                             "Audio/Tutorial/English/razuza_olvane_1_7.ogg", "Audio/SoundFX/Olvane/light_the_spire.ogg",
-                             "Textures/UI/firebug.png", "Textures/Effects/Beam.png", "Scenes/TheSpire.scene", "Olvane/Background.template",
-                             "Prefabs/Districts/SwirlingFirebug.template", "Prefabs/UI/Canvas/NpcInteractionCanvas.template",
-                             "Prefabs/UI/Canvas/BlockCanvas.template", "Prefabs/UI/Canvas/FirebugCollectionTutorialCanvas.template",
-                             "Prefabs/UI/Canvas/DarknessOverlayCanvas.template", "Prefabs/UI/Canvas/CameraFeedbackCanvas.template"}) {
+    for (const char* file :
+         {"Audio/SoundFX/Olvane/firebug_collect.ogg", "Audio/Tutorial/English/razuza_olvane_1_9.ogg",
+          "Audio/Tutorial/English/razuza_olvane_1_7.ogg", "Audio/SoundFX/Olvane/light_the_spire.ogg", "Textures/UI/firebug.png",
+          "Textures/Effects/Beam.png", "Scenes/TheSpire.scene", "Olvane/Background.template", "Prefabs/Districts/SwirlingFirebug.template",
+          "Prefabs/Districts/Citizens/GenerousCitizen.template", "Prefabs/Districts/Citizens/SpeechBubble.template",
+          "Characters/Citizens/Man/Prefab.template", "Prefabs/UI/Canvas/NpcInteractionCanvas.template",
+          "Prefabs/UI/Canvas/BlockCanvas.template", "Prefabs/UI/Canvas/FirebugCollectionTutorialCanvas.template",
+          "Prefabs/UI/Canvas/DarknessOverlayCanvas.template", "Prefabs/UI/Canvas/CameraFeedbackCanvas.template"}) {
         SCOPED_TRACE(file);
         Write(file, "?");
         profile->QuestData.CanPlayDezod = profile->TutorialData.FireBugCollectionTutorialComplete = false;

@@ -1,0 +1,258 @@
+#include "game/map/citizens/CitizenController.h"
+
+#include <algorithm>
+
+#include "engine/framework/utils/Randomizer.h"
+#include "engine/framework/world/InteractiveObject.h"
+#include "engine/framework/world/OrthographicBillboarder.h"
+#include "engine/services/web/ContactTasks.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/ui/widgets/LocalisedText.h"
+#include "game/characters/CharacterPackages.h"
+#include "game/characters/CharacterVisuals.h"
+#include "game/characters/ClothingTasks.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "game/map/citizens/CharacterDefines.h"
+#include "game/map/citizens/NavigationNode.h"
+#include "game/map/citizens/SpawnCitizenTask.h"
+#include "platform/core/Log.h"
+#include "platform/core/Random.h"
+#include "platform/physics/CapsuleCollider.h"
+#include "platform/render/Camera.h"
+#include "platform/render/Graphics.h"
+#include "platform/scene/SceneFile.h"
+
+namespace Game {
+
+using Engine::Contact;
+using Platform::Bind;
+using Platform::Random;
+
+const Engine::AssetID CitizenController::SPEECH_BUBBLE_ASSET_ID = "Prefabs/Districts/Citizens/SpeechBubble";
+const Engine::AssetID CitizenController::NAME_TAG_ASSET_ID = "Prefabs/Districts/Citizens/NameTag";
+
+namespace {
+
+constexpr float SPEECH_BUBBLE_DURATION = 10, MIN_SPEECH_BUBBLE_INTERVAL = 5, MAX_SPEECH_BUBBLE_INTERVAL = 15;  // seconds
+constexpr float BILLBOARD_ABOVE_HEAD = 0.3f, BILLBOARD_CAM_SIZE_RATIO = 0.1f;
+constexpr float SPEECH_BUBBLE_DISTANCE_FROM_CAMERA = 2, NAMETAG_DISTANCE_FROM_CAMERA = 4;  // a bubble lies over the names
+constexpr const char* LOW_POLY_SUFFIX = "_Low_Poly";
+
+template <class T>
+const T& AnyOf(const std::vector<T>& list) {
+    return list[Random::Get().Index(static_cast<int>(list.size()))];
+}
+
+float PauseBetweenBubbles() {
+    return Random::Get().Range(MIN_SPEECH_BUBBLE_INTERVAL, MAX_SPEECH_BUBBLE_INTERVAL);
+}
+
+}  // namespace
+
+// --- Getting ready ---
+
+std::shared_ptr<Engine::TaskChain> CitizenController::GetInitialisationTasks(Engine::Data initData) {
+    GameManager& manager = AsGameManager(gameManager);
+    districtInfo = manager.Profile().DistrictData.Districts.Find(initData.As<std::string>())->get();
+    speechTimer = PauseBetweenBubbles();
+    auto chain = AbstractWorldController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({SPEECH_BUBBLE_ASSET_ID, NAME_TAG_ASSET_ID}));
+    chain->Add(manager.CharacterPackages->LoadCharacters(CharacterDefines::CITIZENS));
+    chain->Add(manager.CharacterPackages->LoadCharacters({"Avatar_Male_Low_Poly", "Avatar_Female_Low_Poly"}));
+    chain->AddFunctionCallTask([this] { AskWhatFriendsWear(); });
+    return chain;
+}
+
+// Nobody waits for the answers: who is known by then may come along.
+void CitizenController::AskWhatFriendsWear() const {
+    if (!Engine::WebConnectivityUtility::Instance().IsOnline) return;
+    const auto ask = [user = gameManager.User] {
+        for (const auto& [id, contact] : user->ContactList.Following) std::make_shared<Home::GetUserClothesTask>(id)->Execute();
+    };
+    std::make_shared<Engine::GetFollowingContactsTask>()->Execute(ask, ask);  // without an answer those who are known already
+}
+
+std::shared_ptr<Engine::TaskChain> CitizenController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractWorldController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] {
+        World()->AddEventListener(CITIZEN_CLICKED, Bind<&CitizenController::HandleCitizenClicked>(this));
+        SetCitizenContainer();
+        SpawnCitizens();
+    });
+    return chain;
+}
+
+void CitizenController::SetCitizenContainer() {
+    Platform::Object& root = World()->Owner();
+    citizenContainer = root.Child(CITIZEN_CONTAINER_NAME);
+    if (!citizenContainer) citizenContainer = &Platform::Object::Make(CITIZEN_CONTAINER_NAME, &root);
+}
+
+void CitizenController::GameUpdate(float dt) {
+    AbstractWorldController::GameUpdate(dt);
+    while (HasRoom()) {
+        NavigationNode* entrance = GetEmptySpawnPoint();
+        if (!entrance) break;
+        SpawnCitizen(*entrance);
+    }
+    UpdateSpeech(dt);
+}
+
+// --- Coming and going ---
+
+// One whose model is missing keeps its place, or it would be tried again for ever.
+bool CitizenController::HasRoom() const {
+    return static_cast<int>(citizens.size()) + failedSpawns < districtInfo->Definition->MaxActiveCitizens;
+}
+
+std::vector<NavigationNode*> CitizenController::Nodes(const std::function<bool(const NavigationNode&)>& wanted) {
+    auto nodes = World()->Owner().GetAllBelow<NavigationNode>(Platform::Object::Include::Shown);
+    std::erase_if(nodes, [&](const NavigationNode* node) { return !wanted(*node); });
+    return nodes;
+}
+
+void CitizenController::SpawnCitizens() {
+    const auto outdoors = Nodes([](const NavigationNode& node) { return node.nodeType != NodeType::Building; });
+    while (HasRoom() && !outdoors.empty()) SpawnCitizen(*AnyOf(outdoors));
+}
+
+NavigationNode* CitizenController::GetEmptySpawnPoint() {
+    const auto free = Nodes([this](const NavigationNode& node) {
+        return node.nodeType == NodeType::SpawnPoint &&
+               std::ranges::none_of(citizens, [&](const auto& citizen) { return citizen->CurrentNode == &node; });
+    });
+    return free.empty() ? nullptr : AnyOf(free);
+}
+
+int CitizenController::CountOf(Citizen::CitizenType type) const {
+    return static_cast<int>(std::ranges::count_if(citizens, [&](const auto& citizen) { return citizen->Type == type; }));
+}
+
+// Those whose clothes are known, and who aren't here yet.
+CitizenController::Contacts CitizenController::EligibleFriends() const {
+    Contacts eligible;
+    for (const auto& [id, contact] : gameManager.User->ContactList.Following)
+        if (contact->HasClothingData() && std::ranges::none_of(citizens, [&](const auto& citizen) { return citizen->ID == contact->Name; }))
+            eligible.push_back(contact);
+    return eligible;
+}
+
+std::shared_ptr<Contact> CitizenController::DrawFriend() const {
+    using enum Citizen::CitizenType;
+    const DistrictDefinition& district = *districtInfo->Definition;
+    const Contacts eligible = EligibleFriends();
+    Engine::Randomizer<Citizen::CitizenType> types;
+    types.Add(Regular, district.MaxActiveCitizens - CountOf(Regular));
+    types.Add(Avatar, eligible.empty() ? 0 : district.Friends - CountOf(Avatar));
+    return types.Randomize() == Avatar ? AnyOf(eligible) : nullptr;
+}
+
+void CitizenController::SpawnCitizen(NavigationNode& spawnPoint) {
+    const std::shared_ptr<Contact> contact = DrawFriend();
+    const std::string model = contact ? contact->ClothingData->BaseAvatar + LOW_POLY_SUFFIX : AnyOf(CharacterDefines::CITIZENS);
+    const std::string name = std::to_string(++totalCitizensSpawned) + " ";
+    const auto fail = [this, model] {
+        ++failedSpawns;
+        Platform::Log::Warning("There is no citizen like " + model);
+    };
+    std::make_shared<SpawnCitizenTask>(model, spawnPoint, *citizenContainer, name)
+        ->Execute([&](Platform::Ref<Citizen> citizen) { Welcome(*citizen, contact); }, fail, fail);
+}
+
+void CitizenController::Welcome(Citizen& citizen, const std::shared_ptr<Contact>& contact) {
+    citizen.CitizenLeftDistrict += Bind<&CitizenController::HandleCitizenLeftDistrict>(this);
+    auto& tap = citizen.Owner().Add<Engine::InteractiveObject>();
+    tap.eventName = CITIZEN_CLICKED.Name;
+    citizen.AddChild(tap);
+    citizens.push_back(&citizen);
+    World()->AddChild(citizen);
+    if (contact)
+        SetupFriend(citizen, *contact);
+    else
+        citizen.Owner().Name += "Regular Citizen";
+    citizen.ChooseNextNode(*citizen.CurrentNode);
+}
+
+void CitizenController::SetupFriend(Citizen& citizen, const Contact& contact) {
+    citizen.Type = Citizen::CitizenType::Avatar;
+    citizen.Owner().Name += "Friend: " + contact.Name;
+    citizen.ID = contact.Name;
+    citizen.Owner().GetBelow<Home::CharacterVisuals>()->SetFromClothingData(*contact.ClothingData);
+    Billboard(NAME_TAG_ASSET_ID, citizen, NAMETAG_DISTANCE_FROM_CAMERA).GetBelow<Platform::Text>()->text = contact.Name;
+}
+
+// What hangs over its head goes with it.
+void CitizenController::HandleCitizenLeftDistrict(Citizen& citizen) {
+    std::erase(citizens, &citizen);
+    World()->RemoveChild(citizen, [](Engine::GameEntity& left) { left.Owner().Destroy(); });
+}
+
+// --- Talking ---
+
+Platform::Object& CitizenController::Billboard(const Engine::AssetID& asset, Citizen& citizen, float distanceFromCamera) {
+    Platform::Object& billboard = GetLoadedObject<Platform::Template>(asset)->Instantiate();
+    const auto* body = citizen.Owner().GetBelow<Platform::CapsuleCollider>();
+    const float height = ((body ? body->Height : 0) + BILLBOARD_ABOVE_HEAD) * citizen.Owner().Transform.Scale().y;
+    Engine::CreateBillboardedObject(citizen.Owner(), &billboard,
+                                    {{0, height, 0}, World()->MainCamera.Get(), BILLBOARD_CAM_SIZE_RATIO, distanceFromCamera});
+    return billboard;
+}
+
+void CitizenController::UpdateSpeech(float dt) {
+    if (speechTimer > 0)
+        speechTimer -= dt;
+    else if (speechBubble)
+        RemoveSpeechBubble();
+    else
+        NewSpeechBubble();
+}
+
+// Somebody who can be seen for a while, if there is anybody, and who doesn't go away just now.
+void CitizenController::NewSpeechBubble() {
+    std::vector<Citizen*> speakers;
+    for (const auto& citizen : citizens) {
+        const auto stays = [](const auto& node) { return node && node->nodeType != NodeType::Building; };
+        if (stays(citizen->CurrentNode) && stays(citizen->TargetNode) && citizen->TargetNode->nodeType != NodeType::SpawnPoint)
+            speakers.push_back(citizen.Get());
+    }
+    const auto seen = std::ranges::stable_partition(
+        speakers, [this](const Citizen* citizen) { return IsSeen(citizen->Owner()) && IsSeen(citizen->TargetNode->Owner()); });
+    if (seen.begin() != speakers.begin()) speakers.erase(seen.begin(), speakers.end());
+    if (speakers.empty()) return;
+    Citizen& speaker = *AnyOf(speakers);
+    Speak(speaker);
+    speaker.Talk();
+}
+
+// With room for a bubble.
+bool CitizenController::IsSeen(const Platform::Object& place) {
+    const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
+    const Platform::Vector3 point = World()->MainCamera->WorldToScreen(place.Transform.Position());
+    return point.x > 0.2f * screen.x && point.x < 0.8f * screen.x && point.y > 0 && point.y < 0.6f * screen.y;
+}
+
+void CitizenController::Speak(Citizen& citizen) {
+    const auto phrases = districtInfo->Definition->GetSpeechPhrases(AsGameManager(gameManager).Profile().SpireLightData.SpireDarkness());
+    if (phrases.empty()) return;
+    speechBubble = &Billboard(SPEECH_BUBBLE_ASSET_ID, citizen, SPEECH_BUBBLE_DISTANCE_FROM_CAMERA);
+    speechBubble->GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(AnyOf(phrases));
+    speechTimer = SPEECH_BUBBLE_DURATION;
+}
+
+void CitizenController::RemoveSpeechBubble() {
+    if (speechBubble) speechBubble->Destroy();
+    speechTimer = PauseBetweenBubbles();
+}
+
+void CitizenController::HandleCitizenClicked(Engine::InteractiveObject* clicked) {
+    auto* citizen = clicked ? clicked->Owner().Get<Citizen>() : nullptr;
+    if (!citizen) return;
+    citizen->Greet(-World()->MainCamera->Owner().Transform.Forward());
+    RemoveSpeechBubble();
+    Speak(*citizen);
+    for (const auto& [id, contact] : gameManager.User->ContactList.Following)
+        if (contact->Name == citizen->ID) return BubbleEventUp(CONTACT_CLICKED, contact);
+}
+
+}  // namespace Game
