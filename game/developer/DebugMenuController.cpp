@@ -19,6 +19,7 @@
 #include "game/map/OlvaneMapState.h"
 #include "game/players/creation/CreateAvatarCanvasController.h"
 #include "game/tutorial/TutorialManager.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 
