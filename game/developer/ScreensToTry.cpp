@@ -66,7 +66,8 @@ void ShowPlainQuest(GameManager& game) {
 // Who has every sticker that the player lacks.
 void ShowContentGiver(GameManager& game) {
     ContentPoint& giver = Platform::Object::Make("Giver").Add<ContentPoint>();
-    giver.NPC = Platform::Resources::Get().Load<Platform::Sprite>("Textures/UI/NPC/Villagers/npc_generic_male_citizen_2");
+    giver.NPC = Platform::Resources::Get().Load<Platform::Sprite>(
+        "Textures/UI/NPC/Villagers/npc_generic_male_citizen_2:npc_generic_male_citizen_2");
     for (const auto& [id, item] : game.GameDefinitions->VornContent)
         if (item->ContentType() == ContentDefines::ContentType::STICKER) giver.ContentIds.push_back(id);
     Open<ContentGiverCanvasController>(game, &giver);
