@@ -87,10 +87,9 @@ AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr
     category->BackgroundImage->color = BACKGROUND_INACTIVE_COLOUR;
     GetNamed(element, "Image").Get<Platform::Image>()->Sprite = std::move(icon);
     Engine::LayoutGroupExtensions::AddChildElement(*categoryContainer, element, ITEM_SHAPE, false);
-    GetNamed(element, "Button").Get<Platform::Button>()->Clicked +=
-        Platform::Bind(this, [this, weak = std::weak_ptr(category)] {
-            if (const Category chosen = weak.lock()) SelectCategory(chosen);
-        });
+    GetNamed(element, "Button").Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, weak = std::weak_ptr(category)] {
+        if (const Category chosen = weak.lock()) SelectCategory(chosen);
+    });
     categories.push_back(category);
     return category;
 }
@@ -244,8 +243,8 @@ void AbstractCreationTool::Pinch(Vector2 first, Vector2 second) {
     place.SetPosition(glm::mix(position, target, 0.2f));
 
     const Vector2 direction = between / distance;
-    const float turned = glm::degrees(std::atan2(initialPinchDir.x * direction.y - initialPinchDir.y * direction.x,
-                                                 glm::dot(initialPinchDir, direction)));
+    const float turned =
+        glm::degrees(std::atan2(initialPinchDir.x * direction.y - initialPinchDir.y * direction.x, glm::dot(initialPinchDir, direction)));
     place.SetLocalEuler({0, 0, AngleWrap(basePinchAngle + turned)});
 }
 

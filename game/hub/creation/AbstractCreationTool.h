@@ -53,8 +53,8 @@ struct AddSelectionItemArgs {
     bool IsAvailable = true;  // else it is shown with a lock
 };
 
-// Base of the editor's tools. All work on the same screen: a tool that is active fills the two lists at its side, first the categories, then
-// what is in them, and holds the layer that the player moves, pinches and turns.
+// Base of the editor's tools. All work on the same screen: a tool that is active fills the two lists at its side, first the categories,
+// then what is in them, and holds the layer that the player moves, pinches and turns.
 class AbstractCreationTool : public Engine::AbstractCanvasController {
 public:
     static constexpr float ITEM_ANIM_ON_TIME = 0.4f, ITEM_ANIM_OFF_TIME = 0.2f;  // seconds

@@ -38,7 +38,8 @@ void Layer::ToJson(JsonNode& data) const {
 void Layer::FromJson(const JsonNode& data) {
     Platform::Transform& place = LayerObject->Transform;
     place.SetLocalPosition(Harmless(Vector3(data["position"])));
-    place.SetLocalEuler({0, 0, Harmless(data["rotationY"].Float())});
+    const float angle = data["rotationY"].Float();
+    place.SetLocalEuler({0, 0, std::isfinite(angle) ? Engine::MathUtils::AngleWrap(angle) : 0});
     place.SetLocalScale(Harmless(Vector3(data["scale"])));
 }
 

@@ -24,8 +24,7 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisati
     layerCountWarningController = &CreateController<Engine::LayerCountWarningController>();
     chain->AddFunctionCallTask([this] { SetupUI(); });
     AddTool<StickersTool>(ToolTypes::Stickers);
-    for (const auto& [type, tool] : creationTools)
-        chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
+    for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
     chain->Add(creator->GetInitialisationTasks());
     chain->Add(layerCountWarningController->GetInitialisationTasks());
     return chain;
@@ -40,8 +39,10 @@ void PrayerCreationToolController::SetupUI() {
     Platform::Object& root = RootTransform->Owner();
     UICanvasImg = GetNamed(root, "ImageCanvas").Get<Platform::RawImage>();
     UICanvasImg->Owner().Parent()->Get<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
-    for (const auto& [type, name] : {std::pair(ToolTypes::Stickers, "StickersButton"), {ToolTypes::Paint, "PaintButton"},
-                                     {ToolTypes::Text, "TextButton"}, {ToolTypes::Picture, "PictureButton"}})
+    for (const auto& [type, name] : {std::pair(ToolTypes::Stickers, "StickersButton"),
+                                     {ToolTypes::Paint, "PaintButton"},
+                                     {ToolTypes::Text, "TextButton"},
+                                     {ToolTypes::Picture, "PictureButton"}})
         toolButtons[type] = GetNamed(root, name).Get<Platform::Button>();
 }
 
@@ -50,9 +51,8 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetActivationTa
     if (!args) throw std::bad_cast();
     auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
     chain->AddFunctionCallTask([this] { RootTransform->Owner().SetActive(true); });  // it is measured now
-    chain->AddTaskDelegate([this] {
-        return creator->GetActivationTasks(std::make_shared<PrayerCreatorArgs>(UICanvasTransform()->WorldRect().Size().x));
-    });
+    chain->AddTaskDelegate(
+        [this] { return creator->GetActivationTasks(std::make_shared<PrayerCreatorArgs>(UICanvasTransform()->WorldRect().Size().x)); });
     chain->AddFunctionCallTask([this] { ActivateUI(); });
     ShowTutorial(*chain);
     chain->AddFunctionCallTask([this] { LogScreenLoaded(); });

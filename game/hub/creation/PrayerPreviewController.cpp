@@ -64,8 +64,8 @@ void PrayerPreviewController::PostPrayer() {
 void PrayerPreviewController::SetSending(bool sending) {
     postButton->interactable = descriptionInputField->interactable = !sending;
     for (Platform::Object* element : {&postButton->Owner(), &descriptionInputField->Owner()})
-        RegisterAnimation(std::make_shared<Engine::UIFadeAnimation>(element, FADE_TIME, sending ? 1 : SENDING_ALPHA,
-                                                                    sending ? SENDING_ALPHA : 1))
+        RegisterAnimation(
+            std::make_shared<Engine::UIFadeAnimation>(element, FADE_TIME, sending ? 1 : SENDING_ALPHA, sending ? SENDING_ALPHA : 1))
             ->Play();
 }
 

@@ -81,7 +81,9 @@ void StickersTool::AddPack(const StickersPackDefinition& pack) {
         item.HasBackground = true;
         item.IsAvailable = Owns(sticker->ID);
         if (pack.UseLabel) item.Text = Platform::Utf8::ToUpper(Translated(sticker->ID, pack.LocalisedContentFilePath()));
-        item.SelectionCallback = [this, id = sticker->ID, sprite = item.Image, scale = pack.StickerScalar] { AddSticker(id, sprite, scale); };
+        item.SelectionCallback = [this, id = sticker->ID, sprite = item.Image, scale = pack.StickerScalar] {
+            AddSticker(id, sprite, scale);
+        };
         AddSelectionItem(category, std::move(item));
     }
 }
