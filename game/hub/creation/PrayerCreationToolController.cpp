@@ -8,6 +8,7 @@
 #include "game/hub/creation/HUBPostCreationTutorialCanvasController.h"
 #include "game/hub/creation/PrayerPreviewController.h"
 #include "game/hub/creation/StickersTool.h"
+#include "game/hub/creation/TextTool.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/screen/AspectRatio.h"
@@ -24,6 +25,7 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisati
     layerCountWarningController = &CreateController<Engine::LayerCountWarningController>();
     chain->AddFunctionCallTask([this] { SetupUI(); });
     AddTool<StickersTool>(ToolTypes::Stickers);
+    AddTool<TextTool>(ToolTypes::Text);
     for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
     chain->Add(creator->GetInitialisationTasks());
     chain->Add(layerCountWarningController->GetInitialisationTasks());
