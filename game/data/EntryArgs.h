@@ -11,6 +11,7 @@
 // What states are handed by other rooms, which know no more of them than this and their names.
 namespace Game {
 
+class AbstractContentItemDefinition;
 class VUVDefinition;
 class VUVPlaythroughState;
 struct VUVChapterDefinition;
@@ -22,6 +23,13 @@ struct PlayModuleStateArgs : Engine::Args {
     const VUVDefinition* VuvDefinition;
     const VUVChapterDefinition* ChapterDefinition;
     Engine::AssetID CurrentMusic;  // that plays already, and goes on when the chapter has the same
+};
+
+// A state that shows one playable story: which. None does yet.
+struct VuvActivationArgs : Engine::Args {
+    explicit VuvActivationArgs(const AbstractContentItemDefinition& contentItemDefinition)
+        : contentItemDefinition(&contentItemDefinition) {}
+    const AbstractContentItemDefinition* contentItemDefinition;
 };
 
 // DezodState: the quest whose ContentID is the level to play.

@@ -4,9 +4,12 @@
 
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/level/runtime/PlayModuleState.h"
+#include "game/level/screens/VuvCompleteCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapState.h"
 #include "game/players/creation/CreateAvatarCanvasController.h"
@@ -47,6 +50,7 @@ void DebugMenuController::AddCommands() {
     AddButton("Restart Tutorial", [this] { RestartTutorial(); });
     AddButton("Olvane Map", [this] { GoToMap(); });
     AddButton("Select Avatar Screen", [this] { SelectAvatar(); });
+    AddButton("Story Complete Screen", [this] { ShowStoryComplete(); });
     AddButton("Rate", [] {});
     AddToggleButton(
         "Toggle Language", [this] { return ToggleLanguage(); }, "English");
@@ -112,6 +116,17 @@ void DebugMenuController::RestartTutorial() {
 void DebugMenuController::SelectAvatar() {
     Deactivate();  // first: it takes its active children along
     CreateController<CreateAvatarCanvasController>().GetInitialiseAndActivateTasks()->Execute();
+}
+
+// As after a first chapter in which all lights were found, and nothing else.
+void DebugMenuController::ShowStoryComplete() {
+    const VUVDefinition& story = *gameManager.GameDefinitions->BPMs.begin()->second;
+    const auto playthrough = std::make_shared<VUVPlaythroughState>(story, *story.OrderedChapter.front());
+    for (auto& [id, collected] : playthrough->OrbsCollected) collected = true;
+    Deactivate();
+    auto& screen = gameManager.CurrentGameState->CreateController<VuvCompleteCanvasController>();
+    screen.AddEventListener(PlayModuleState::EXIT_VUV, Platform::Bind<&VuvCompleteCanvasController::Destroy>(&screen));
+    screen.GetInitialiseAndActivateTasks({}, std::make_shared<VuvCompleteCanvasControllerArgs>(playthrough))->Execute();
 }
 
 std::string DebugMenuController::ToggleLanguage() {

@@ -23,6 +23,7 @@ private:
     void SkipTutorial();
     void RestartTutorial();
     void SelectAvatar();
+    void ShowStoryComplete();
     std::string ToggleLanguage();
     std::string ToggleDezodLevel();
 

@@ -2,6 +2,7 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/dezod/DezodCameraController.h"
+#include "game/dezod/DezodState.h"
 #include "game/dezod/launcher/FirebugLauncherBehaviour.h"
 #include "game/dezod/launcher/FirebugLauncherController.h"
 #include "game/dezod/rules/DezodLevelController.h"
@@ -12,6 +13,7 @@
 #include "game/dezod/screens/DezodPauseCanvasController.h"
 #include "game/dezod/screens/DezodTutorialController.h"
 #include "game/manager/GameManager.h"
+#include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -27,6 +29,7 @@ REGISTER_COMPONENT(DezodBridge)
 std::shared_ptr<TaskChain> DezodGameController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractController::GetInitialisationTasks(std::move(initData));
     AddEventListener(DezodGameCanvasController::PAUSE, Bind<&DezodGameController::HandleGamePause>(this));
+    AddEventListener(DezodState::RETURN_TO_OLVANE, Bind(this, [this] { EndPlay(); }));  // a firebug may still fly
     // Each is made when its turn comes, and finds what came before it.
     const auto add = [&]<class T>(Platform::Ref<T>& child, std::function<Data()> initData = {}) {
         chain->AddTaskDelegate([this, &child, initData] {
@@ -92,12 +95,22 @@ std::shared_ptr<TaskChain> DezodGameController::PostLevelTasks() {
     return introductionController->GetActivationTasks(levelController->LevelData);
 }
 
+// The window may have another shape now.
+void DezodGameController::GameLateUpdate(float dt) {
+    AbstractController::GameLateUpdate(dt);
+    const float width = Platform::Graphics::Get().ScreenSize().x;
+    if (std::exchange(screenWidth, width) == width) return;
+    levelController->PlaceAtScreenEdges();
+    firebugLauncher->PlaceAt(cameraController->GetScreenEdgeInWorldSpace(Anchor::AnchorType::Left));
+}
+
 // --- Play ---
 
 void DezodGameController::HandleGameStarted() {
     if (!IsActive) return;  // the briefing ends with the state that was left
     introductionController->Deactivated.Clear();
     levelController->OnGameStart();
+    firebugLauncher->OnGameResumed();
     firebugLauncher->SetAimAssistActive(true);
     if (!AsGameManager(gameManager).Profile().DezodTutorialData.InstructionalPhaseCompleted) BeginTutorial();
 }
@@ -120,6 +133,7 @@ void DezodGameController::HandleGamePause() {
 void DezodGameController::HandleGameUnpaused() {
     pauseCanvasController->Deactivate();
     levelController->OnGameUnpaused();
+    firebugLauncher->OnGameResumed();
 }
 
 void DezodGameController::HandleFirebugRecaptured() {
@@ -128,11 +142,17 @@ void DezodGameController::HandleFirebugRecaptured() {
 
 // --- Play ends ---
 
-// What the launcher gives back still counts; after that nobody ends the game a second time.
+// What the launcher gives back still counts.
 void DezodGameController::HandleGameOver() {
     isOver = true;
     firebugLauncher->HandleGameOver();
     levelController->OnGameEnded();
+    EndPlay();
+}
+
+// Nobody wins or loses any more.
+void DezodGameController::EndPlay() {
+    isOver = true;
     firebugLauncher->OnFirebugDestroyed.Clear();
     firebugLauncher->OnFirebugsShot.Clear();
     firebugLauncher->OnFirebugsChanged.Clear();

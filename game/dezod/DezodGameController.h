@@ -33,6 +33,7 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameLateUpdate(float dt) override;
 
 private:
     void HookUpControllerEvents();
@@ -44,6 +45,7 @@ private:
     void HandleGamePause();
     void HandleGameUnpaused();
     void HandleGameOver();
+    void EndPlay();
     void HandleObjectivesComplete();
     void HandleFailComplete();
     void HandleFirebugsDepleted();
@@ -60,6 +62,7 @@ private:
     Platform::Ref<DezodFailCanvasController> failController;
     Platform::Ref<DezodTutorialController> dezodTutorialController;
     bool isOver = false;
+    float screenWidth = 0;  // for which everything stands in its place
 };
 
 }  // namespace Game::Dezod

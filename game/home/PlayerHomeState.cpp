@@ -1,9 +1,9 @@
 #include "game/home/PlayerHomeState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 
 namespace Game {
 
@@ -11,7 +11,7 @@ REGISTER_GAME_STATE(PlayerHomeState)
 
 std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
     CreateController<PlayerHomeCanvasController>();  // the first: it puts the camera in its place
     CreateController<TrophyRoomCanvasController>();
     for (AbstractController* screen : Children()) chain->Add(screen->GetInitialisationTasks());

@@ -1,6 +1,7 @@
 #include "platform/render/Graphics.h"
 
 #include <algorithm>
+#include <array>
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "platform/render/Camera.h"
@@ -15,7 +16,9 @@ namespace Platform {
 namespace {
 
 constexpr Color BLACK = {0, 0, 0, 1};
-constexpr int HURRIED_HEIGHT = 540;     // pixels of the screen when the processor draws while somebody plays
+// Pixels of the screen's height at most, by quality; the last one has those of the window.
+constexpr std::array<int, Graphics::HIGHEST_QUALITY> HEIGHTS = {360, 540, 720};
+constexpr int HURRIED_QUALITY = 1;      // when the processor draws while somebody plays
 constexpr float OVERLAY_DEPTH = 10000;  // units that turned screen elements may reach to the front and back
 
 // What stands between the last two steps while it lives.
@@ -47,6 +50,7 @@ struct Place {
 Graphics::Graphics(Vector2 screenSize, glm::ivec2 pictureSize, bool live) : screenSize(screenSize), live(live) {
     if (pictureSize.x <= 0) return;
     device = std::make_unique<GlDevice>(live);
+    if (device->IsHurried()) quality = HURRIED_QUALITY;
     SetPictureSize(pictureSize);
 }
 
@@ -170,9 +174,16 @@ std::optional<Pixels> Graphics::Read(const RenderTexture& texture) const {
 void Graphics::SetPictureSize(glm::ivec2 size) {
     screenSize.x = std::round(screenSize.y * static_cast<float>(size.x) / static_cast<float>(size.y));  // the window may have a new shape
     if (!device) return;
-    if (device->IsHurried() && size.y > HURRIED_HEIGHT) size = {size.x * HURRIED_HEIGHT / size.y, HURRIED_HEIGHT};
+    pictureSize = size;
+    if (const int height = quality < HIGHEST_QUALITY ? HEIGHTS[quality] : size.y; size.y > height)
+        size = {size.x * height / size.y, height};
     size = glm::max(size, glm::ivec2(1));
     if (!screen || screen->Width() != size.x || screen->Height() != size.y) screen = std::make_unique<RenderTexture>(size.x, size.y);
+}
+
+void Graphics::SetQuality(int level) {
+    quality = std::clamp(level, 0, HIGHEST_QUALITY);
+    if (device) SetPictureSize(pictureSize);
 }
 
 void Graphics::Show(glm::ivec2 windowSize) {

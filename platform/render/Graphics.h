@@ -47,6 +47,10 @@ public:
     // The screen as it was last drawn, at the size of the window, or smaller where that would be too slow.
     Pixels ReadScreen() const;
     void SetPictureSize(glm::ivec2 size);  // the screen takes its shape
+    // How finely the screen is drawn, from 0 to HIGHEST_QUALITY. Only a window without a graphics card begins below the highest.
+    static constexpr int HIGHEST_QUALITY = 3;
+    int Quality() const { return quality; }
+    void SetQuality(int level);  // beyond the ends: the last one there
     // Puts the screen on the window, with borders when its shape differs.
     void Show(glm::ivec2 windowSize);
     // None without a context.
@@ -62,6 +66,8 @@ private:
     bool drawingFrame = false;
     std::unique_ptr<GlDevice> device;
     std::unique_ptr<RenderTexture> screen;
+    glm::ivec2 pictureSize = {0, 0};  // in the highest quality
+    int quality = HIGHEST_QUALITY;
     DrawList list;
     std::vector<DrawItem> spare;  // only its memory is used again
     std::vector<std::function<void(std::vector<DrawItem>&)>> overlays;

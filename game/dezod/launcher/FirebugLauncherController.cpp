@@ -37,12 +37,17 @@ std::shared_ptr<TaskChain> FirebugLauncherController::GetActivationTasks(Data le
     const auto place = leftEdge.As<Vector2>();
     auto chain = AbstractController::GetActivationTasks(std::move(leftEdge));
     chain->AddFunctionCallTask([this, place] {
-        firebugLauncher->Owner().Transform.SetPosition({place, 1});
+        PlaceAt(place);
         firebugLauncher->OnFirebugDestroyed = Bind<&FirebugLauncherController::HandleFirebugDestroyed>(this);
         firebugLauncher->OnFirebugRecaptured = Bind<&FirebugLauncherController::HandleFirebugRecaptured>(this);
         firebugLauncher->OnFireworkDestroyed = Bind(this, [this] { OnFirebugDestroyed.Raise(); });
     });
     return chain;
+}
+
+void FirebugLauncherController::PlaceAt(Vector2 leftEdge) {
+    firebugLauncher->Owner().Transform.SetPosition({leftEdge, 1});
+    UpdateAimAssist();
 }
 
 // Nobody is told any more of what ends with the launcher: it is no loss.
@@ -106,6 +111,7 @@ void FirebugLauncherController::HandleTurretAngle(float way) {
 }
 
 void FirebugLauncherController::HandleTurretShooting() {
+    if (touchStartTime - resumeTime < DOUBLE_TAP) return;
     if (firebugLauncher->ReadyToFire() && Platform::Time::Now() - touchStartTime < LONGEST_TAP) Shoot();
 }
 
@@ -162,6 +168,9 @@ void FirebugLauncherController::SetAimAssistActive(bool active) {
 }
 void FirebugLauncherController::UpdateAimAssist() {
     firebugLauncher->UpdateAimAssist();
+}
+void FirebugLauncherController::OnGameResumed() {
+    resumeTime = Platform::Time::Now();
 }
 void FirebugLauncherController::HandleComboStarted() {
     firebugLauncher->HandleComboStarted();

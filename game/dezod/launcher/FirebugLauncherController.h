@@ -17,6 +17,7 @@ class FirebugLauncherController : public Engine::AbstractController {
 public:
     static constexpr int INVALID_TOUCH_ID = -2;  // -1 is the mouse
     static constexpr float LONGEST_TAP = 0.15f;  // seconds
+    static constexpr float DOUBLE_TAP = 0.5f;    // seconds after a button has begun play: another tap was meant for it
 
     FirebugLauncherController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
@@ -38,6 +39,8 @@ public:
     void HandleComboEnded();
     void HandleGameOver();
     void OnGamePaused() { latchedFingerId = INVALID_TOUCH_ID; }
+    void OnGameResumed();
+    void PlaceAt(Platform::Vector2 leftEdge);
 
     void Shoot();
     void ShootFirework();
@@ -58,7 +61,7 @@ private:
     Platform::Ref<FirebugLauncherBehaviour> firebugLauncher;
     int latchedFingerId = INVALID_TOUCH_ID;
     Platform::Vector2 lastTouchPosition = {0, 0};
-    double touchStartTime = 0;  // of the game's clock
+    double touchStartTime = 0, resumeTime = 0;  // of the game's clock
     int firebugsRemaining = 0;
     const AttributePointData& attributePointData;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/dezod/level/ObjectAnimators.h"
 #include "game/dezod/level/ScaleObject.h"
 #include "game/dezod/pegs/ObjectiveEventDispatcher.h"
 #include "game/dezod/pegs/PegAudio.h"
@@ -56,6 +57,11 @@ void DezodLevelBehaviour::OnCreated() {
     pegActiveToggler->OnPegActiveStateChanged += Bind(this, [this] { OnLevelChanged.Raise(); });
     // The aim line saw the last ones while they were still small.
     pegActiveToggler->OnWaveEnded += Bind(this, [this] { OnLevelChanged.Raise(); });
+    hasMovingPegs = Owner().GetBelow<AbstractObjectAnimator>() || Owner().GetBelow<ObjectRotateAround>();
+}
+
+void DezodLevelBehaviour::OnStep() {
+    if (hasMovingPegs) OnLevelChanged.Raise();
 }
 
 void DezodLevelBehaviour::SetupPeg(Object& peg) {

@@ -41,7 +41,7 @@ public:
 
     DezodLevelData levelData;
 
-    Platform::Event<> OnLevelChanged;  // pegs have come or gone
+    Platform::Event<> OnLevelChanged;  // pegs have come, gone or moved
     Platform::Event<EventType> OnEventReceieved;
     Platform::Event<PegHealth&, float> OnObjectRemovalRequest;
     Platform::Callback<void(std::shared_ptr<Platform::SoundClip>, float)> OnRequestPlayAudio;
@@ -56,6 +56,7 @@ public:
     void HandleGameUnpaused();
 
     void OnCreated() override;
+    void OnStep() override;
     COMPONENT(DezodLevelBehaviour, Platform::Component, levelData)
 
 private:
@@ -68,6 +69,7 @@ private:
     std::vector<Platform::Ref<TimedEventDispatcher>> timedEventDispatchers;
     std::vector<Platform::Ref<Platform::SoundSource>> pegAudioSources;
     Platform::Ref<DezodLevelPegActiveToggler> pegActiveToggler;
+    bool hasMovingPegs = false;
 };
 
 }  // namespace Game::Dezod

@@ -90,6 +90,14 @@ void DezodLevelController::ChooseObjectives() {
     objectRemover->OnQueuedObjectsDestroyed += Bind(this, [this] { OnComboEnded.Raise(); });
 }
 
+void DezodLevelController::PlaceAtScreenEdges() {
+    const auto edge = [this](Anchor::AnchorType anchor) {
+        return Platform::Vector3(dezodCameraController->GetScreenEdgeInWorldSpace(anchor), 1);
+    };
+    levelBehaviour->Owner().Transform.SetPosition(edge(Anchor::AnchorType::Right));
+    gameCanvasController->RootTransform->Owner().Transform.SetPosition(edge(Anchor::AnchorType::Left));
+}
+
 void DezodLevelController::Deactivate() {
     AbstractController::Deactivate();
     if (levelBehaviour) levelBehaviour->Owner().Destroy();

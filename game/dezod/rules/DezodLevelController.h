@@ -24,9 +24,10 @@ public:
     // For the game.
     Platform::Event<> OnObjectivesComplete, OnFailComplete;
     Platform::Event<> OnComboStarted, OnComboEnded;
-    Platform::Event<> OnLevelUpdated;  // pegs have come or gone
+    Platform::Event<> OnLevelUpdated;  // pegs have come, gone or moved
     Platform::Event<int> IncreaseFirebugs;
 
+    void PlaceAtScreenEdges();
     void OnGameStart();
     void OnGamePaused();
     void OnGameUnpaused();

@@ -3,9 +3,9 @@
 #include <optional>
 #include <vector>
 
+#include "engine/ui/tween/Tweeners.h"
 #include "game/data/profile/TrophyData.h"
 #include "game/home/trophies/TrophyRotater.h"
-#include "game/level/player/Tweeners.h"
 #include "platform/effects/ParticleSystem.h"
 #include "platform/scene/Object.h"
 #include "platform/text/TextMesh.h"
@@ -38,8 +38,8 @@ public:
 private:
     void PlayParticles();
 
-    PositionTweener positionTweener;
-    RotationTweener rotationTweener;
+    Engine::PositionTweener positionTweener;
+    Engine::RotationTweener rotationTweener;
     Platform::Vector3 beginAnimationPosition = {0, 0, 0};
     Platform::Quaternion originalRotation = {1, 0, 0, 0};
     Platform::Ref<Platform::ParticleSystem> buttonPressparticles;  // made when they are first needed

@@ -4,7 +4,9 @@
 #include "game/level/grid/Tile.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/PlayModuleState.h"
+#include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
+#include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
@@ -15,10 +17,12 @@ REGISTER_COMPONENT(OneTimeEventTileSpecialAction)
 
 void OneTimeEventTileSpecialAction::OnStart() {
     TileSpecialAction::OnStart();
+    if (Tile && Tile->SpecialAction == this) Tile->SpecialAction = nullptr;  // a jump is for what else is there
     gameManager = Platform::Scenes::Get().FindFirst<GameManager>();
 }
 
 bool OneTimeEventTileSpecialAction::HasOneTimeEventHappened() const {
+    if (!gameManager) throw std::logic_error("One time event manager has not been found. Are you calling this check too early?");
     return gameManager->OneTimeEventManager->HasEventBeenRecorded(eventID);
 }
 
@@ -26,6 +30,7 @@ void OneTimeEventTileSpecialAction::OnFrame() {
     if (!gameManager || oneTimeEventInProgress || !Player->ControlsEnabled() || !(Player->CurrentGrid == Tile->Grid)) return;
     if (HasOneTimeEventHappened()) return;
     oneTimeEventInProgress = true;
+    VUVManager::Instance()->NarrativeManager->SetVisible(false);  // one thing at a time
     PerformAction(Owner());
     Player->DisableControls();
 }
@@ -33,6 +38,7 @@ void OneTimeEventTileSpecialAction::OnFrame() {
 void OneTimeEventTileSpecialAction::Finish() {
     gameManager->OneTimeEventManager->RecordEvent(eventID);
     oneTimeEventInProgress = false;
+    VUVManager::Instance()->NarrativeManager->SetVisible(true);
     Player->EnableControls();
 }
 

@@ -3,7 +3,9 @@
 #include <boost/mp11/algorithm.hpp>
 
 #include "engine/framework/utils/MathUtils.h"
+#include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVAudioManager.h"
+#include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
@@ -38,6 +40,11 @@ const PlayerAudio::VUVAudio::VUVAudioDef& PlayerAudio::VUVAudio::GetRandomDef() 
 }
 
 // --- All of them ---
+
+PlayerAudio* PlayerAudio::OfTheLevel() {
+    const VUVManager* level = VUVManager::Instance();
+    return level && level->Player ? level->Player->PlayerAudio.Get() : nullptr;
+}
 
 void PlayerAudio::OnCreated() {
     using namespace boost::describe;

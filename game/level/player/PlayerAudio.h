@@ -38,6 +38,8 @@ public:
         JumpFreehangGrab, BracedGrab, JumpBracedGrab, HopGrunt, JumpGrunt, SmallLandGrunt, LandGruntAndImpact, BigLandGruntAndImpact,
         LandImpactWood, MissionComplete, StarEarned, DoorTimer, DoorSlam, ButtonPressed;
 
+    static PlayerAudio* OfTheLevel();  // of its player; none without a level
+
     void HandleAnimationEvent(const std::string& evnt);
     // Doors that close by themselves tick; the last one that shuts ends it.
     void TimerStart();

@@ -4,11 +4,11 @@
 #include <memory>
 #include <string>
 
+#include "engine/ui/tween/Tweeners.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/level/grid/Grid.h"
 #include "game/level/player/AbstractCharacterController.h"
 #include "game/level/player/PlayerActionArgs.h"
-#include "game/level/player/Tweeners.h"
 #include "platform/core/Event.h"
 
 namespace Platform {
@@ -175,7 +175,7 @@ public:
 
     // --- For actions ---
     int SeenNextState = 0;  // of the animator: what has begun to fade in, and been told to the action of that moment
-    using Completion = AbstractTweener::Completion;
+    using Completion = Engine::AbstractTweener::Completion;
     void BeginAbsolutePositionTween(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
                                     Engine::EasingFunction easing = {});  // nothing else moves it meanwhile
     void BeginAdditivePositionTween(Platform::Vector3 offset, float duration, Completion onComplete = {},
@@ -252,8 +252,8 @@ private:
     Platform::Quaternion faceRotation = {1, 0, 0, 0};
     float rotationSpeed = 1;
 
-    PositionTweener positionTweenerAbsolute, positionTweenerAdditive;
-    RotationTweener rotationTweenerAbsolute;
+    Engine::PositionTweener positionTweenerAbsolute, positionTweenerAdditive;
+    Engine::RotationTweener rotationTweenerAbsolute;
 };
 
 }  // namespace Game

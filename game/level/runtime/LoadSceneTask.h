@@ -1,19 +1,9 @@
 #pragma once
 
-#include "engine/framework/tasks/AbstractTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 
 namespace Game {
 
-// Replaces the current scene. Done when the new one has started; a scene that can't be loaded is a fault, and the old one stays.
-class LoadSceneTask : public Engine::AbstractTask<Engine::Data> {
-public:
-    explicit LoadSceneTask(std::string sceneName) : sceneName(std::move(sceneName)) {}
-
-protected:
-    void RunTask() override;
-
-private:
-    std::string sceneName;
-};
+using Engine::LoadSceneTask;  // for rooms that look for it here
 
 }  // namespace Game

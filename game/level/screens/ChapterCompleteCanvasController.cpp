@@ -1,10 +1,8 @@
 #include "game/level/screens/ChapterCompleteCanvasController.h"
 
 #include "game/level/player/PlayerAudio.h"
-#include "game/level/player/PlayerController.h"
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/level/runtime/StoryTutorial.h"
-#include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvSelectorController.h"
 #include "game/manager/GameManager.h"
 #include "game/ui/UIDefines.h"
@@ -122,7 +120,7 @@ void ChapterCompleteCanvasController::AnimateEnvironmentIn() {
 
 void ChapterCompleteCanvasController::AnimateAvatarIn() {
     constexpr float DROP = 0.7f;  // seconds
-    if (PlayerAudio* sounds = Sounds()) sounds->PlayDelayed(sounds->LandingImpact, DROP / pace);
+    if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->PlayDelayed(sounds->LandingImpact, DROP / pace);
     elements->world->DropIn();
     CreateParallelAnimationSequence()
         .Wait(0.1f)
@@ -144,7 +142,7 @@ void ChapterCompleteCanvasController::AnimateSpire() {
 }
 
 void ChapterCompleteCanvasController::AnimateTitleIn() {
-    if (PlayerAudio* sounds = Sounds()) sounds->MissionComplete.PlayAsSFX();
+    if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->MissionComplete.PlayAsSFX();
     Object& title = elements->title->Owner();
     title.SetActive(true);
     CreateAndRegisterAnimationSequence()
@@ -172,7 +170,7 @@ void ChapterCompleteCanvasController::AnimateObjectiveStars() {
     AnimationSequence& stars = CreateAndRegisterAnimationSequence();
     const auto land = [&](const Row& row) {
         stars.Add({AnimateObjectiveStar(row)}).Call([this] {
-            if (PlayerAudio* sounds = Sounds()) sounds->StarEarned.PlayAsSFX();
+            if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->StarEarned.PlayAsSFX();
         });
     };
     land(elements->missionCompleteElements);
@@ -211,12 +209,6 @@ void ChapterCompleteCanvasController::AnimateNavigationIn() {
 Vector3 ChapterCompleteCanvasController::GetNavigationButtonStartPosition(const Platform::Button& button) {
     const Vector3 place = button.Owner().Transform.LocalPosition();
     return {place.x, -2 * button.Owner().Rect()->Size().y, place.z};
-}
-
-// The level still lies behind, with the player's voice.
-PlayerAudio* ChapterCompleteCanvasController::Sounds() {
-    const VUVManager* level = VUVManager::Instance();
-    return level && level->Player ? level->Player->PlayerAudio.Get() : nullptr;
 }
 
 }  // namespace Game

@@ -14,8 +14,6 @@
 
 namespace Game {
 
-class PlayerAudio;
-
 struct ChapterCompleteCanvasControllerArgs : Engine::Args {
     ChapterCompleteCanvasControllerArgs(std::shared_ptr<VUVPlaythroughState> playthrough, bool goToNextStory)
         : VuvPlaythroughState(std::move(playthrough)), GoToNextStory(goToNextStory) {}
@@ -84,8 +82,6 @@ private:
     static Engine::AnimationPointer AnimateObjectiveIn(const Row& row);
     static Engine::AnimationPointer AnimateObjectiveStar(const Row& row);
     static Platform::Vector3 GetNavigationButtonStartPosition(const Platform::Button& button);
-
-    static PlayerAudio* Sounds();  // none without a level
 
     std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;
     float pace = 1;  // of all that moves here

@@ -6,6 +6,7 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/CutsceneInputController.h"
+#include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Button.h"
@@ -25,6 +26,8 @@ void VUVDebugMenu::OnStart() {
     const Ref<PlayerController> player = VUVManager::Instance()->Player;
     Wire("CullingMaskDefault", [camera] { camera->ResetCullingMask(); });
     Wire("CullingMaskRoaming", [camera] { camera->RoamingCullingMasks(); });
+    Wire("GraphicQualityDecrease", [] { Graphics::Get().SetQuality(Graphics::Get().Quality() - 1); });
+    Wire("GraphicQualityIncrease", [] { Graphics::Get().SetQuality(Graphics::Get().Quality() + 1); });
     Wire("CheatRespawn", [player] { player->Respawn(); });
     Wire("CheatSuicide", [player] { player->Dead(); });
     Wire("CheatNext", [] {

@@ -68,6 +68,23 @@ TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     EXPECT_NE(Hands::Find("DebugMenuCanvas"), nullptr);
 }
 
+TEST_F(DeveloperMenu, AStorysResultsAreShownWithWhatWasReached) {
+    Open<DebugMenuController>();
+    Press("Story Complete Screen");
+    Frames(60 * 7);
+    const auto shows = [](const std::string& element) { return Hands::Find("VUVCompleteCanvas/" + element) != nullptr; };
+    EXPECT_TRUE(Hands::FindText("3 of 3"));
+    for (const char* reached : {"MissionComplete", "Scrolls"}) {
+        EXPECT_TRUE(shows(reached + std::string("/Star"))) << reached;
+        EXPECT_FALSE(shows(reached + std::string("/InactiveStar"))) << reached;
+    }
+    EXPECT_FALSE(shows("StoryObjectives/Star"));
+    EXPECT_TRUE(shows("StoryObjectives/InactiveStar"));
+    Hands::Tap("ContinueButton");
+    Frames(10);
+    EXPECT_EQ(Hands::Find("VUVCompleteCanvas"), nullptr);
+}
+
 TEST_F(DeveloperMenu, ABareScreenComesAndGoes) {
     manager->SetNextState<TestState>();
     Frames(60);

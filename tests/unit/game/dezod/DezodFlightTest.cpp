@@ -1,6 +1,10 @@
 // What must hold for every shot and every game, whoever plays.
+#include <set>
+
 #include "PlayedDezod.h"
 #include "game/dezod/launcher/FirebugZones.h"
+#include "game/dezod/level/DezodLevelBehaviour.h"
+#include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Game::Dezod;
@@ -113,6 +117,25 @@ TEST_F(DezodChance, TheHornShowsItsPullToAFirebugThatComesBackAndCatchesIt) {
     EXPECT_EQ(pull.Get<Platform::ParticleSystem>()->Count(), DezodSuctionParticles::ROW_PARTICLES * DezodSuctionParticles::NUMBER_SECTIONS);
 }
 
+// Nobody touches the screen, but the lamps go round.
+TEST_F(DezodChance, TheLineFollowsPegsThatMove) {
+    Open("dezod_level_02");
+    Aim(7);  // at a wheel
+    const LauncherAimAssist& line = *TheLauncher().aimAssist;
+    std::set<int> lengths;
+    int framesBehind = 0;
+    for (int frame = 0; frame < 300; ++frame) {
+        Frames(1, frameTime);
+        const auto now = Look(Angle());
+        if (!now->HasCollided()) continue;
+        const Vector3 shown = line.contactPointView->Owner().Transform.Position();
+        framesBehind = glm::distance(shown, now->BallPosition()) < 0.3f ? 0 : framesBehind + 1;
+        ASSERT_LT(framesBehind, 4) << frame;
+        lengths.insert(static_cast<int>(now->BallDistance() * 4));
+    }
+    EXPECT_GT(lengths.size(), 1u) << "nothing has moved";
+}
+
 // --- Leaving, at any moment ---
 
 TEST_F(DezodChance, APauseLeadsOnOrOutAtEveryMomentOfAFlight) {
@@ -143,6 +166,51 @@ TEST_F(DezodChance, APauseLeadsOnOrOutAtEveryMomentOfAFlight) {
         EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
         EXPECT_EQ(Caches(), 0);
     }
+}
+
+TEST_F(DezodChance, WhoQuitsWhileTheLastFirebugFliesHasNotLost) {
+    Open("dezod_level_01");
+    Aim(50);
+    while (std::stoi(Hands::Describe(*Hands::Find("fireubgsText")).Text) > 1) {
+        Shoot();
+        Watch();
+    }
+    auto& last = *Platform::Scenes::Get().FindFirst<FirebugBehaviour>();
+    Shoot();
+    Hands::Tap("restartButton");
+    Frames(10);
+    Hands::Find("QuitButton")->Get<Platform::Button>()->Click();
+    last.SelfDestruct();  // while the city is still to come
+    EXPECT_FALSE(Shows(FAILED));
+    EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
+}
+
+TEST_F(DezodChance, ASecondTapOnResumeIsNoShot) {
+    Open("dezod_level_01");
+    Hands::Tap("restartButton");
+    Frames(10);
+    Hands::Tap("ResumeButton");
+    Wait(0.1f);
+    Shoot();
+    EXPECT_TRUE(TheLauncher().ReadyToFire());
+    Wait(0.5f);
+    Shoot();
+    EXPECT_FALSE(TheLauncher().ReadyToFire());
+}
+
+TEST_F(DezodChance, EverythingKeepsItsPlaceInAWindowOfAnotherShape) {
+    Open("dezod_level_01");
+    const auto expectAtTheEdges = [](float halfWidth) {
+        const auto x = [](const Platform::Component& part) { return part.Owner().Transform.Position().x; };
+        EXPECT_NEAR(x(TheLauncher()), -halfWidth, 0.01f);
+        EXPECT_NEAR(x(*Platform::Scenes::Get().FindFirst<DezodLevelBehaviour>()), halfWidth, 0.01f);
+    };
+    expectAtTheEdges(5.0f * 16 / 9);
+    Platform::Graphics::Get().SetPictureSize({1440, 1080});
+    Frames(2);
+    expectAtTheEdges(5.0f * 4 / 3);
+    Shoot();
+    Watch();
 }
 
 TEST_F(DezodChance, ADoubleTapNeitherSkipsALevelNorPaysTwice) {

@@ -1,8 +1,11 @@
 // What needs a tool, in the levels to practise in, with the real bag.
 #include <random>
+#include <set>
 
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/actions/ThoughtBubble.h"
+#include "game/level/actions/items/FeedAnimalsTSA.h"
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/fixtures/platforms/CloudPlatform.h"
 #include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/goals/EndGameArea.h"
@@ -10,7 +13,9 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/input/Input.h"
+#include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Hands.h"
 #include "support/Folders.h"
 #include "support/PlayedGame.h"
 
@@ -130,6 +135,68 @@ TEST_F(ToolsTest, CementSlowsDownTheRafts) {
     Run(0.1f);
     EXPECT_EQ(raft.MovementTimeMultiplier, 0.5f);
     EXPECT_FALSE(bag->IsPlayerInventorytemOwned(Items::Cement));
+}
+
+TEST_F(ToolsTest, EachOfTwoAnimalsTakesFeedOfItsOwn) {
+    Open("practise_feeding");
+    Object& goat = Template::InstantiateFrom("VUV/Fixtures/HungryGoat", nullptr);
+    goat.Name = "HungryGoat";
+    std::multiset<std::string> fed;
+    for (auto* animal : Scenes::Get().FindAll<FeedAnimalsTSA>()) {
+        if (animal->Owner().Transform.Position().x > 12) continue;
+        auto& mouth = Object::Make("Mouth").Add<InteractableObject>();
+        mouth.objective = animal->Owner().Name;
+        mouth.HandleComplete += [&fed](const std::string& name, int) { fed.insert(name); };
+        mouth.Owner().Transform.SetPosition({12, 0, 0.9f});
+        animal->interactableObject = &mouth;
+    }
+    goat.Transform.SetPosition({10, 1, 0});
+    for (int feeds = 0; feeds < 2; ++feeds) bag->PickUpItem(ContentDefines::NameOf(Items::AnimalFeed));
+    ASSERT_TRUE(RunTo(9.4f));
+    bag->ActivateItem(Items::AnimalFeed);
+    Run(6);
+    EXPECT_EQ(fed.size(), 1u);
+    ASSERT_TRUE(bag->IsPlayerInventorytemOwned(Items::AnimalFeed)) << "the other one's";
+    bag->ActivateItem(Items::AnimalFeed);
+    Run(6);
+    EXPECT_EQ(fed, (std::multiset<std::string>{"HungryGoat", "HungrySheep"}));
+    EXPECT_FALSE(bag->IsPlayerInventorytemOwned(Items::AnimalFeed));
+}
+
+TEST_F(ToolsTest, OnlyWhatIsHandedOutToIsGivenSomething) {
+    using Actions = PlayerController::PlayerActions;
+    Open("practise_feeding");
+    auto& person = Object::Make("Person").Add<InteractableObject>();
+    person.Owner().Transform.SetPosition(Player().Owner().Transform.Position() + Vector3(2, 0, 0.9f));
+    for (const Actions action : {Actions::OperateWinch, Actions::JumpSmall, Actions::HandOut}) {
+        person.playerAction = action;
+        Player().Interact(&person);
+        Run(0.3f);
+        EXPECT_EQ(Player().Doing(Actions::HandOut), action == Actions::HandOut);
+    }
+}
+
+TEST_F(ToolsTest, AHintStopsThePlayerOnceAndTheLastOneGivesFeed) {
+    Open("practise_hints");
+    const Object& butterfly = *Scenes::Get().Find("Butterfly");
+    Press("Right", true);
+    for (const char* hint : {"AboutTheThing", "AboutTheBag", "AboutTheCamera", "AboutTheFeed"}) {
+        const std::string button = hint + std::string("/ContinueButton");
+        ASSERT_TRUE(FramesUntil([&] { return Hands::Find(button); })) << hint;
+        EXPECT_FALSE(Player().ControlsEnabled());
+        EXPECT_EQ(butterfly.Active(), hint != std::string("AboutTheThing"));
+        Run(1);
+        Hands::Tap(button);
+        Run(0.1f);
+        ASSERT_NE(Hands::Find(button), nullptr) << "there was no time to read it";
+        Run(1.2f);
+        EXPECT_FALSE(bag->IsPlayerInventorytemOwned(Items::AnimalFeed));
+        Hands::Tap(button);
+        Run(0.1f);
+    }
+    EXPECT_TRUE(bag->IsPlayerInventorytemOwned(Items::AnimalFeed));
+    Press("Right", false);
+    EXPECT_TRUE(RunTo(2) && RunTo(22)) << "nothing is told twice";
 }
 
 class AnyToolTest : public ToolsTest, public testing::WithParamInterface<const char*> {};

@@ -287,3 +287,22 @@ TEST_F(DrawingTest, ScenesBringTheirLightFogAndSky) {
     ASSERT_EQ(faults.size(), 1u);
     EXPECT_NE(faults[0].find("unknown field frog"), std::string::npos) << faults[0];
 }
+
+TEST_F(DrawingTest, ALowerQualityTakesFewerPixelsOfTheSameView) {
+    Graphics& graphics = Graphics::Get();
+    Put({0, 0, 0}, 4, RED);
+    graphics.SetPictureSize({1600, 900});
+    std::vector<int> heights;
+    for (int level = graphics.Quality(); level >= -1; --level) {
+        graphics.SetQuality(level);
+        Frames(1);
+        const Pixels seen = graphics.ReadScreen();
+        heights.push_back(seen.Height);
+        EXPECT_EQ(At(seen, seen.Width / 2, seen.Height / 2), RED);
+        EXPECT_EQ(graphics.ScreenSize(), Vector2(1920, 1080));
+    }
+    EXPECT_EQ(heights, (std::vector<int>{900, 720, 540, 360, 360}));
+    graphics.SetQuality(graphics.HIGHEST_QUALITY + 5);
+    EXPECT_EQ(graphics.Quality(), graphics.HIGHEST_QUALITY);
+    EXPECT_EQ(graphics.ReadScreen().Height, 900);
+}

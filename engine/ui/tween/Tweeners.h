@@ -5,7 +5,7 @@
 #include "engine/ui/tween/Ease.h"
 #include "platform/core/Maths.h"
 
-namespace Game {
+namespace Engine {
 
 // Leads a value from one end to the other in a fixed time. Whoever owns it calls Update and then reads the value. One that is begun inside
 // its own completion ends at once.
@@ -18,20 +18,19 @@ public:
     void Cancel();  // without its completion
 
 protected:
-    void Begin(float duration, Completion onComplete, Engine::EasingFunction easing);
+    void Begin(float duration, Completion onComplete, EasingFunction easing);
     float LerpVal() const;
 
 private:
     bool active = false;
     float tweenMoveTimer = 0, tweenMoveDuration = 0;  // seconds
     Completion tweenMoveFinishedCallback;
-    Engine::EasingFunction easingFunction;
+    EasingFunction easingFunction;
 };
 
 class PositionTweener : public AbstractTweener {
 public:
-    void Begin(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
-               Engine::EasingFunction easing = {});
+    void Begin(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {}, EasingFunction easing = {});
     Platform::Vector3 Position() const { return Platform::Maths::Lerp(from, to, LerpVal()); }
 
 private:
@@ -40,12 +39,11 @@ private:
 
 class RotationTweener : public AbstractTweener {
 public:
-    void Begin(Platform::Quaternion from, Platform::Quaternion to, float duration, Completion onComplete = {},
-               Engine::EasingFunction easing = {});
+    void Begin(Platform::Quaternion from, Platform::Quaternion to, float duration, Completion onComplete = {}, EasingFunction easing = {});
     Platform::Quaternion Rotation() const { return Platform::Maths::Slerp(from, to, LerpVal()); }
 
 private:
     Platform::Quaternion from = {1, 0, 0, 0}, to = {1, 0, 0, 0};
 };
 
-}  // namespace Game
+}  // namespace Engine

@@ -1,10 +1,10 @@
-#include "game/level/runtime/LoadSceneTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"
 #include "platform/scene/Scenes.h"
 
-namespace Game {
+namespace Engine {
 
 using Load = std::shared_ptr<Platform::SceneLoad>;
 
@@ -13,7 +13,7 @@ void LoadSceneTask::RunTask() {
     const auto report = [this, load, keep = shared_from_this()] {
         load->Failed() ? NotifyFault(load->Fault(), load->Fault()) : NotifyResult("Scene loaded");
     };
-    GameManager().TriggerRoutine([load] { return Engine::WaitFor(load); }, report);
+    GameManager().TriggerRoutine([load] { return WaitFor(load); }, report);
 }
 
-}  // namespace Game
+}  // namespace Engine

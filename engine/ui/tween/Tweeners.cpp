@@ -1,10 +1,10 @@
-#include "game/level/player/Tweeners.h"
+#include "engine/ui/tween/Tweeners.h"
 
 #include <utility>
 
-namespace Game {
+namespace Engine {
 
-void AbstractTweener::Begin(float duration, Completion onComplete, Engine::EasingFunction easing) {
+void AbstractTweener::Begin(float duration, Completion onComplete, EasingFunction easing) {
     tweenMoveDuration = duration;
     tweenMoveTimer = 0;
     tweenMoveFinishedCallback = std::move(onComplete);
@@ -31,18 +31,17 @@ float AbstractTweener::LerpVal() const {
     return easingFunction ? easingFunction(progress) : progress;
 }
 
-void PositionTweener::Begin(Platform::Vector3 start, Platform::Vector3 end, float duration, Completion onComplete,
-                            Engine::EasingFunction easing) {
+void PositionTweener::Begin(Platform::Vector3 start, Platform::Vector3 end, float duration, Completion onComplete, EasingFunction easing) {
     from = start;
     to = end;
     AbstractTweener::Begin(duration, std::move(onComplete), std::move(easing));
 }
 
 void RotationTweener::Begin(Platform::Quaternion start, Platform::Quaternion end, float duration, Completion onComplete,
-                            Engine::EasingFunction easing) {
+                            EasingFunction easing) {
     from = start;
     to = end;
     AbstractTweener::Begin(duration, std::move(onComplete), std::move(easing));
 }
 
-}  // namespace Game
+}  // namespace Engine
