@@ -235,6 +235,16 @@ CLIPS["Wave"] = Clip(1.8, [
     pose(1.80, R_arm_out=17, R_elbow=12, L_arm_out=17, L_elbow=12, mouth=1, hips_up=-0.004),
 ] + blink(0.12))
 
+# A hand on the heart, and a bow.
+CLIPS["Thank"] = Clip(2.0, [
+    pose(0.00, R_arm_out=17, R_arm_swing=2, R_elbow=12, R_arm_twist=0, L_arm_out=17, L_elbow=12, spine_lean=0, head_lean=0, head_tilt=0,
+         squeeze=1, mouth=1),
+    pose(0.40, R_arm_out=26, R_arm_swing=44, R_elbow=112, R_arm_twist=-52, squeeze=1.02, head_lean=-4, mouth=2.4, L_arm_out=26),
+    pose(0.85, spine_lean=16, head_lean=12, head_tilt=5, squeeze=0.99, mouth=2.0), pose(1.15, spine_lean=17, head_lean=12),
+    pose(1.50, R_arm_out=24, R_arm_swing=40, R_elbow=104, R_arm_twist=-44, spine_lean=0, head_lean=-3, head_tilt=0, squeeze=1.01, mouth=2.2),
+    pose(2.00, R_arm_out=17, R_arm_swing=2, R_elbow=12, R_arm_twist=0, L_arm_out=17, head_lean=0, squeeze=1, mouth=1),
+] + blink(0.9))
+
 CLIPS["Drop In"] = Clip(2.4, [
     # Falls in from above the picture, lands, jumps for joy.
     pose(0.00, body_up=3.0, squeeze=1.10, arm_out=140, elbow=16, foot_up=0.04, foot_pitch=-30, mouth=2.8, hips_up=0, head_lean=12),

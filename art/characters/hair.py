@@ -124,6 +124,71 @@ def ponytail():
     return made + tube(tail, [0.040, 0.082, 0.100, 0.080, 0.020], HAIR, swinging, 14, 14)
 
 
+def spikes():
+    """Straight up, as if it had just been washed."""
+    made = cap([(-34, 27), (-12, 31), (10, 29), (34, 30)] + TEMPLES + NAPE, 0.024)
+    for pitch, yaws, high in ((46, (-62, -31, 0, 31, 62), 0.115), (64, (-110, -48, -15, 18, 52, 112, 150, 210), 0.150), (82, (-60, 40, 180), 0.165)):
+        for yaw in yaws:
+            root, tip = on_head(yaw, pitch, 0.0), on_head(yaw * 0.92, pitch + 9, high)
+            made += tube([root, (root + tip) / 2 + [0, 0.014, 0], tip], [0.100, 0.064, 0.010], HAIR, "Head", 10, 7, (None, "round"), 0.85)
+    return made
+
+
+def waves():
+    """Down to the shoulders, parted in the middle."""
+    fringe = [(-42, 12), (-22, 30), (0, 45), (22, 30), (42, 12)]
+    sides = [(62, -4), (80, -18), (95, -30), (140, -34), (180, -36), (220, -34), (265, -30), (280, -18), (298, -4)]
+    made = cap(fringe + sides, 0.032, bump=over_ears)
+    for yaw, low in ((84, 0.735), (108, 0.715), (132, 0.705), (156, 0.700), (180, 0.700)):
+        for side in (yaw, -yaw) if yaw < 180 else (yaw,):
+            way = np.array([np.sin(np.radians(side)), 0, np.cos(np.radians(side))])
+            rows = [(0.265, 1.06), (0.300, 0.94), (0.262, 0.83), (0.258, low + 0.03), (0.285, low)]
+            path = [way * [out, 0, out * 0.82] + [0, height, -0.055] for out, height in rows]
+            made += tube(path, [0.060, 0.078, 0.074, 0.056, 0.022], HAIR, SWINGING, 10, 9)
+    return made
+
+
+def rows(beads=False):
+    """Fine plaits close to the head, from the forehead to the neck; with beads they hang down behind."""
+    hairline = [(-34, 32), (0, 36), (34, 32)] + TEMPLES + NAPE
+    made = cap(hairline, 0.012, HAIR_DARK)
+    for slant in (-60, -40, -20, 0, 20, 40, 60):
+        for turn in np.arange(30, 215, 9.5):  # over the top of the head, leaning to the side
+            up, ahead = np.sin(np.radians(turn)), np.cos(np.radians(turn))
+            way = np.array([up * np.sin(np.radians(slant)), up * np.cos(np.radians(slant)), ahead])
+            yaw, pitch = np.degrees(np.arctan2(way[0], way[2])), np.degrees(np.arcsin(way[1]))
+            if pitch > round_curve(hairline, [yaw])[0]:
+                made += ball(on_head(yaw, pitch, 0.016), (0.034, 0.026, 0.034), HAIR, "Head", 8)
+        if beads:
+            x = 0.0031 * slant
+            for step in range(5):
+                made += ball((x * (1 + step * 0.06), 0.850 - 0.046 * step, -0.235 + 0.008 * step), np.full(3, 0.027), HAIR, SWINGING, 8)
+            made += ball((x * 1.3, 0.618, -0.195), np.full(3, 0.026), GOLD if slant % 40 else CORAL, SWINGING, 8)
+    return made
+
+
+def knot():
+    """Tied up on top of the head."""
+    made = cap([(-38, 26), (0, 33), (38, 26)] + TEMPLES + NAPE, 0.022)
+    made += ball((0, 1.352, -0.050), (0.078, 0.066, 0.078), HAIR, "Head", 14) + lock([(0, 86, 0.04), (150, 82, 0.125), (175, 72, 0.135)], 0.030)
+    return made + hoop(ring_of((0, 1.322, -0.048), 0.060, 0.060, 14), 0.016, GOLD, "Head", 8)
+
+
+def puffs():
+    """Two clouds of curls, tied with ribbons."""
+    made = cap([(-38, 24), (-16, 32), (0, 42), (16, 32), (38, 24)] + TEMPLES + NAPE, 0.022)
+    middle = np.array([0.235, 1.285, -0.040])
+    puff = ball(middle, np.full(3, 0.105), HAIR_DARK, "Head", 12)
+    golden = np.pi * (3 - np.sqrt(5))
+    for index in range(26):
+        height, turn = 1 - 2 * (index + 0.5) / 26, index * golden
+        way = np.array([np.sqrt(1 - height**2) * np.cos(turn), height, np.sqrt(1 - height**2) * np.sin(turn)])
+        puff += ball(middle + way * 0.094, np.full(3, 0.048), HAIR if index % 3 else HAIR_DARK, "Head", 8)
+    tie = middle * [0.80, 1, 1] - [0, 0.074, 0]
+    return made + (puff + ball(tie, (0.070, 0.026, 0.070), CORAL, "Head", 12, (0, 0, -38))).both_sides()
+
+
 # Mesh key: style. The order is that of the buttons, and the first one is what new players wear.
-BOYS = {"HairA": side_parting, "HairB": tousled, "HairC": curls, "HairD": bowl}
-GIRLS = {"HairA": long_parted, "HairB": braids, "HairC": curls, "HairD": bun, "HairE": ponytail}
+BOYS = {"HairA": side_parting, "HairB": tousled, "HairC": curls, "HairD": bowl, "HairE": spikes, "HairF": waves, "HairG": rows, "HairH": knot}
+GIRLS = {"HairA": long_parted, "HairB": braids, "HairC": curls, "HairD": bun, "HairE": ponytail, "HairF": puffs,
+         "HairG": lambda: rows(beads=True), "HairH": waves}

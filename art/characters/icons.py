@@ -19,9 +19,19 @@ def draw(person, part, key, index):
     seen = {"clothes": ("body", "clothes"), "hair": ("head", "hair")}[part.name]
     tints = {"clothes": CLOTHES[index % len(CLOTHES)], "hair": HAIR[index % len(HAIR)]}
     shapes = [(shape, tints.get(made.name, (1, 1, 1))) for made, _, shape in person.meshes(chosen) if made.name in seen]
-    view = {"clothes": dict(centre=(0, 0.385, 0), half_height=0.42), "hair": dict(centre=(0, 0.99, -0.05), half_height=0.52)}[part.name]
-    return picture(person, shapes, Figure(person.joints()), 24 if part.name == "clothes" else 40, size=(SIZE, SIZE), ground=False,
-                   background=None, **view)
+    view = {"clothes": dict(centre=(0, 0.385, 0), half_height=0.42), "hair": dict(centre=(0, 0.99, -0.05), half_height=0.56)}[part.name]
+    size = SIZE * 2 if part.name == "hair" else SIZE
+    drawn = picture(person, shapes, Figure(person.joints()), 24 if part.name == "clothes" else 40, size=(size, size), ground=False,
+                    background=None, **view)
+    return drawn if size == SIZE else filling(drawn)
+
+
+def filling(icon, room=10):
+    """As large as it can be, in the middle."""
+    left, top, right, bottom = icon.getbbox()
+    half = max(right - left, bottom - top) / 2 * SIZE / (SIZE - 2 * room)
+    x, y = (left + right) / 2, (top + bottom) / 2
+    return icon.transform((SIZE, SIZE), Image.Transform.EXTENT, (x - half, y - half, x + half, y + half), Image.Resampling.BICUBIC)
 
 
 def write(person, folder):

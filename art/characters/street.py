@@ -164,3 +164,13 @@ def jesus():
     """One look only, so that he is known again in every story."""
     return {"person": {"Skin": person(SKINS["Bronze"])}, "clothes": {"Robe": dyed(plain_robe_and_mantle, UNDYED)},
             "hair": {"Long": bearded(dyed(to_the_shoulders, BROWN), BROWN)}}
+
+
+# --- Revivur, who keeps the shop: his picture in messages shows the same clothes ---
+
+CHESTNUT = rgb("6E4326")
+
+
+def revivur():
+    return {"person": {"Skin": person(SKINS["Olive"])}, "clothes": {"Leaf": dyed(robe_with_mantle, LEAF)},
+            "hair": {"Headcloth": bearded(headcloth(PLUM, GOLD), CHESTNUT)}}

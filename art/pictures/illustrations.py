@@ -244,6 +244,5 @@ if __name__ == '__main__':
                              ('jesus_and_jairus_vuv', STORY, get_up), ('vuv_jesus_and_jairus_area1', CHAPTER, looks_for_jesus),
                              ('vuv_jesus_and_jairus_area2', CHAPTER, touched), ('vuv_jesus_and_jairus_area3', CHAPTER, to_the_house)):
         card('Textures/VUV/Thumbnails/' + name, size, draw)
-    card('Textures/UI/Timeline/jesus_and_the_fishermen_main_text', CHAPTER, teaching)
     for number, (prompt, icons) in enumerate(QUESTIONS.items()):
         picture('Textures/UI/Prompts/' + prompt, 1024, 480, question(number, *icons))

@@ -8,6 +8,7 @@ import numpy as np
 
 from build import LEAF_DARK, write
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+from shapes import surface
 from palette import BRONZE, CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import surface
 
@@ -26,11 +27,42 @@ def window(x, y, wide=0.8, high=1.05):
     return made + tube([(x, y + 0.06, BACK - 0.12), (x, y + high, BACK - 0.12)], [0.02, 0.02], WOOD, 6)
 
 
-def room(wall, rug, windows):
-    """Floor, walls and beams; the ground below belongs to it, so that the home can go on to both sides."""
-    low = shade(wall, 0.86)
-    made = slab((-WIDE / 2, 0, BACK), (WIDE / 2, HIGH, BACK + 0.2), wall, 0.02)
-    made += slab((-WIDE / 2, 0, BACK - 0.03), (WIDE / 2, 0.62, BACK + 0.1), low, 0.015) + slab((-WIDE / 2, 0.6, BACK - 0.06), (WIDE / 2, 0.68, BACK + 0.1), PARCHMENT, 0.02)
+def skirting(left, right, wall):
+    return slab((left, 0, BACK - 0.03), (right, 0.62, BACK + 0.1), shade(wall, 0.86), 0.015) + slab((left, 0.6, BACK - 0.06), (right, 0.68, BACK + 0.1), PARCHMENT, 0.02)
+
+
+def mirrored(x, wall, wide=1.0, high=2.0):
+    """A mirror in the back wall: an opening, and behind it a room like this one, in which the image of the player stands."""
+    angle = np.radians(np.linspace(0, 180, 15))
+    bow = np.vstack([[(x + wide / 2, 0.07)], np.column_stack([x + wide / 2 * np.cos(angle), high - wide / 2 + wide / 2 * np.sin(angle)]), [(x - wide / 2, 0.07)]])
+    far = np.vstack([[(x + wide, 0)], np.column_stack([x + wide * np.clip(1.5 * np.cos(angle), -1, 1), np.clip(high - wide / 2 + 3 * np.sin(angle), 0, HIGH)]), [(x - wide, 0)]])
+    at = lambda line, z: np.column_stack([line, np.full(len(line), z)])
+    made = surface([at(far, BACK), at(bow, BACK)], wall, BONE)
+    made.faces = towards_front(made)
+    glass, back = mix(wall, rgb("B4E4FA"), 0.75), BACK + 2.2
+    made += slab((x - 1.6, -0.1, back), (x + 1.6, HIGH + 0.4, back + 0.1), glass, 0.02) + slab((x - 1.6, 0.0, back - 0.04), (x + 1.6, 0.62, back), shade(glass, 0.9), 0.01)
+    made += slab((x - 1.6, -0.1, BACK), (x + 1.6, 0.0, back), mix(shade(WOOD, 1.3), glass, 0.45), 0.01)
+    made += tube(at(bow, BACK - 0.02), [0.055, 0.055], GOLD, 10, 40) + tube([(x - wide / 2 - 0.06, 0.06, BACK - 0.02), (x + wide / 2 + 0.06, 0.06, BACK - 0.02)], [0.06, 0.06], GOLD, 10, 4)
+    made += ball((x, high + 0.06, BACK - 0.06), (0.11, 0.09, 0.07), CORAL, 14)
+    for left, low, top in ((-0.36, 1.28, 1.66), (-0.27, 1.36, 1.78)):  # it shines
+        made += plate([(x + left, low), (x + left + 0.15, top), (x + left + 0.19, top), (x + left + 0.04, low)][::-1], BACK - 0.01, 0.004, WHITE)
+    return made
+
+
+def towards_front(shape):
+    a, b, c = (shape.points[shape.faces[:, i]] for i in range(3))
+    away = np.cross(b - a, c - a)[:, 2] > 0
+    return np.where(away[:, None], shape.faces[:, ::-1], shape.faces)
+
+
+def room(wall, rug, windows, mirror=None):
+    """Floor, walls and beams; the ground below belongs to it, so that the home can go on to both sides. `mirror` is where one hangs."""
+    half = WIDE / 2
+    if mirror is None:
+        made = slab((-half, 0, BACK), (half, HIGH, BACK + 0.2), wall, 0.02) + skirting(-half, half, wall)
+    else:
+        made = slab((-half, 0, BACK), (mirror - 0.99, HIGH, BACK + 0.2), wall, 0.002) + slab((mirror + 0.99, 0, BACK), (half, HIGH, BACK + 0.2), wall, 0.002)
+        made += skirting(-half, mirror - 0.51, wall) + skirting(mirror + 0.51, half, wall) + mirrored(mirror, wall)
     for x in (-1, 1):
         inner, outer = x * SIDE, x * WIDE / 2
         made += slab((min(inner, outer), 0, FRONT), (max(inner, outer), HIGH, BACK), mix(wall, PARCHMENT, 0.25), 0.02)
@@ -50,8 +82,9 @@ def room(wall, rug, windows):
     for i in range(26):
         made += ball((grass.uniform(-WIDE / 2 + 0.1, WIDE / 2 - 0.1), -0.35, FRONT - grass.uniform(0.2, 0.34)), (0.12, grass.uniform(0.06, 0.13), 0.07), (LEAF, LEAF_DARK)[i % 2], 10)
     if rug is not None:
-        made += ball((0, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((0, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((0, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
-    return made + sum(window(x, 1.05) for x in windows)
+        x = (mirror or 0) / 2
+        made += ball((x, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((x, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((x, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
+    return sum((window(x, 1.05) for x in windows), made)
 
 
 def end_wall():
@@ -72,9 +105,9 @@ def garden(width=9.0):
 
 def oil_lamp():
     """Hangs from its origin: a little clay lamp on three chains."""
-    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.34, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
-    made += lathe([(-0.33, 0.15, 0.15), (-0.36, 0.17, 0.17), (-0.43, 0.11, 0.11), (-0.45, 0.03, 0.03)], BRONZE, 18, 8)
-    return made + ball((0, -0.29, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.31, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
+    made = sum(tube([(0, 0, 0), (0.13 * math.cos(a), -0.56, 0.13 * math.sin(a))], [0.008, 0.008], BRONZE, 5, 2) for a in (0.5, 2.6, 4.7))
+    made += lathe([(-0.55, 0.15, 0.15), (-0.58, 0.17, 0.17), (-0.65, 0.11, 0.11), (-0.67, 0.03, 0.03)], BRONZE, 18, 8)
+    return made + ball((0, -0.51, 0), (0.045, 0.085, 0.045), SUN, 10) + ball((0, -0.53, -0.01), (0.026, 0.05, 0.04), WHITE, 8)
 
 
 def plant(leaves=LEAF):
@@ -149,13 +182,6 @@ def wardrobe():
     return made
 
 
-def mirror():
-    """Stands on its feet; taller than a child."""
-    made = arch(0, 0.16, 0.98, 1.92, 0.03, GOLD, 0.07) + arch(0, 0.23, 0.84, 1.78, -0.035, mix(rgb("BFE0EC"), WHITE, 0.25), 0.02)
-    made += plate([(-0.3, 0.5), (-0.06, 1.7), (0.06, 1.7), (-0.18, 0.5)][::-1], -0.056, 0.004, WHITE) + plate([(-0.08, 0.5), (0.15, 1.64), (0.19, 1.64), (-0.04, 0.5)][::-1], -0.056, 0.004, WHITE)
-    return made + sum(tube([(x, 0.5, 0.06), (x * 1.25, 0.03, -0.2)], [0.035, 0.03], WOOD, 8) + tube([(x, 0.5, 0.06), (x * 1.25, 0.03, 0.3)], [0.035, 0.03], WOOD, 8) for x in (-0.5, 0.5))
-
-
 def clothes_rail():
     made = sum(tube([(x, 0, 0), (x, 1.5, 0)], [0.035, 0.03], WOOD, 8) + tube([(x, 0.03, -0.22), (x, 0.03, 0.22)], [0.035, 0.035], LEATHER, 8) for x in (-0.62, 0.62))
     made += tube([(-0.68, 1.48, 0), (0.68, 1.48, 0)], [0.028, 0.028], WOOD, 8)
@@ -167,9 +193,9 @@ def clothes_rail():
 
 THINGS = {
     "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.0, 2.0)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.15, 2.15)),
-    "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (0.0,)),
+    "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
-    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "Star": star, "Table": table, "Wardrobe": wardrobe, "Mirror": mirror,
+    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "Star": star, "Table": table, "Wardrobe": wardrobe,
     "ClothesRail": clothes_rail,
 }
 

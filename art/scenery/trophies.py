@@ -7,7 +7,7 @@ import sys
 
 import numpy as np
 
-from build import ASSETS, write
+from build import ASSETS, add_mesh, begin, save, write
 from forms import ball, lathe
 from palette import CORAL, GOLD, LINEN, PARCHMENT, WOOD, shade
 import shapes
@@ -32,24 +32,41 @@ def fitted(pieces):
     return [Shape(place(piece.points), piece.faces, piece.colours, piece.weights) for piece in pieces]
 
 
-def template(name, parts):
-    """The trophy itself, and its shadow for who has not won it yet."""
-    model = f"Scenery/Trophies/{name}"
-    if not parts:
-        won, count = [f'{{ "template": "{model}", "name": "trophyObject", "active": false }}'], ""
+def write_trophy(name, parts):
+    """The trophy itself; and the same unpainted, for who has not won it yet."""
+    out = begin()
+    root = out.add("nodes", {"name": name, "children": []})
+
+    def node(above, label, shape=None, plain=False):
+        made = {"name": label} | ({} if shape is None else {"mesh": add_mesh(out, label, shape, plain)})
+        index = out.add("nodes", made)
+        out.json["nodes"][above].setdefault("children", []).append(index)
+        return index
+    if len(parts) == 1:
+        node(root, "trophyObject", parts[0])
     else:
-        ghost = '"set": { "MeshRenderer.look": "Materials/LockedMaterial" }'
-        pieces = [f'{{ "template": "{model}{i}", "name": "Found{i}" }}, {{ "template": "{model}{i}", "name": "Missing{i}", {ghost} }}' for i in range(1, parts + 1)]
-        won = ['{ "name": "trophyObject", "active": false, "children": [\n      ' + ",\n      ".join(pieces) + " ] }",
-               '{ "template": "Prefabs/Trophies/PartsCount", "name": "partsCountObject" }']
+        whole = node(root, "trophyObject")
+        for i, part in enumerate(parts, 1):
+            node(whole, f"Found{i}", part)
+            node(whole, f"Missing{i}", part, True)
+    node(root, "placeholderObject", sum(parts, Shape()), True)
+    save(out, f"Trophies/{name}")
+
+
+def template(name, parts, size):
+    """`size`: its width, height and depth; a small one can still be tapped."""
+    unpainted = ["placeholderObject"] + [f"Missing{i}" for i in range(1, parts + 1) if parts > 1]
+    looks = ", ".join(f'"{node}:MeshRenderer.look": "Materials/LockedMaterial"' for node in unpainted)
+    more = children = ""
+    if parts > 1:
         names = lambda kind: ", ".join(f'"#{kind}{i}"' for i in range(1, parts + 1))
-        count = (f',\n                 {{ "type": "MultiPartTrophyObject", "unlockedTrophyParts": [{names("Found")}], "lockedTrophyParts": [{names("Missing")}],\n'
-                 '                   "partsCountText": "#partsCountObject/Text", "partsCountObject": "#partsCountObject" }')
-    nodes = ",\n    ".join([*won, f'{{ "template": "{model}", "name": "placeholderObject", "active": false, "set": {{ "MeshRenderer.look": "Materials/LockedMaterial" }} }}'])
-    return (f'// Written by art/scenery/trophies.py.\n{{ "name": "{name}", "layer": "Trophy",\n'
-            f'  "components": [{{ "type": "BoxCollider", "isTrigger": true, "size": [{WIDE}, {HIGH}, 0.2] }}, "TrophyRotater",\n'
-            f'                 {{ "type": "TrophyObject", "trophyObject": "#trophyObject", "placeholderObject": "#placeholderObject" }}{count}],\n'
-            f'  "children": [\n    {nodes} ] }}\n')
+        more = (f',\n                 {{ "type": "MultiPartTrophyObject", "unlockedTrophyParts": [{names("Found")}], "lockedTrophyParts": [{names("Missing")}],\n'
+                '                   "partsCountText": "#PartsCount/Text", "partsCountObject": "#PartsCount" }')
+        children = ',\n  "children": [{ "template": "Prefabs/Trophies/PartsCount" }]'
+    return (f'// Written by art/scenery/trophies.py.\n{{ "template": "Scenery/Trophies/{name}", "name": "{name}", "layer": "Trophy",\n'
+            f'  "components": [{{ "type": "BoxCollider", "isTrigger": true, "centre": [0, {(size[1] - HIGH) / 2:.3f}, 0], "size": [{max(size[0], 0.16):.3f}, {max(size[1], 0.16):.3f}, {max(size[2], 0.1):.3f}] }}, "TrophyRotater",\n'
+            f'                 {{ "type": "TrophyObject", "trophyObject": "#trophyObject", "placeholderObject": "#placeholderObject" }}{more}],\n'
+            f'  "set": {{ {looks} }}{children} }}\n')
 
 
 def trophy_base():
@@ -79,15 +96,12 @@ FURNITURE = {"TrophyBase": trophy_base, "TrophyStand": trophy_stand, "TrophyRoof
 def make(name):
     if name in FURNITURE:
         return write(name, FURNITURE[name]())
-    shapes.detail = 0.72
+    shapes.detail = 0.64
     made = getattr(winnings, re.sub(r"(?<!^)(?=[A-Z])", "_", name).lower())()
     parts = fitted(made if isinstance(made, list) else [made])
-    write(f"Trophies/{name}", sum(parts, Shape()))
-    if len(parts) > 1:
-        for i, part in enumerate(parts, 1):
-            write(f"Trophies/{name}{i}", part)
+    write_trophy(name, parts)
     shapes.detail = 1.0
-    (ASSETS / f"Prefabs/Trophies/{name}.template").write_text(template(name, len(parts) if len(parts) > 1 else 0))
+    (ASSETS / f"Prefabs/Trophies/{name}.template").write_text(template(name, len(parts), np.ptp(sum(parts, Shape()).points, axis=0)))
     return sum(parts, Shape())
 
 

@@ -18,6 +18,12 @@ def turned(shape, x=0, y=0, z=0):
     return Shape(shape.points @ rotation(x, y, z).T, shape.faces, shape.colours, shape.weights)
 
 
+def box(low, high, paint):
+    """For what is too small for round edges."""
+    (x, y, z), (far, top, back) = low, high
+    return surface([[(x, h, z), (far, h, z), (far, h, back), (x, h, back)] for h in (y, top)], paint, BONE, (True, True))
+
+
 def mirrored(shape):
     return Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], shape.colours, shape.weights)
 
@@ -166,11 +172,15 @@ def guarding_stone():
 
 
 def helmet():
-    made = lathe([(0.8, 0.04, 0.04), (0.74, 0.2, 0.22), (0.52, 0.33, 0.36), (0.28, 0.35, 0.38), (0.24, 0.36, 0.39)], BRONZE, 28, 12) + lathe([(0.33, 0.365, 0.395), (0.24, 0.375, 0.405)], GOLD, 26, 3)
-    made += sum(plate([(x * 0.2, 0.3), (x * 0.35, 0.3), (x * 0.34, 0.08), (x * 0.24, -0.04), (x * 0.15, 0.05)], -0.2, 0.06, BRONZE_DARK) for x in (-1, 1)) + ball((0, 0.14, 0.06), (0.26, 0.2, 0.26), NIGHT, 16)
-    made += sum(tube([(0, 0.36 + 0.4 * math.cos(a), 0.42 * math.sin(a)), (0, 0.38 + 0.66 * math.cos(a), 0.64 * math.sin(a))], [0.055, 0.075], (CORAL, shade(CORAL, 0.86))[i % 2], 8, 3)
-                for i, a in enumerate(np.linspace(-1.1, 1.5, 13)))
-    return turned(made, y=50)
+    """Of an officer; it looks to the left."""
+    made = lathe([(0.8, 0.04, 0.04), (0.74, 0.2, 0.2), (0.52, 0.35, 0.33), (0.3, 0.38, 0.35), (0.26, 0.38, 0.35)], BRONZE, 28, 12) + lathe([(0.36, 0.395, 0.365), (0.28, 0.405, 0.375)], GOLD, 26, 3)
+    made += slab((0.05, 0.0, -0.33), (0.42, 0.3, 0.33), BRONZE, 0.06) + ball((-0.08, 0.17, 0), (0.26, 0.17, 0.27), NIGHT, 16)
+    made += sum(plate([(-0.22, 0.3), (0.1, 0.3), (0.08, 0.06), (-0.06, -0.06), (-0.2, 0.04)], z + 0.03, 0.06, BRONZE_DARK) for z in (-0.33, 0.33))
+    arc = np.radians(np.linspace(14, 168, 15))
+    outer, inner = (np.column_stack([-radius * np.cos(arc), 0.36 + radius * 1.06 * np.sin(arc)]) for radius in (0.62, 0.41))
+    brush = surface([np.array([(*outer[i], z), (*outer[i], -z), (*inner[i], -z), (*inner[i], z)]) for i, z in ((i, 0.075) for i in range(len(arc)))],
+                    lambda p: np.where(np.floor(np.degrees(np.arctan2(p[:, 1:2] - 0.36, p[:, 0:1])) / 11) % 2 == 0, CORAL, shade(CORAL, 0.84)), BONE, (True, True))
+    return turned(made + brush, y=-24)
 
 
 def oil_lamp():
@@ -325,7 +335,7 @@ def legs(colour, y=0.14):
 def eagle():
     brown = rgb("8A5A36")
     made = ball((0, 0.44, 0), (0.22, 0.34, 0.2), brown, 18) + ball((0, 0.84, -0.03), (0.16, 0.17, 0.16), WHITE, 16) + tube([(0, 0.83, -0.17), (0, 0.78, -0.31), (0, 0.7, -0.31)], [0.055, 0.035, 0.01], GOLD, 8, 8)
-    made += sum(ball((x, 0.88, -0.15), (0.025, 0.03, 0.02), INK, 8) + slab((x - 0.045, 0.915, -0.19), (x + 0.045, 0.935, -0.13), brown, 0.008) for x in (-0.075, 0.075))
+    made += sum(ball((x, 0.88, -0.15), (0.025, 0.03, 0.02), INK, 8) + box((x - 0.045, 0.915, -0.19), (x + 0.045, 0.935, -0.13), brown) for x in (-0.075, 0.075))
     for side in (-1, 1):
         for i, (far, high) in enumerate(((0.98, 1.02), (0.98, 0.82), (0.88, 0.62), (0.72, 0.45), (0.54, 0.32))):
             made += tube([(side * 0.12, 0.6 - 0.05 * i, 0.05), (side * far * 0.55, (high + 0.68) / 2, 0.07), (side * far, high, 0.04)], [0.11, 0.125, 0.04], (brown, shade(brown, 1.25))[i % 2], 8, 7, 0.4)
@@ -345,8 +355,8 @@ def wax_tablet():
     """Two boards with wax, and what one writes with."""
     made = Shape()
     for side in (-1, 1):
-        board = slab((0.02, 0, -0.035), (0.52, 0.8, 0.035), WOOD, 0.02) + slab((0.08, 0.07, -0.045), (0.46, 0.73, -0.02), rgb("3F6B4E"), 0.008)
-        board += sum(slab((0.12, y, -0.052), (0.12 + w, y + 0.028, -0.04), PARCHMENT, 0.004) for y, w in ((0.6, 0.3), (0.5, 0.22), (0.4, 0.28), (0.3, 0.14)))
+        board = slab((0.02, 0, -0.035), (0.52, 0.8, 0.035), WOOD, 0.02) + box((0.08, 0.07, -0.045), (0.46, 0.73, -0.02), rgb("3F6B4E"))
+        board += sum(box((0.12, y, -0.052), (0.12 + w, y + 0.028, -0.04), PARCHMENT) for y, w in ((0.6, 0.3), (0.5, 0.22), (0.4, 0.28), (0.3, 0.14)))
         if side < 0:
             board = moved(board, (-0.54, 0, 0))
         made += turned(board, y=-16 * side)
@@ -421,7 +431,7 @@ def flask():
 
 def comb():
     made = slab((-0.5, 0.4, -0.05), (0.5, 0.7, 0.05), shade(WOOD, 1.15), 0.04)
-    made += sum(slab((x - 0.028, 0.0, -0.035), (x + 0.028, 0.44, 0.035), shade(WOOD, 1.15), 0.012) for x in np.linspace(-0.46, 0.46, 8)) + sum(tube([(x, 0.66, 0), (x, 1.0, 0)], [0.018, 0.012], WOOD, 5, 2) for x in np.linspace(-0.46, 0.46, 15))
+    made += sum(tube([(x, 0.0, 0), (x, 0.44, 0)], [0.022, 0.034], shade(WOOD, 1.15), 6, 2) for x in np.linspace(-0.46, 0.46, 8)) + sum(tube([(x, 0.66, 0), (x, 1.0, 0)], [0.018, 0.012], WOOD, 5, 2) for x in np.linspace(-0.46, 0.46, 15))
     return turned(made + sum(ball((x, 0.55, -0.05), (0.05, 0.05, 0.02), colour, 10) for x, colour in ((-0.3, CORAL), (0, GOLD), (0.3, TEAL))), z=-10)
 
 
@@ -508,7 +518,7 @@ def papyrus_sheet():
         middle = np.mean([at(*p) for p in cut], axis=0)
         outline = [tuple(middle + (np.array(at(*p)) - middle) * 0.97) for p in cut]
         piece = plate(outline, 0.02, 0.045, shade(colour, (1, 1.05, 0.95)[i % 3]))
-        made.append(piece + sum(slab((*at(a, y + 4), -0.04), (*at(b, y - 2), -0.02), INK, 0.006) for a, b, y in written))
+        made.append(piece + sum(box((*at(a, y + 4), -0.04), (*at(b, y - 2), -0.02), INK) for a, b, y in written))
     return made
 
 

@@ -1,12 +1,11 @@
 #!/usr/bin/env python3
-"""Writes what the game reads of its texts: assets/WorldDefinition.s3db and the pages of the Bible stories. Run it after every change in
-assets/Texts. The same texts give the same files, byte for byte."""
+"""Writes what the game reads of its texts: assets/WorldDefinition.s3db. Run it after every change in assets/Texts. The same texts give the
+same file, byte for byte. After a change of a Bible story its pages have to be made, too: see docs/content.md."""
 import pathlib
 import sqlite3
 import sys
 import tempfile
 
-import pages
 import texts
 
 DATABASE = texts.ASSETS / 'WorldDefinition.s3db'
@@ -28,15 +27,9 @@ def database(groups):
     return bytes(content)
 
 
-def files(groups):
-    return {DATABASE: database(groups), **pages.files(groups)}
-
-
 if __name__ == '__main__':
     groups, faults = texts.read()
     if faults:
         sys.exit('\n'.join(faults))
-    for path, content in files(groups).items():
-        path.parent.mkdir(parents=True, exist_ok=True)
-        path.write_bytes(content)
+    DATABASE.write_bytes(database(groups))
     print(f'{sum(map(len, groups.values()))} texts in {len(groups)} groups')

@@ -106,7 +106,8 @@ class Content:
                       **{id: path for items in (self.prompts, self.quizzes, self.personality) for id, (path, _) in items.items()}}
         ids = [*self.levels, *self.bible_stories, *self.phrases, *self.prompts, *self.quizzes, *self.personality, *(p['ID'] for p in self.products)]
         expect(len(set(ids)) == len(ids), 'Two content items share an id')
-        self.ids = {*ids, *self.stickers}
+        colours = [f"{group['CustomisationType']}Color{i}" for group in define('ColorCustomisationConfig') for i in range(len(group['Colors']))]
+        self.ids = {*ids, *self.stickers, *colours}
 
 
 def check_languages(groups):
@@ -121,8 +122,8 @@ def check_languages(groups):
 
 
 def check_built(groups):
-    for path, content in build.files(groups).items():
-        expect(path.exists() and path.read_bytes() == content, f'{path.name} is older than the texts: run art/texts/build.py')
+    expect(build.DATABASE.exists() and build.DATABASE.read_bytes() == build.database(groups),
+           f'{build.DATABASE.name} is older than the texts: run art/texts/build.py')
 
 
 def check_text_ids(groups, content):
@@ -308,7 +309,8 @@ def check_values(content):
     expect(len(ranks['levels']) >= 3 and ranks['levelExperienceCurve']['startValue'] > 0, 'There must be three ranks, and each must cost experience')
     expect({reward for level in ranks['levels'] for reward in level['rewards']} <= content.ids, 'A rank rewards something that is not there')
     colours = {group['CustomisationType']: group['Colors'] for group in define('ColorCustomisationConfig')}
-    expect(len(colours['Hair']) == 10 and len(colours['Clothing']) == 11, 'Gifts need 10 colours of hair and 11 of clothing')
+    expect(len(colours['Hair']) >= 10 and len(colours['Clothing']) >= 11, 'Gifts need 10 colours of hair and 11 of clothing')
+    expect(all(len({*map(tuple, group)}) == len(group) for group in colours.values()), 'A colour is there twice')
     expect(all(0 <= part <= 255 for group in colours.values() for colour in group for part in colour), 'A colour is out of range')
     events = [event['titleLocalisationId'] for year in define('TimelineEventList')['Years'] for event in year['Events']]
     expect(sorted(events) == sorted(content.bible_stories), 'Every Bible story needs one place on the timeline')

@@ -7,6 +7,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/developer/ScreensToTry.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/level/screens/VuvCompleteCanvasController.h"
@@ -82,6 +83,14 @@ void DebugMenuController::AddCommands() {
             GoToMap();
         },
         "Refresh Quests");
+    for (const ScreenToTry& screen : ScreenToTry::ALL)
+        AddButton(
+            screen.Name,
+            [this, &screen] {
+                Deactivate();
+                screen.Show(gameManager);
+            },
+            "Nothing in the game opens it");
 }
 
 void DebugMenuController::ActivateUI() {

@@ -2,12 +2,12 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/dezod/DezodGameController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "platform/scene/Loop.h"
@@ -34,7 +34,7 @@ std::shared_ptr<TaskChain> DezodState::GetInitialisationTasks(Data initData) {
     // New players learn first, whatever was asked for.
     LevelName = dezodTutorialData.IsTutorialActive() ? dezodTutorialData.GetDezodTutorialSceneName() : args->QuestData->ContentID;
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
-    chain->Add(std::make_shared<LoadSceneTask>(LevelName));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(LevelName));
     dezodGameController = &CreateController<DezodGameController>();
     chain->Add(dezodGameController->GetInitialisationTasks());
     AddEventListener(RESTART, Bind<&DezodState::Restart>(this));

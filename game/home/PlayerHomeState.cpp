@@ -4,6 +4,7 @@
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
+#include "game/home/wardrobe/WardrobeRoomCanvasController.h"
 
 namespace Game {
 
@@ -14,6 +15,7 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetInitialisationTasks(Engin
     chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
     CreateController<PlayerHomeCanvasController>();  // the first: it puts the camera in its place
     CreateController<TrophyRoomCanvasController>();
+    CreateController<WardrobeRoomCanvasController>();
     for (AbstractController* screen : Children()) chain->Add(screen->GetInitialisationTasks());
     return chain;
 }

@@ -2,10 +2,12 @@
 
 #include "platform/physics/Collider.h"
 #include "platform/physics/Physics.h"
+#include "platform/screen/HitTest.h"
 
 namespace Game {
 
 Platform::Object* TouchedObject(const Platform::Camera& camera, Platform::Vector2 place, std::uint32_t layers) {
+    if (Platform::TopElementAt(place)) return nullptr;
     const Platform::Ray ray = camera.RayThrough(place);
     const Platform::RayHit hit = Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layers);
     return hit ? &hit.Collider->Owner() : nullptr;

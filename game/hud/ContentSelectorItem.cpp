@@ -10,7 +10,7 @@ void ContentSelectorItem::SetAvailable(const std::string& titleText, const std::
     availableContainer->SetActive(true);
     lockedContainer->SetActive(false);
     title->text = titleText;
-    description->SetLocalisedTextIDAndGroup("Name", descriptorGroup);
+    if (!descriptorGroup.empty()) description->SetLocalisedTextIDAndGroup("Name", descriptorGroup);
     background->material = newContent ? newMaterial : availableMaterial;
     newIcon->SetActive(newContent);
 }
@@ -19,8 +19,9 @@ void ContentSelectorItem::SetUnavailable() {
     availableContainer->SetActive(false);
     lockedContainer->SetActive(true);
     newIcon->SetActive(false);
+    requiredRank->Owner().SetActive(false);
     background->material = unavailableMaterial;
-    Button->SetEnabled(false);
+    Button->interactable = false;
 }
 
 }  // namespace Game

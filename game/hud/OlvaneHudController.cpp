@@ -117,8 +117,8 @@ void OlvaneHudController::LinkScreens() {
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
 }
 
-void OlvaneHudController::ActivateScreen(AbstractController& screen, Engine::Data data) {
-    if (!screen.IsActive) screen.GetActivationTasks(std::move(data))->Execute();
+void OlvaneHudController::ActivateScreen(AbstractController& screen) {
+    if (!screen.IsActive) screen.GetActivationTasks()->Execute();
 }
 
 // --- What is shown ---
@@ -216,7 +216,10 @@ void OlvaneHudController::PlaceQuest(const std::shared_ptr<Quest>& quest, std::v
 }
 
 void OlvaneHudController::QuestButtonClicked(const std::shared_ptr<Quest>& quest) {
-    ActivateScreen(*questCanvasControl, quest);
+    if (questCanvasControl->IsActive) return;
+    // Without the villager's words, straight to the task.
+    const auto goOn = Bind(this, [this, quest](const Engine::Data&) { SelectQuest(quest); });
+    questCanvasControl->GetActivationTasks(quest)->Execute({}, goOn);
 }
 
 void OlvaneHudController::SelectQuest(const std::shared_ptr<Quest>& quest) {

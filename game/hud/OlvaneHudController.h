@@ -60,7 +60,7 @@ private:
     void ActivateRewardCrystal();
     void HandleTrophiesSeen();
 
-    void ActivateScreen(AbstractController& screen, Engine::Data data = {});
+    void ActivateScreen(AbstractController& screen);
     GameManager& Game() const;
 
     Platform::Ref<FirebugCollectableController> collectableFirebugController;

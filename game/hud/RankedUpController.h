@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/hud/ExperienceBarElements.h"
+#include "game/ui/ExperienceBarElements.h"
 
 namespace Game {
 

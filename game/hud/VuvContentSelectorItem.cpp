@@ -27,6 +27,7 @@ void VuvContentSelectorItem::SetStars(const std::vector<bool>& starsAchieved) {
 }
 
 void VuvContentSelectorItem::SetUnreleased(Platform::DateTime releaseDate) {
+    requiredRank->Owner().SetActive(false);
     starContainer->SetActive(false);
     newIcon->SetActive(false);
     unreleasedContainer->SetActive(true);

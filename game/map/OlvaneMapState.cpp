@@ -1,6 +1,8 @@
 #include "game/map/OlvaneMapState.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/assets/UnloadUnusedAssetsTask.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioTasks.h"
 #include "engine/services/web/WebConnectivityUtility.h"
@@ -8,9 +10,9 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/RecruitTasks.h"
 #include "game/hud/OlvaneHudController.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapCanvasController.h"
+#include "platform/render/PictureFile.h"
 
 namespace Game {
 
@@ -27,7 +29,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetInitialisationTasks(Engine
             return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
         },
         NEEDED);
-    chain->Add(std::make_shared<LoadSceneTask>(ContentDefines::SceneNames::OLVANE_MAP));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::OLVANE_MAP));
     mapCanvas = &CreateController<OlvaneMapCanvasController>();
     chain->Add(mapCanvas->GetInitialisationTasks());
     hud = &CreateController<OlvaneHudController>();
@@ -44,6 +46,12 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Da
         CheckFireBugs();
     });
     return chain;
+}
+
+// Many pictures here are for popups that may never be opened, and loading leaves much behind.
+void OlvaneMapState::OnLoadingScreenFadeComplete() {
+    Platform::LetPicturesRest();
+    std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 
 // --- What friends who were brought along have earned the player ---

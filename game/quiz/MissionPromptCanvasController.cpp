@@ -4,12 +4,8 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
-
-MissionPromptCanvasController::MissionPromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : Screen(gameManager, parent, UICanvasNames::TimelineMissionPromptsCanvas) {}
 
 // The picture comes before the screen is shown.
 std::shared_ptr<Engine::TaskChain> MissionPromptCanvasController::GetActivationTasks(Engine::Data activationData) {

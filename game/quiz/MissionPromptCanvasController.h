@@ -3,6 +3,7 @@
 #include "engine/framework/game/Screen.h"
 #include "game/data/definitions/SmallDefinitions.h"
 #include "game/hub/StoryResponseElements.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 
@@ -16,7 +17,9 @@ struct PromptCanvasControllerArgs : Engine::Args {
 // A question about a story. It is answered with a picture, in the community.
 class MissionPromptCanvasController : public Engine::Screen<PromptResponseCanvasElements, PromptCanvasControllerArgs> {
 public:
-    MissionPromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+    MissionPromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent,
+                                  Engine::AssetID canvas = UICanvasNames::TimelineMissionPromptsCanvas)
+        : Screen(gameManager, parent, std::move(canvas)) {}
 
     Platform::Event<> OnClose;
 

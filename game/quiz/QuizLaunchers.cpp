@@ -11,32 +11,37 @@ void QuizLauncher::ActivateUI() {
     const QuizPointer quiz = *args;
     elements->titleText->text = quiz->Name.Value();
     elements->SetDescription(quiz->Description.Value());
-    ShowResult(*quiz, AsGameManager(gameManager).Profile().QuizData.GetQuizInfoById(quiz->ID));
+    const QuizInfo& info = AsGameManager(gameManager).Profile().QuizData.GetQuizInfoById(quiz->ID);
+    IsFactual() ? ShowBest(info) : ShowTrait(info);
     AddButtonListener(elements->PlayButton, [this, quiz] { BubbleEventUp(QuizController::QUIZ_PLAY, quiz); });
     AddButtonListener(elements->BackButton, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTED); });
     AddButtonListener(elements->CloseButton, [this] { BubbleEventUp(QuizController::CLOSE); });
 }
 
-FactualQuizLauncher::FactualQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : QuizLauncher(gameManager, parent, UICanvasNames::FactualQuizLauncherCanvas) {}
+bool QuizLauncher::IsFactual() const {
+    return dynamic_cast<const FactualQuizDefinition*>(args->get());
+}
 
-void FactualQuizLauncher::ShowResult(const QuizDefinition& quiz, const QuizInfo& info) {
+void QuizLauncher::ShowBest(const QuizInfo& info) {
     auto& best = dynamic_cast<FactualQuizLauncherCanvasElements&>(*elements);
     best.SetScore(std::to_string(info.GetBest("Score")));
     best.SetTimeBonus(std::chrono::seconds(info.GetBest("TimeBonus")));
-    best.SetCorrectAnswers(info.GetBest("CorrectAnswers"), static_cast<int>(quiz.Questions.size()));
+    best.SetCorrectAnswers(info.GetBest("CorrectAnswers"), static_cast<int>((*args)->Questions.size()));
 }
 
-ProfileQuizLauncher::ProfileQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : QuizLauncher(gameManager, parent, UICanvasNames::ProfileQuizLauncherCanvas) {}
-
-void ProfileQuizLauncher::ShowResult(const QuizDefinition& quiz, const QuizInfo& info) {
+void QuizLauncher::ShowTrait(const QuizInfo& info) {
     const auto translate = [&](const std::string& id) {
-        return Engine::Localisation::Get().GetTranslation(id, quiz.LocalisedContentFilePath());
+        return Engine::Localisation::Get().GetTranslation(id, (*args)->LocalisedContentFilePath());
     };
     const bool known = info.Completed && info.Trait && info.TraitDescription;
     elements->SetScore(known ? translate(*info.Trait) : "...");
     if (known) elements->SetDescription(translate(*info.TraitDescription));
 }
+
+FactualQuizLauncher::FactualQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : QuizLauncher(gameManager, parent, UICanvasNames::FactualQuizLauncherCanvas) {}
+
+ProfileQuizLauncher::ProfileQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : QuizLauncher(gameManager, parent, UICanvasNames::ProfileQuizLauncherCanvas) {}
 
 }  // namespace Game

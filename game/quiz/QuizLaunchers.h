@@ -13,23 +13,21 @@ class QuizLauncher : public Engine::Screen<QuizLauncherCanvasElements, QuizPoint
 protected:
     using Screen::Screen;
     void ActivateUI() override;
-    virtual void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) = 0;
+    bool IsFactual() const;
+
+private:
+    void ShowBest(const QuizInfo& info);
+    void ShowTrait(const QuizInfo& info);
 };
 
 class FactualQuizLauncher : public QuizLauncher {
 public:
     FactualQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent);
-
-private:
-    void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) override;
 };
 
 class ProfileQuizLauncher : public QuizLauncher {
 public:
     ProfileQuizLauncher(Engine::AbstractGameManager& gameManager, AbstractController* parent);
-
-private:
-    void ShowResult(const QuizDefinition& quiz, const QuizInfo& info) override;
 };
 
 }  // namespace Game

@@ -27,6 +27,7 @@ void QuizContentSelectorItem::SetScore(int best) {
 }
 
 void QuizContentSelectorItem::SetPersonality(const std::string& personality) {
+    requiredRank->Owner().SetActive(false);
     scoreContainer->SetActive(false);
     lowerFullWidthText->Owner().SetActive(true);
     lowerFullWidthText->text = personality.empty() ? "..." : personality;

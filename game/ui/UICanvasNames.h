@@ -33,7 +33,6 @@ inline const Engine::AssetID PlayerInventoryCanvasAssetID = "Prefabs/UI/Canvas/P
 inline const Engine::AssetID SelfieCanvasAssetID = "Prefabs/UI/Canvas/SelfieCanvas";
 inline const Engine::AssetID DisplaySelfieCanvasAssetID = "Prefabs/UI/Canvas/DisplaySelfieCanvas";
 inline const Engine::AssetID FirebugCollectableCanvas = "Prefabs/UI/Canvas/FirebugCollectableCanvas";
-inline const Engine::AssetID VideoControlCanvas = "Prefabs/UI/Canvas/VideoControlCanvas";
 inline const Engine::AssetID SyncUserCanvas = "Prefabs/UI/Canvas/SyncUserCanvas";
 inline const Engine::AssetID DebugMenuCanvas = "Prefabs/UI/Canvas/DebugMenuCanvas";
 inline const Engine::AssetID ContentNavigation = "Prefabs/UI/Canvas/ContentNavigation";

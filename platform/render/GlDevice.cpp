@@ -222,7 +222,9 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
 
     int from = texture.changedFrom, to = texture.changedTo;
     const glm::ivec2 size(texture.width, texture.height);
-    const glm::ivec2 shrinking = (size + longestSide - 1) / longestSide;  // 1: it fits
+    // On a screen of half the height, every other pixel of a shipped picture would never be seen.
+    const bool halved = hurried && texture.Source && texture.Smooth && std::min(size.x, size.y) >= 64;
+    const glm::ivec2 shrinking = glm::max((size + longestSide - 1) / longestSide, glm::ivec2(halved ? 2 : 1));  // 1: it fits
     const bool shrinks = shrinking != glm::ivec2(1);
     const bool isNew = !card || shrinks;
     if (isNew) {
@@ -259,8 +261,12 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     if (card->Mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
     texture.card.Version = texture.version;
     texture.changedFrom = texture.changedTo = 0;
-    if (texture.Source) texture.pixels.Bytes = std::vector<std::uint8_t>();  // frees them; {} would keep the room
+    LetGo(texture);
     return *card;
+}
+
+void GlDevice::LetGo(const Texture& texture) {
+    if (texture.Source) texture.pixels.Bytes = std::vector<std::uint8_t>();  // frees them; {} would keep the room
 }
 
 const CardMesh& GlDevice::Upload(const Mesh& mesh) {

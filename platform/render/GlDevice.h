@@ -30,6 +30,8 @@ public:
     // Waits until all is drawn. Frames that no window shows would pile up in the driver.
     void Finish();
     Pixels Read(const RenderTexture& target);
+    // Frees the pixels of a picture that can read them again.
+    static void LetGo(const Texture& texture);
     // Puts the picture on the window, as large as it fits, with black borders.
     void Show(const RenderTexture& picture, int windowWidth, int windowHeight);
 

@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "platform/render/GlDevice.h"
 #include "platform/render/Jpeg.h"
 #include "platform/render/Material.h"
 #include "platform/render/Png.h"
@@ -47,6 +48,12 @@ void AddPictureKinds(Resources& resources) {
                                throw std::runtime_error(material.Path + ": " + fault.what());
                            }
                        }});
+}
+
+void LetPicturesRest() {
+    Resources& resources = Resources::Get();
+    for (const std::string& file : resources.Loaded())
+        if (const auto picture = resources.Load<Texture>(file.substr(0, file.rfind('.')))) GlDevice::LetGo(*picture);
 }
 
 }  // namespace Platform

@@ -20,4 +20,7 @@ std::string EncodeJpeg(const Pixels& pixels);  // quality 75, without alpha
 // .png and .jpg with their .sheet, and .material.
 void AddPictureKinds(Resources& resources);
 
+// Those that were loaded and not drawn yet take no memory from now on; their first drawing takes a little longer.
+void LetPicturesRest();
+
 }  // namespace Platform

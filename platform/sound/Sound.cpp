@@ -4,6 +4,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <AL/efx.h>
 
 #include <algorithm>
 #include <cmath>
@@ -33,6 +34,8 @@ struct Sound::Mixer {
                                             RATE,
                                             ALC_MONO_SOURCES,
                                             512,
+                                            ALC_MAX_AUXILIARY_SENDS,
+                                            0,
                                             ALC_HRTF_SOFT,
                                             ALC_FALSE,
                                             ALC_OUTPUT_LIMITER_SOFT,

@@ -23,7 +23,7 @@ ResourceKind SoundClip::Kind() {
             },
             [](Resource& resource) {
                 auto& clip = static_cast<SoundClip&>(resource);
-                if (clip.length < LONG) return clip.DecodeLater();
+                if (clip.length < LONG) return;
                 clip.stream = clip.file;
                 clip.state = State::Loaded;
             }};
@@ -42,11 +42,13 @@ SoundClip::~SoundClip() = default;
 
 std::shared_ptr<SoundClip> SoundClip::FromBytes(std::string path, std::string bytes) {
     std::shared_ptr<SoundClip> clip(new SoundClip(std::move(path), std::move(bytes)));
-    clip->DecodeLater();
+    clip->Prepare();
     return clip;
 }
 
-void SoundClip::DecodeLater() {
+void SoundClip::Prepare() {
+    if (state != State::Resting) return;
+    state = State::Decoding;
     struct Result {
         Platform::Samples Samples;
         std::string Fault;

@@ -11,7 +11,7 @@ namespace Platform {
 class SoundBuffer;
 
 // A sound to play. Files (.ogg, .wav, .mp3) are decoded whole, in the background; a source that is started earlier waits for its clip.
-// Long ones that were shipped, such as music, are decoded while they play.
+// Those that were shipped are decoded when they are first played, and long ones, such as music, while they play.
 class SoundClip : public Resource {
 public:
     // From the bytes of a sound file that came from somewhere else; the clip's name is the last part of `path`.
@@ -31,22 +31,22 @@ public:
 
     // --- For the platform's own modules ---
     static ResourceKind Kind();
+    void Prepare();                         // somebody wants to hear it
     std::shared_ptr<SoundBuffer> Buffer();  // none until it is loaded
     // What a long clip is read from while it plays; none for others, which have a buffer.
     const std::shared_ptr<const std::string>& Stream() const { return stream; }
 
 private:
-    enum class State { Decoding, Loaded, Failed };
+    enum class State { Resting, Decoding, Loaded, Failed };
 
     SoundClip(std::string path, std::string bytes);
-    void DecodeLater();
 
     std::shared_ptr<const std::string> file;  // as it was shipped: small, so it is kept in place of the samples
     Platform::Samples samples;                // of clips without a file
     std::shared_ptr<SoundBuffer> buffer;
     std::shared_ptr<const std::string> stream;
     float length = 0;
-    State state = State::Decoding;
+    State state = State::Resting;
 };
 
 }  // namespace Platform

@@ -79,6 +79,7 @@ void Voice::SetStopTime(double audioTime) {
 }
 
 void Voice::Follow(const Ear& ear) {
+    if (state == State::Waiting) clip->Prepare();
     if (state == State::Waiting && clip->Loaded()) Begin(ear);
     if (Over() || clip->Failed() || manner.OwnerGone()) End();
     if (source) Apply(ear);

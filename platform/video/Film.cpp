@@ -137,6 +137,12 @@ void Film::Hold(bool value) {
     if (std::exchange(held, value) != value) SetPaused(paused);
 }
 
+bool Film::Waiting() const {
+    int waits = 0;
+    Library::Get().get_property(player.get(), "core-idle", MPV_FORMAT_FLAG, &waits);
+    return waits;
+}
+
 void Film::SetPosition(double seconds) {
     Library::Get().set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
 }

@@ -34,6 +34,7 @@ public:
     bool Paused() const { return paused; }
     void SetPaused(bool value);
     void Hold(bool value);                                  // stands as if paused, while nobody can see it
+    bool Waiting() const;                                   // for the network
     double Position() const { return Number("time-pos"); }  // seconds; 0 until it has begun
     double Length() const { return Number("duration"); }
     void SetPosition(double seconds);

@@ -70,7 +70,8 @@ private:
 }  // namespace
 
 bool FilmControls::Shown(const Film& film) const {
-    return kind <= VideoControls::Minimal && (Clock::now() - lastTouch < SHOWN_FOR || film.Paused() || film.Length() == 0);
+    return kind <= VideoControls::Minimal &&
+           (Clock::now() - lastTouch < SHOWN_FOR || film.Paused() || film.Waiting() || film.Length() == 0);
 }
 
 bool FilmControls::Update(Film& film, const Window& window) {

@@ -19,7 +19,7 @@ enum class VideoControls {
     None = 3,
 };
 
-// The buttons over a film: close, pause, and a bar to jump with. They hide while nobody touches the screen.
+// The buttons over a film: close, pause, and a bar to jump with. They hide while nobody touches the screen and the film goes on.
 class FilmControls {
 public:
     explicit FilmControls(VideoControls kind = VideoControls::Full) : kind(kind) {}

@@ -10,6 +10,8 @@
 #include <sstream>
 #include <thread>
 
+#include "service/ReadingService.h"
+
 namespace {
 
 using Json = CommunityService::Json;
@@ -146,7 +148,10 @@ const CommunityService::Route CommunityService::ROUTES[] = {
 };
 
 CommunityService::CommunityService(std::filesystem::path assets, std::filesystem::path given)
-    : assets(std::move(assets)), folder(std::move(given)), properties(Json::parse(Read(this->assets / "Properties.json"))) {
+    : assets(std::move(assets)),
+      folder(std::move(given)),
+      films(this->assets.parent_path() / "tests/service/films"),
+      properties(Json::parse(Read(this->assets / "Properties.json"))) {
     std::filesystem::create_directories(folder / "pictures");
     const std::string kept = Read(folder / "community.json");
     state = kept.empty() ? Json{{"lastId", 0},
@@ -184,6 +189,7 @@ void CommunityService::AddTo(httplib::Server& server) {
         if (verb == "PUT") server.Put(path, answer);
         if (verb == "DELETE") server.Delete(path, answer);
     }
+    films.AddTo(server, [this] { return Now == Mood::Torn; });
     // A film that begins is only counted.
     server.Get(api + properties["endpoints"]["Videos"].get<std::string>() + "/([^/]+)",
                [](const httplib::Request&, httplib::Response& response) { response.set_content("{}", "application/json"); });
@@ -191,25 +197,30 @@ void CommunityService::AddTo(httplib::Server& server) {
     server.Get("/parents", [](const httplib::Request&, httplib::Response& response) { response.set_content(PARENTS_PAGE, "text/html"); });
     server.Get("/system/assets/AssetList.json",
                [](const httplib::Request&, httplib::Response& response) { response.set_content(R"({"Assets": []})", "application/json"); });
-    server.Get("/be/(well|slow|absent|refusing|nonsense)", [this](const httplib::Request& request, httplib::Response& response) {
+    server.Get("/be/(well|slow|absent|refusing|nonsense|torn)", [this](const httplib::Request& request, httplib::Response& response) {
         const std::string mood = request.matches[1].str();
         Now = mood == "slow"       ? Mood::Slow
               : mood == "absent"   ? Mood::Absent
               : mood == "refusing" ? Mood::Refusing
               : mood == "nonsense" ? Mood::Nonsense
+              : mood == "torn"     ? Mood::Torn
                                    : Mood::Well;
         response.set_content("Now I am " + mood + ".", "text/plain");
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
-    // Narration and films lie in the service's folder; a sample stands in for those that don't.
+    // Narration and films lie in the service's folder. What isn't there is read by a machine; a sample stands in for films.
     const auto media = [&](const char* path, const char* kind, const char* sample) {
         server.Get(path, [this, kind, sample](const httplib::Request& request, httplib::Response& response) {
             const std::string own = Read(folder / request.path.substr(1));
             response.set_content(own.empty() ? Read(assets.parent_path() / "tests/unit/platform" / sample) : own, kind);
         });
     };
-    media("/game_audio/[\\w-]+\\.mp3", "audio/mpeg", "sound/tone.mp3");
+    const auto readings = std::make_shared<ReadingService>(assets);
+    server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
+        const std::string own = Read(folder / request.path.substr(1));
+        response.set_content(own.empty() ? readings->Read(request.matches[1].str()) : own, "audio/mpeg");
+    });
     media("/films/[\\w-]+\\.webm", "video/webm", "video/film.webm");
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
@@ -220,7 +231,8 @@ void CommunityService::AddTo(httplib::Server& server) {
 
 bool CommunityService::AnswerByMood(httplib::Response& response) const {
     switch (Now) {
-        case Mood::Well: return false;
+        case Mood::Well:
+        case Mood::Torn: return false;
         case Mood::Slow: std::this_thread::sleep_for(std::chrono::seconds(3)); return false;
         case Mood::Absent:
             response.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
@@ -587,17 +599,8 @@ Json CommunityService::News(const Call&) {
     return {{"posts", {{{"title", "The lake shines again: thank you, Vigilors!"}}}}};
 }
 
-Json CommunityService::Videos(const Call&) {
-    const char* picture = "/assets/Textures/VUV/Thumbnails/jesus_and_the_fishermen_vuv.png";
-    return {{"searchTerms", {"Lake"}},
-            {"videos",
-             {{{"id", "1"},
-               {"title", "By the lake"},
-               {"description", "A morning with the fishermen."},
-               {"coverImage", picture},
-               {"videoUrl", "/films/lake.webm"},
-               {"viewCount", 12},
-               {"tags", {"Lake", "Friends"}}}}}};
+Json CommunityService::Videos(const Call& call) {
+    return films.List(call.Request.path.substr(5, 2));  // "/api/cy/..."
 }
 
 Json CommunityService::Outfits(const Call& call) {

@@ -10,6 +10,8 @@
 
 #undef FAR  // zlib brings it along
 
+#include "service/FilmService.h"
+
 // Stands in for the game's web service: everything that docs/web-service.md lists, for as many players as like to come. What they did is
 // kept in one file of its folder, and their pictures beside it.
 class CommunityService {
@@ -19,7 +21,8 @@ public:
         Slow,      // three seconds an answer
         Absent,    // hangs up
         Refusing,  // 503
-        Nonsense   // answers like the log-in page of a hotel
+        Nonsense,  // answers like the log-in page of a hotel
+        Torn       // well, but films break off in the middle
     };
 
     CommunityService(std::filesystem::path assets, std::filesystem::path folder);
@@ -113,6 +116,7 @@ private:
     void Settle();  // the first inhabitants
 
     std::filesystem::path assets, folder;
+    FilmService films;
     Json properties;
     std::mutex mutex;
     Json state;

@@ -15,7 +15,7 @@ int main(int count, char** words) {
     const int port = std::stoi(address.substr(address.rfind(':') + 1));
 
     CommunityService service(GAME_ASSETS, words[1]);
-    httplib::Server server;
+    GameServer server;
     server.set_tcp_nodelay(true);
     service.AddTo(server);
     std::printf("The community lives at %s\n", address.c_str());

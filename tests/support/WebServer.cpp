@@ -9,6 +9,8 @@
 
 #include <stdexcept>
 
+#include "service/FilmService.h"
+
 Certificate::Certificate(const std::string& address) : Key(EVP_EC_gen("P-256"), EVP_PKEY_free), Paper(X509_new(), X509_free) {
     X509_set_version(Paper.get(), 2);
     ASN1_INTEGER_set(X509_get_serialNumber(Paper.get()), 1);
@@ -31,7 +33,7 @@ void Certificate::Save(const std::filesystem::path& file) const {
     if (!out || !PEM_write_bio_X509(out.get(), Paper.get())) throw std::runtime_error("Can't write " + file.string());
 }
 
-WebServer::WebServer(int port) : server(std::make_unique<httplib::Server>()), scheme("http://"), port(port) {
+WebServer::WebServer(int port) : server(std::make_unique<GameServer>()), scheme("http://"), port(port) {
     Start();
 }
 

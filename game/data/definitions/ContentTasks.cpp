@@ -69,7 +69,7 @@ void ParseTimelineEventsTask::RunTask() {
 
 void ParseTimelineEventsTask::InjectStoryPagingData() const {
     const Engine::Language language = Engine::Localisation::Get().ActiveLanguage;
-    const auto pages = ContentJson::ReadFile<BibleStoryData::StoryPagingData>(BibleStoryData::GetPagingDataPath(language));
+    const auto pages = BibleStoryData::GetPagingData(language);
     for (const auto& [id, story] : definitions.BibleStories)
         if (const auto data = pages.GetStoryData(language, id)) story->StoryData = data;
 }

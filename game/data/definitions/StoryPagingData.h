@@ -37,9 +37,13 @@ struct StoryPagingData {
 
     // None when that language lacks the story.
     std::shared_ptr<const StoryData> GetStoryData(Engine::Language language, const std::string& storyName) const;
+    void AddStoryData(Engine::Language language, std::shared_ptr<StoryData> story);
 };
 
 // The resource of one language.
 std::string GetPagingDataPath(Engine::Language language);
+StoryPagingData GetPagingData(Engine::Language language);
+// For the authors' tools: writes the shipped file anew.
+void SaveStoryPagingData(Engine::Language language, const StoryPagingData& data);
 
 }  // namespace Game::BibleStoryData

@@ -8,12 +8,25 @@
 
 namespace Game {
 
-// A Bible story's place on the timeline.
+// A Bible story's place on the timeline. The ring begins with the smallest chronology; later ones follow to its right.
 struct TimelineEvent {
     std::string ContentID;
     int Chronology = 0;
     std::shared_ptr<BibleStoryDefinition> Definition;
     Engine::AssetID ThumbnailPath;
+
+    const std::string& Title() const { return Definition->Name.Value(); }
+    // Of the narration; empty when there is none in this language.
+    std::string AudioFilename() const {
+        const std::string& name = Definition->AudioFilename.Value();
+        return name == Engine::Localisation::NO_TRANSLATION_FOUND ? std::string() : name;
+    }
+};
+
+// The same with what this player has of it.
+struct TimelineEventDisplay {
+    std::shared_ptr<const TimelineEvent> Evt;
+    bool IsUnlocked = false;
 };
 
 struct TimelineYear {

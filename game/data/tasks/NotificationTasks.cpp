@@ -2,6 +2,7 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "platform/core/Numbers.h"
 
 namespace Game {
 
@@ -19,6 +20,14 @@ void RemoveNotificationTask::RunTask() {
 }
 void AcknowledgeNotificationTask::RunTask() {
     NotifyResult("Notification acknowledged", Notifications().AcknowledgeNotification(type, contentID));
+}
+
+std::pair<int, std::vector<int>> CreateNewDonationNotificationsTask::ConvertNotificationToDonations(const Notification& notification) {
+    std::vector<int> numbers;
+    std::istringstream fields(notification.ContentID);
+    for (std::string field; std::getline(fields, field, ',');) numbers.push_back(Platform::ParseNumber<int>(field).value_or(0));
+    if (numbers.empty()) return {};
+    return {numbers.front(), {numbers.begin() + 1, numbers.end()}};
 }
 
 void CreateNewDonationNotificationsTask::RunTask() {

@@ -46,6 +46,10 @@ private:
 
 // Tells of firebugs that other players have given.
 class CreateNewDonationNotificationsTask : public Engine::AbstractTask<Engine::Data> {
+public:
+    // The firebugs that such a notification tells of, and the ids of their transactions.
+    static std::pair<int, std::vector<int>> ConvertNotificationToDonations(const Notification& notification);
+
 protected:
     void RunTask() override;
 };

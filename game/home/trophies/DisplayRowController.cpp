@@ -50,7 +50,7 @@ void DisplayRowController::ProcessInput(Engine::InputState& input) {
 }
 
 void DisplayRowController::BeginDrag(const Engine::GameTouch& touch) {
-    if (touch.TouchState != GameTouchState::Began || touch.Handled) return;
+    if (touch.TouchState != GameTouchState::Began) return;
     const Platform::Camera& camera = *args->TrophyCamera->CameraComponent;
     canDrag = TouchedObject(camera, touch.TouchPosition, GameDefines::TrophyDisplayShelfLayer()) == args->DisplayParent.Get();
     swipeFingerID = touch.FingerID;

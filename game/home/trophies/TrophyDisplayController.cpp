@@ -73,7 +73,7 @@ TrophyObject* TrophyDisplayController::CreateTrophyAsset(TrophyType type) {
 }
 
 void TrophyDisplayController::AllowDisplayInput(bool state) {
-    for (DisplayRowController* row : displayRowControllers) row->AllowUserInput(state);
+    for (const auto& row : displayRowControllers) row->AllowUserInput(state);
 }
 
 void TrophyDisplayController::ProcessInput(Engine::InputState& input) {

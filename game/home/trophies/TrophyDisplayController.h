@@ -20,7 +20,7 @@ private:
     TrophyObject* CreateTrophyAsset(ContentDefines::TrophyType type);
 
     Platform::Ref<TrophyRoomBridge> trophyRoomBridge;
-    std::vector<DisplayRowController*> displayRowControllers;
+    std::vector<Platform::Ref<DisplayRowController>> displayRowControllers;
     std::vector<Platform::Ref<TrophyObject>> trophies;
 };
 

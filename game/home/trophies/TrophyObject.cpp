@@ -21,7 +21,8 @@ void TrophyObject::SelectTrophy(const Platform::Object& modelDisplayPosition) {
     ActivateTrophy = true;
     beginAnimationPosition = Owner().Transform.Position();
     originalRotation = Owner().Transform.Rotation();
-    positionTweener.Begin(beginAnimationPosition, modelDisplayPosition.Transform.Position(), ANIMATION_SPEED,
+    const Platform::Vector3 fromItsMiddle = beginAnimationPosition - Rotator().Middle();
+    positionTweener.Begin(beginAnimationPosition, modelDisplayPosition.Transform.Position() + fromItsMiddle, ANIMATION_SPEED,
                           [this] { Rotator().AllowRotation = true; });
     if (TrophyInformation.TrophyUnlocked) PlayParticles();
     OnZoomIn.Raise();

@@ -2,6 +2,7 @@
 
 #include "game/data/definitions/GameDefines.h"
 #include "game/home/TouchedObject.h"
+#include "platform/physics/Collider.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -10,6 +11,10 @@ namespace Game {
 REGISTER_COMPONENT(TrophyRotater)
 
 using Engine::GameTouchState;
+
+Platform::Vector3 TrophyRotater::Middle() const {
+    return Owner().Transform.ToWorld(Owner().Get<Platform::Collider>()->Centre);
+}
 
 void TrophyRotater::ProcessInput(const Engine::InputState& input, const Platform::Camera& camera) {
     if (!AllowRotation) return;
@@ -21,7 +26,7 @@ void TrophyRotater::ProcessInput(const Engine::InputState& input, const Platform
 }
 
 void TrophyRotater::BeginDrag(const Engine::GameTouch& touch, const Platform::Camera& camera) {
-    if (touch.TouchState != GameTouchState::Began || touch.Handled) return;
+    if (touch.TouchState != GameTouchState::Began) return;
     dragEnabled = TouchedObject(camera, touch.TouchPosition, GameDefines::TrophyLayerMask()) == &Owner();
     dragFingerID = touch.FingerID;
     previousTouchPosition = touch.TouchPosition;
@@ -38,7 +43,7 @@ void TrophyRotater::Drag(const Engine::GameTouch& touch) {
 void TrophyRotater::OnFrame() {
     const float speed = glm::length(inputRotation);
     if (!AllowRotation || speed == 0) return;
-    Owner().Transform.Turn(-inputRotation / speed, ROTATION_SPEED * speed * Platform::Time::Delta());
+    Owner().Transform.TurnAround(Middle(), -inputRotation / speed, ROTATION_SPEED * speed * Platform::Time::Delta());
     inputRotation = Platform::Maths::Lerp(inputRotation, {0, 0, 0}, Platform::Time::Delta() * ROTATION_SPEED * ROTATION_DAMPNER);
 }
 

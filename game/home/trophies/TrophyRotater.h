@@ -6,13 +6,15 @@
 
 namespace Game {
 
-// Lets a finger turn the thing that it belongs to, which needs a collider on the layer "Trophy".
+// Lets a finger turn the thing that it belongs to, about the middle of its collider, which must be on the layer "Trophy".
 class TrophyRotater : public Platform::Component {
 public:
     static constexpr float ROTATION_SPEED = 180;  // degrees a second while the finger moves
     static constexpr float ROTATION_DAMPNER = 0.15f;
 
     bool AllowRotation = false;
+
+    Platform::Vector3 Middle() const;
 
     void ProcessInput(const Engine::InputState& input, const Platform::Camera& camera);
     void OnFrame() override;

@@ -30,7 +30,7 @@ void TrophySelectionController::ProcessInput(Engine::InputState& input) {
 }
 
 void TrophySelectionController::HandleTouch(const Engine::GameTouch& touch) {
-    if (touch.TouchState == GameTouchState::Began && !touch.Handled) {
+    if (touch.TouchState == GameTouchState::Began) {
         const auto* touched = TouchedObject(*trophyRoomCamera->CameraComponent, touch.TouchPosition, GameDefines::TrophyLayerMask());
         selectedTrophy = touched ? touched->Get<TrophyObject>() : nullptr;
     } else if (touch.TouchState == GameTouchState::Moved && std::abs(touch.TouchPosition.x - previousTouchPosition.x) >= DRAG_THRESHOLD) {

@@ -3,6 +3,7 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/analytics/FaithMetrics.h"
+#include "game/characters/Avatars.h"
 #include "game/characters/CharacterVisuals.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/ContentTasks.h"
@@ -80,7 +81,7 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
 }
 
 Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {
-    Platform::Object& avatar = InstantiateAvatar(gameManager.User->Gender() == "m");
+    Platform::Object& avatar = InstantiateAvatar(!Home::IsGirl(*gameManager.User));
     avatar.Get<Home::CharacterVisuals>()->SetFromClothingData(gameManager.User->Clothes);
     return avatar;
 }

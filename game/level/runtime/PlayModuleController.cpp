@@ -1,12 +1,12 @@
 #include "game/level/runtime/PlayModuleController.h"
 
 #include "engine/framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/analytics/FaithMetrics.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/level/player/UIInput.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/telling/NarrativeManager.h"
@@ -55,7 +55,7 @@ std::shared_ptr<TaskChain> PlayModuleController::GetSceneLoadTasks(const std::st
     auto load = std::make_shared<TaskChain>();
     load->TaskName = "Load " + sceneName;
     load->AddFunctionCallTask([this] { SetupBridge(); });
-    load->Add(std::make_shared<LoadSceneTask>(sceneName));
+    load->Add(std::make_shared<Engine::LoadSceneTask>(sceneName));
     load->AddFunctionCallTask([this] {
         BubbleEventUp(ON_SCENE_LOADED_EVENT);
         PlayVUVMusic();

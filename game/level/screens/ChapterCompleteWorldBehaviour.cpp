@@ -1,6 +1,6 @@
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
 
-#include "engine/services/users/User.h"
+#include "game/characters/Avatars.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -8,7 +8,7 @@ namespace Game {
 REGISTER_COMPONENT(ChapterCompleteWorldBehaviour)
 
 void ChapterCompleteWorldBehaviour::SetupCharacter(const Engine::User& user) {
-    character = user.Gender() == "m" ? maleCharacter : femaleCharacter;
+    character = Home::IsGirl(user) ? femaleCharacter : maleCharacter;
     for (const auto& model : {maleCharacter, femaleCharacter}) model->Owner().SetActive(false);
     character->SetFromClothingData(user.Clothes);
 }

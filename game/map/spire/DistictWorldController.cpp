@@ -1,8 +1,8 @@
 #include "game/map/spire/DistictWorldController.h"
 
+#include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/level/runtime/LoadSceneTask.h"
 #include "game/manager/GameManager.h"
 #include "game/map/citizens/CitizenController.h"
 #include "game/map/citizens/CitizenRewardsController.h"
@@ -22,7 +22,7 @@ std::shared_ptr<Engine::TaskChain> DistictWorldController::GetInitialisationTask
     if (!district) throw std::invalid_argument("There is no district " + id);
     auto chain = AbstractWorldController::GetInitialisationTasks(std::move(initData));
     chain->Add(CreateLoadAssetsTask({BACKGROUND_ASSET}));
-    chain->Add(std::make_shared<LoadSceneTask>((*district)->ScenePath));
+    chain->Add(std::make_shared<Engine::LoadSceneTask>((*district)->ScenePath));
     chain->AddFunctionCallTask([this] { SetupWorld(); });
     districtCameraController = &CreateController<DistrictCameraController>();
     chain->Add(districtCameraController->GetInitialisationTasks());

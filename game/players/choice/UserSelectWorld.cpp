@@ -1,5 +1,6 @@
 #include "game/players/choice/UserSelectWorld.h"
 
+#include "game/characters/Avatars.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -25,7 +26,7 @@ std::shared_ptr<Platform::RenderTexture> UserSelectWorldBehaviour::CreateCharact
     portrait.SetActive(true);
     UserCharacter& userCharacter = *portrait.Get<UserCharacter>();
     userCharacters.emplace_back(&userCharacter);
-    userCharacter.CreateCharacter(user.Gender() == "m" ? *maleCharacter : *femaleCharacter, user);
+    userCharacter.CreateCharacter(Home::IsGirl(user) ? *femaleCharacter : *maleCharacter, user);
     return userCharacter.characterCamera->Target;
 }
 

@@ -1,7 +1,6 @@
 #pragma once
 
-#include <deque>
-
+#include "game/characters/FingerSpin.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Game {
@@ -9,14 +8,13 @@ namespace Game {
 // Turns its object with the finger, and lets it run out. All rates are per frame.
 class AvatarRotater : public Platform::Component {
 public:
-    static constexpr int VELOCITY_FRAMES = 15;
     static constexpr int RESET_ANGLE = 90;  // degrees, about the vertical axis
 
     float rotationSpeed = 0.03f;  // degrees for a pixel of the finger's way
     float inertia = 0.98f;        // what is left of the speed after a frame without a finger
 
-    void PointerDown();
-    void PointerUp();
+    void PointerDown() { spin.PointerDown(); }
+    void PointerUp() { spin.PointerUp(); }
     void Reset();
 
     void OnFrame() override;
@@ -24,12 +22,7 @@ public:
     COMPONENT(AvatarRotater, Platform::Component, rotationSpeed, inertia)
 
 private:
-    float AverageVelocity() const;
-
-    bool pointerDown = false;
-    float lastX = 0;
-    std::deque<float> recentVelocities;  // the newest first
-    float velocity = 0;
+    FingerSpin spin;
 };
 
 }  // namespace Game

@@ -66,8 +66,8 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     EXPECT_TRUE(bible.StoryData) << "no pages";
     EXPECT_FALSE(bible.PromptContentList.empty());
     EXPECT_FALSE(all.Timeline.empty());
-    EXPECT_EQ(all.HairCustomisation.size(), 10u);
-    EXPECT_EQ(all.ClothingCustomisation.size(), 11u);
+    EXPECT_EQ(all.HairCustomisation.size(), 12u);
+    EXPECT_EQ(all.ClothingCustomisation.size(), 12u);
 
     const RankDefinition& first = *all.RankDefinitions.front();
     EXPECT_EQ(first.NextRank->RequiredXP, 100);

@@ -1,5 +1,6 @@
 // The menus for developers and testers.
 #include "engine/services/config/Releases.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/developer/CheatMenu.h"
 #include "game/developer/DebugMenuController.h"
 #include "game/developer/TestState.h"
@@ -51,6 +52,46 @@ TEST_F(DeveloperMenu, TheAvatarScreenTakesItsPlace) {
     menu.Activate();
     menu.Deactivate();
     EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr) << "it goes with the menu";
+}
+
+// Each is there, and goes again when it is told to.
+TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
+    const std::string story = manager->GameDefinitions->BPMs.begin()->first;
+    const std::vector<std::tuple<const char*, const char*, std::vector<std::string>>> screens = {
+        {"Quiz Card", "QuizSelectedCanvas", {"CloseButton"}},
+        {"Personality Card", "QuizSelectedCanvas", {"BackButton"}},
+        {"Story Cards", "HorizontalContentSelectorCanvas", {story, "BiblePlayModuleLauncher/CloseButton"}},
+        {"Tour", "HudTutorialCanvas", {"NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas"}},
+        {"Intro", "NarrativeIntroScreen", {}}};
+    auto& menu = Open<DebugMenuController>();
+    for (const auto& [command, canvas, taps] : screens) {
+        if (!menu.IsActive) menu.Activate();
+        Frames(5);
+        Press(command);
+        Frames(40);
+        EXPECT_TRUE(Hands::Find(canvas)) << command;
+        for (const std::string& button : taps) {
+            Hands::Tap(button);
+            Frames(90);
+        }
+        for (int i = 0; i < 1200 && Hands::Find(canvas); ++i) Frames(1);
+        EXPECT_FALSE(Hands::Find(canvas)) << command;
+    }
+}
+
+TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
+    for (const auto& [command, canvas] : {std::pair("Notification Panel", "NotificationPanelCanvas"),
+                                          {"Content Icons", "ContentSelectorIconsCanvas"},
+                                          {"Quest Timer", "QuestTimerCanvas"},
+                                          {"Plain Quest", "QuestCanvas"},
+                                          {"Mission Rewards", "DezodRewardsCanvas"},
+                                          {"Claim Firebugs", "RewardCacheCanvas"}}) {
+        Open<DebugMenuController>();
+        Press(command);
+        Frames(60);
+        EXPECT_TRUE(Hands::Find(canvas)) << command;
+        EXPECT_FALSE(Hands::Find("DebugMenuCanvas")) << command;
+    }
 }
 
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {

@@ -1,6 +1,7 @@
 // The city: every place is reached, tells what it is for, and can be left again.
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "game/characters/CharacterVisuals.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/map/OlvaneMapState.h"
@@ -76,7 +77,10 @@ TEST_F(City, TheSpireLeadsToTheStories) {
 
 TEST_F(City, TheAvatarAnswersATap) {
     Visit();
-    const auto* avatar = Platform::Scenes::Get().FindFirst<Platform::Animator>();
+    const Platform::Animator* avatar = nullptr;
+    for (const auto* person : Platform::Scenes::Get().FindAll<Home::CharacterVisuals>())
+        if (person->CharacterID == manager->User->Clothes.BaseAvatar) avatar = person->Owner().GetBelow<Platform::Animator>();
+    ASSERT_TRUE(avatar);
     const int before = avatar->CurrentState();
     Hands::Tap("AvatarButton");
     for (int i = 0; i < 30 && avatar->CurrentState() == before; ++i) Frames(1);
@@ -118,6 +122,18 @@ TEST_F(City, WhatIsOwedIsPaidAndQuestsKeepTheirPlaces) {
     EXPECT_EQ(places(), first);
     Hands::Tap("Node1/questButton");
     EXPECT_TRUE(Await("QuestCanvas"));
+}
+
+TEST_F(City, AVillagerWithoutWordsSendsStraightToTheTask) {
+    Write("Prefabs/UI/Canvas/QuestCanvas.template", "");
+    Visit();
+    for (const auto& quest : manager->QuestManager->GetActiveQuests()) {
+        quest->ContentType = ContentDefines::ContentType::QUIZ;
+        quest->ContentID = "jesus_and_the_fishermen_quiz";
+    }
+    Hands::Tap("Node1/questButton");
+    EXPECT_TRUE(Await("QuizCanvas"));
+    TakeFaults();
 }
 
 TEST_F(City, NewTrophiesComeFirst) {

@@ -14,6 +14,7 @@ protected:
         card.newIcon = &Object::Make("new");
         card.starContainer = &Object::Make("stars");
         card.unreleasedContainer = &Object::Make("unreleased");
+        card.requiredRank = &Object::Make("rank").Add<Engine::LocalisedText>();
         card.dateReleased = &Object::Make("date").Add<Engine::LocalisedText>();
         card.dateReleased->SetLocalisedTextID("interface.QUIZ.SELECTOR.QUIZ");
         for (int i = 0; i < 3; ++i) card.stars.push_back(&Object::Make("star").Add<Platform::Image>());

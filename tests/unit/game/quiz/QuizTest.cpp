@@ -10,6 +10,7 @@
 #include "game/manager/GameConfig.h"
 #include "game/manager/WaysOut.h"
 #include "game/quiz/DailyQuestionModel.h"
+#include "game/quiz/QuizSelectedController.h"
 #include "platform/core/Clock.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
@@ -129,6 +130,28 @@ TEST_F(Quizzes, TheTraitThatMostAnswersSpeakForIsFound) {
     EXPECT_EQ(Info(PERSONALITY).Trait, "Trait_2_Name") << "of two the first one";
     Tap("ProfileQuiz");
     EXPECT_TRUE(Hands::FindText("A brave heart"));
+}
+
+TEST_F(Quizzes, TheCardOfAQuizKnowsItsKindAndWhetherItIsNew) {
+    Info(FACTUAL).FactualInfo["Score"] = 140;
+    Info(PERSONALITY).Completed = true;
+    Info(PERSONALITY).Trait = "Trait_2_Name";
+    Info(PERSONALITY).TraitDescription = "Trait_2_Description";
+    const GameDefinitions& definitions = *manager->GameDefinitions;
+    const auto show = [&](const QuizPointer& quiz) {
+        auto& card = manager->CurrentGameState->CreateController<QuizSelectedController>();
+        card.GetInitialiseAndActivateTasks({}, quiz)->Execute();
+        Frames(2);
+        const auto& elements = *Hands::Find("QuizSelectedCanvas")->Get<SelectedQuizElements>();
+        const bool isNew = elements.Background->material.Shared() == elements.blueMaterial;
+        EXPECT_EQ(elements.FactualContainer->Active(), quiz->ID == FACTUAL);
+        const std::string score = elements.score->text;
+        card.Destroy();
+        return std::pair(score, isNew);
+    };
+    EXPECT_EQ(show(*definitions.FactualQuizes.Find(FACTUAL)), std::pair(std::string("140"), true));
+    EXPECT_EQ(show(*definitions.FactualQuizes.Find(FACTUAL)), std::pair(std::string("140"), false)) << "it has been seen";
+    EXPECT_EQ(show(*definitions.ProfilingQuizes.Find(PERSONALITY)), std::pair(std::string("A brave heart"), true));
 }
 
 // A child taps anywhere at any moment, and then only watches: the quiz must always come to its end, and pay once.

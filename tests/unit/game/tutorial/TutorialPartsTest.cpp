@@ -1,6 +1,7 @@
 // What the tutorial's phases show: one button that can be pressed, and hints.
 #include "game/level/screens/VUVItemScaling.h"
 #include "game/tutorial/ComponentFocusController.h"
+#include "game/tutorial/PointyArrowCanvasController.h"
 #include "game/tutorial/SimpleTutorialSequenceController.h"
 #include "game/tutorial/TutorialHandCanvasController.h"
 #include "game/ui/BlockCanvasController.h"
@@ -101,6 +102,24 @@ TEST_F(TutorialParts, AButtonThatDoesntComeOrGoesAwayIsTold) {
     Platform::Scenes::Get().Find("Third")->Destroy();
     Frames(4);
     EXPECT_GT(lost, 0);
+}
+
+TEST_F(TutorialParts, AnArrowBouncesBesideWhatItPointsAt) {
+    auto& screen = manager->CurrentGameState->CreateController<PointyArrowCanvasController>();
+    const auto second = std::make_shared<ComponentGrabber<Platform::Button>>("RowCanvas", "Second");
+    const auto left = std::make_shared<PointyArrowArgs>(second, 0.1f, 90.0f);
+    screen.GetInitialiseAndActivateTasks(left, left)->Execute();
+    Frames(4);
+    float nearest = 1e6f, farthest = 0;
+    for (int i = 0; i < 130; ++i) {
+        const Platform::Vector2 way = Place("Second").Centre() - Place("Arrow").Centre();
+        EXPECT_NEAR(way.y, 0, 0.1f);
+        nearest = std::min(nearest, way.x);
+        farthest = std::max(farthest, way.x);
+        Frames(1);
+    }
+    EXPECT_NEAR(nearest, 108, 2);
+    EXPECT_NEAR(farthest, 324, 2);
 }
 
 TEST_F(TutorialParts, AHintCanBeReadBeforeItsButtonWakesUp) {

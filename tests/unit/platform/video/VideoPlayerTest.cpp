@@ -7,8 +7,10 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/video/FilmControls.h"
 #include "platform/video/VideoPlayer.h"
+#include "service/FilmService.h"
 #include "support/Folders.h"
 #include "support/TinyWorld.h"
+#include "support/WebServer.h"
 
 using namespace Platform;
 
@@ -85,6 +87,25 @@ TEST_F(VideoPlayerTest, AFilmThatCantBeOpenedLeadsBack) {
         EXPECT_EQ(journal, (Lines{"paused", "back"})) << address;
         EXPECT_EQ(TakeFaults().size(), 1u) << address;
     }
+}
+
+// The network may come back, so the film waits for it; but nobody has to.
+TEST_F(VideoPlayerTest, AFilmThatBreaksOffCanBeLeft) {
+    Open(Display::OffScreen);
+    WebServer server;
+    const FilmService films(TestsFolder() + "/unit/platform/video");
+    films.AddTo(server.Routes(), [] { return true; });
+    const auto begin = std::chrono::steady_clock::now();
+    const auto passed = [&] { return std::chrono::steady_clock::now() - begin; };
+    bool pressed = false, released = false;
+    Watch({server.Address() + "/films/film.webm"}, [&](int) {
+        const Vector2 close = {1820, 980};
+        if (pressed && !std::exchange(released, true)) return Input::Get().FeedTouch(0, Touch::Phase::Ended, close);
+        if (passed() > std::chrono::seconds(5) && !std::exchange(pressed, true)) Input::Get().FeedTouch(0, Touch::Phase::Began, close);
+    });
+    EXPECT_LT(passed(), std::chrono::seconds(9));
+    EXPECT_EQ(journal, (Lines{"paused", "back"}));
+    TakeFaults();
 }
 
 TEST_F(VideoPlayerTest, ThePlayerCanEndIt) {

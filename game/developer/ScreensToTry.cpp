@@ -1,0 +1,136 @@
+#include "game/developer/ScreensToTry.h"
+
+#include "engine/framework/game/AbstractGameState.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/dezod/screens/DezodRewardsCanvasController.h"
+#include "game/hud/BiblePlayModuleLauncher.h"
+#include "game/hud/HorizontalContentSelectorController.h"
+#include "game/hud/NotificationPanelController.h"
+#include "game/hud/QuestCanvasControllerOld.h"
+#include "game/hud/QuestTimerCanvasController.h"
+#include "game/hud/RewardsCanvasController.h"
+#include "game/hud/VuvContentSelectorItem.h"
+#include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
+#include "game/map/ContentSelectorIconsController.h"
+#include "game/quiz/QuizController.h"
+#include "game/quiz/QuizSelectedController.h"
+#include "game/tutorial/HudTutorialController.h"
+#include "game/tutorial/NarrativeIntroController.h"
+#include "game/tutorial/PointyArrowCanvasController.h"
+
+using Engine::AbstractController;
+using Platform::Bind;
+
+namespace Game {
+namespace {
+
+constexpr int OVER_THE_CITY = 10;
+
+template <class T>
+T& Open(AbstractController& parent, const Engine::Data& data = {}, std::function<void(T&)> shown = {}) {
+    T& screen = parent.CreateController<T>();
+    screen.GetInitialiseAndActivateTasks(data, data)->Execute(Bind(&screen, [&screen, shown] {
+        int& order = screen.RootTransform->Owner().template Get<Platform::Canvas>()->sortingOrder;
+        order = std::max(order, OVER_THE_CITY);
+        if (shown) shown(screen);
+    }));
+    return screen;
+}
+template <class T>
+T& Open(GameManager& game, const Engine::Data& data = {}, std::function<void(T&)> shown = {}) {
+    return Open<T>(*game.CurrentGameState, data, std::move(shown));
+}
+
+void ShowQuiz(GameManager& game, const QuizPointer& quiz) {
+    auto& card = Open<QuizSelectedController>(game, QuizSelectedArgs(quiz));
+    const auto close = Bind<&AbstractController::Destroy>(&card);
+    card.AddEventListener(QuizController::CLOSE, close);
+    card.AddEventListener(QuizController::BACK_FROM_QUIZ_SELECTED, close);
+    card.AddEventListener(QuizController::QUIZ_PLAY, [&game](const QuizPointer& chosen) {
+        ContentDefines::HandleMoveToContentType(game, ContentDefines::ContentType::QUIZ, chosen->ID);
+    });
+}
+
+void ShowPlainQuest(GameManager& game) {
+    Open<QuestCanvasControllerOld>(game, {}, [&game](QuestCanvasControllerOld& screen) {
+        const auto quests = game.QuestManager->GetActiveQuests();
+        if (!quests.empty()) screen.SetupQuestClicked(quests.front());
+    });
+}
+
+// All of them as cards; each opens its launcher.
+class StoryCards : public AbstractController {
+public:
+    using AbstractController::AbstractController;
+
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData) override {
+        auto chain = AbstractController::GetActivationTasks(std::move(activationData));
+        chain->Add(CreateLoadAssetsTask({CARD}));
+        chain->AddFunctionCallTask([this] { ShowList(); });
+        return chain;
+    }
+
+private:
+    inline static const Engine::AssetID CARD = "Prefabs/UI/Canvas/HorizontalContentSelector/VuvContentSelectorItem";
+
+    void ShowList() {
+        for (const auto& [id, story] : AsGameManager(gameManager).GameDefinitions->BPMs) stories.push_back(story);
+        const auto args = std::make_shared<HorizontalContentSelectorArgs>();
+        args->Title = "interface.VUV_SELECTOR.TITLE";
+        args->ItemPrefab = GetLoadedObject<Platform::Template>(CARD);
+        args->Count = static_cast<int>(stories.size());
+        args->OnCloseClicked = close;
+        args->OnContentItemCreated =
+            Bind(this, [this](int index, ContentSelectorItem& item) { Fill(dynamic_cast<VuvContentSelectorItem&>(item), stories[index]); });
+        Open<HorizontalContentSelectorController>(*this, args);
+    }
+
+    void Fill(VuvContentSelectorItem& card, const std::shared_ptr<VUVDefinition>& story) {
+        const VornProfile& profile = AsGameManager(gameManager).Profile();
+        card.Owner().Name = story->ID;
+        card.SetAvailable(story->Name.Value(), profile.NotificationData.Get(story->ID) != nullptr);
+        card.SetDifficulty(story->Difficulty);
+        if (story->ReleaseDate > Platform::DateTime::Now()) return card.SetUnreleased(story->ReleaseDate);
+        const VUVPlaythroughState progress = ProgressIn(*story->OrderedChapter.front(), profile);
+        card.SetStars({progress.MissionComplete, progress.HasOrbsStar(), progress.HasObjectivesStar()});
+        card.Button->Clicked += Bind(
+            this, [this, story] { Open<BiblePlayModuleLauncher>(*this, story).AddEventListener(BiblePlayModuleLauncher::CLOSE, close); });
+    }
+
+    std::vector<std::shared_ptr<VUVDefinition>> stories;
+    const Callback close = Bind(this, [this] { Destroy(); });
+};
+
+}  // namespace
+
+const std::vector<ScreenToTry> ScreenToTry::ALL = {
+    {"Quiz Card", [](GameManager& game) { ShowQuiz(game, game.GameDefinitions->FactualQuizes.begin()->second); }},
+    {"Personality Card", [](GameManager& game) { ShowQuiz(game, game.GameDefinitions->ProfilingQuizes.begin()->second); }},
+    {"Story Cards", [](GameManager& game) { game.CurrentGameState->CreateController<StoryCards>().Activate(); }},
+    {"Tour", [](GameManager& game) { Open<HudTutorialController>(game, std::make_shared<HudTutorialControllerArgs>()); }},
+    {"Arrow",
+     [](GameManager& game) {
+         const auto spire = std::make_shared<ComponentGrabber<Platform::Button>>("OlvaneHudCanvas", "SpireButton");
+         Open<PointyArrowCanvasController>(game, std::make_shared<PointyArrowArgs>(spire, 0.2f, 90.0f));
+     }},
+    {"Intro",
+     [](GameManager& game) {
+         Open<NarrativeIntroController>(game);
+         game.CurrentGameState->BubbleEventUp(NarrativeIntroController::LOADING_SCREEN_COMPLETE);
+     }},
+    {"Notification Panel", [](GameManager& game) { Open<NotificationPanelController>(game); }},
+    {"Content Icons", [](GameManager& game) { Open<ContentSelectorIconsController>(game); }},
+    {"Quest Timer", [](GameManager& game) { Open<QuestTimerCanvasController>(game); }},
+    {"Plain Quest", ShowPlainQuest},
+    {"Mission Rewards",
+     [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
+    {"Claim Firebugs",
+     [](GameManager& game) {
+         Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));
+     }},
+};
+
+}  // namespace Game

@@ -1,0 +1,215 @@
+#include "game/hall/narration/StoryAudioPlayer.h"
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "game/hall/HallOfMemoryBridge.h"
+#include "game/hall/narration/TimelineAudioButton.h"
+#include "game/hall/scroll/BibleStoryScroll.h"
+#include "game/hall/scroll/StoryDataDisplay.h"
+#include "game/hall/scroll/StoryDisplayScroll.h"
+#include "platform/scene/Object.h"
+
+using Platform::Bind;
+
+namespace Game {
+
+using ButtonImage = TimelineAudioButton::AudioButtonStates;
+static constexpr auto READINGS = Engine::AudioChannelType::BibleReadings;
+
+void StoryAudioPlayer::Initialise(HallOfMemoryBridge& bridge) {
+    hallbridge = &bridge;
+    storyDataDisplay = bridge.displayScroll->storyDataDisplay;
+    bridge.timeLineAudioBtnOverlay->SetActive(false);
+    bridge.timeLineAudioButton->AddClickListener(Bind<&StoryAudioPlayer::HandleButtonClicked>(this));
+    storyDataDisplay->PageScroller().OnPageScrollStart += Bind<&StoryAudioPlayer::Interupt>(this);
+    storyDataDisplay->PageScroller().OnPageScrollComplete += Bind<&StoryAudioPlayer::HandlePageScrollComplete>(this);
+    Disable();
+}
+
+StoryAudioPlayer::~StoryAudioPlayer() {
+    if (gameManager.AudioManager) StopAndCancelAudioStream();
+}
+
+float StoryAudioPlayer::CurrentTime() const {
+    return gameManager.AudioManager->GetPlaybackTime(READINGS, AUDIO_ID);
+}
+
+// --- The recording ---
+
+void StoryAudioPlayer::SetCurrentStory(std::shared_ptr<const TimelineEvent> evt) {
+    currentTimeLineEvent = std::move(evt);
+    isInterupted = false;
+    hallbridge->timeLineAudioBtnOverlay->SetActive(false);
+    gameManager.AudioManager->DestroyAudioWithId(READINGS, AUDIO_ID);
+    BufferAudio(currentTimeLineEvent->AudioFilename());
+}
+
+void StoryAudioPlayer::BufferAudio(const std::string& fileName) {
+    SetState(StoryPlayerState::Loading);
+    playWhenReady = false;
+    audioClip = nullptr;
+    const int mine = ++stream;
+    if (fileName.empty() || storyDataDisplay->TotalPages() == 0) return HandleNoAudio();
+    const auto ready = [this, mine](const Engine::AudioManager::Clip& clip, const auto&) {
+        if (mine == stream) HandleStreamReady(clip);
+    };
+    const auto failed = [this, mine] {
+        if (mine == stream) HandleNoAudio();
+    };
+    gameManager.AudioManager->StreamAudio(READINGS, fileName, false, Bind(this, ready), Bind(this, failed));
+}
+
+void StoryAudioPlayer::HandleStreamReady(const Engine::AudioManager::Clip& clip) {
+    audioClip = clip;
+    SetState(playWhenReady ? StoryPlayerState::Playing : StoryPlayerState::Idle);
+}
+
+void StoryAudioPlayer::HandleNoAudio() {
+    Disable();
+    hallbridge->timeLineAudioButton->SetButtonImage(ButtonImage::NoAudio);
+    hallbridge->timeLineAudioBtnOverlay->SetActive(true);
+}
+
+// --- The button ---
+
+void StoryAudioPlayer::HandleButtonClicked() {
+    if (storyPlayerState == StoryPlayerState::Disabled) return;
+    SetState(storyPlayerState == StoryPlayerState::Playing ? StoryPlayerState::Paused : StoryPlayerState::Playing);
+}
+
+void StoryAudioPlayer::SetState(StoryPlayerState newState) {
+    TimelineAudioButton* button = hallbridge ? hallbridge->timeLineAudioButton.Get() : nullptr;
+    if (!button) return;
+    if (!isInterupted) button->SetInteractable(true);
+    switch (newState) {
+        case StoryPlayerState::Idle: button->SetButtonImage(ButtonImage::Play); break;
+        case StoryPlayerState::Loading: button->SetButtonImage(ButtonImage::Loading); break;
+        case StoryPlayerState::Playing:
+            if (storyPlayerState == StoryPlayerState::Paused) {
+                ResumeAudio();
+            } else {
+                if (!PlayAudio()) return;
+                TimelineEventSelectedMetrics();
+            }
+            button->SetButtonImage(ButtonImage::Pause);
+            break;
+        case StoryPlayerState::Paused:
+            PauseAudio();
+            button->SetButtonImage(ButtonImage::Play);
+            break;
+        case StoryPlayerState::Disabled:
+            button->SetButtonImage(ButtonImage::Disabled);
+            button->SetInteractable(false);
+            break;
+    }
+    storyPlayerState = newState;
+}
+
+void StoryAudioPlayer::Disable() {
+    SetState(StoryPlayerState::Disabled);
+}
+
+void StoryAudioPlayer::TimelineEventSelectedMetrics() const {
+    using namespace Engine::AnalyticEvents;
+    const std::string& story = currentTimeLineEvent->ContentID;
+    Engine::AnalyticsClient::Get().LogEvent(TIMELINE_SCREEN, TIMELINE_STORY_PLAYED, story);
+    Engine::AnalyticsHelper::AnalyticEvent(TIMELINE_STORY_AUDIO_STARTED, {{STORY_ID, story}});
+    Engine::AnalyticsHelper::IndentifyAnalytics(UPDATE_OPERATION_ADD, {{Engine::AnalyticPeopleProperties::STORIES_LISTENED_TO, "1"}});
+    gameManager.RezodAvorivo.TrackEvent(Engine::FaithMetricDefines::TIMELINE_AUDIO_SELECTED, story);
+}
+
+// --- Playing a page ---
+
+bool StoryAudioPlayer::PlayAudio(float overrideStartTime) {
+    playWhenReady = !audioClip;
+    if (!audioClip) return false;
+    audioStartTime = overrideStartTime != 0 ? overrideStartTime : storyDataDisplay->PageAudioStartTime();
+    audioEndTime = PageEnd();
+    PlaySection();
+    OnPlaybackStartedCallback.Raise();
+    return true;
+}
+
+float StoryAudioPlayer::PageEnd() const {
+    const float end = storyDataDisplay->PageAudioEndTime();
+    return end == 0 ? AudioClipLength() : end;
+}
+
+void StoryAudioPlayer::PlaySection() {
+    gameManager.AudioManager->PlaySection(READINGS, audioClip, audioStartTime, audioEndTime, 1, AUDIO_ID, true);
+    CancelTimer();
+    const auto readOut = [this] {
+        CancelTimer();
+        storyDataDisplay->NextPage();
+    };
+    audioStreamingTimer = gameManager.TimerManager.RequestTimer(audioEndTime - audioStartTime, Bind(this, readOut));
+    audioStreamingTimer->Start();
+}
+
+void StoryAudioPlayer::CancelTimer() {
+    if (audioStreamingTimer) gameManager.TimerManager.CancelTimer(audioStreamingTimer);
+    audioStreamingTimer = nullptr;
+}
+
+void StoryAudioPlayer::PauseAudio() {
+    if (audioStreamingTimer) audioStreamingTimer->Pause();
+    gameManager.AudioManager->PauseStreamingAudio(READINGS, AUDIO_ID);
+    if (!isInterupted) OnPlaybackStoppedCallback.Raise();
+}
+
+// A page that has been read out begins again, unless only a question was in between.
+void StoryAudioPlayer::ResumeAudio() {
+    if (!audioStreamingTimer) {
+        if (!isInterupted) PlayAudio();
+        return;
+    }
+    audioStartTime += audioStreamingTimer->Elapsed;
+    PlaySection();
+    if (!isInterupted) OnPlaybackStartedCallback.Raise();
+}
+
+void StoryAudioPlayer::StopAudio() {
+    gameManager.AudioManager->StopAudio(READINGS, AUDIO_ID);
+    if (!isInterupted) OnPlaybackStoppedCallback.Raise();
+}
+
+void StoryAudioPlayer::StopAndCancelAudioStream() {
+    ++stream;
+    CancelTimer();
+    StopAudio();
+    gameManager.AudioManager->CancelAudioStreamTask();
+}
+
+// --- Interruptions ---
+
+void StoryAudioPlayer::Interupt() {
+    isInterupted = true;
+    if (storyPlayerState == StoryPlayerState::Playing) PauseAudio();
+    hallbridge->timeLineAudioButton->SetInteractable(false);
+}
+
+void StoryAudioPlayer::HandlePageScrollComplete() {
+    if (!storyDataDisplay->IsActive()) return;  // a question has come in between, and goes on
+    if (storyPlayerState == StoryPlayerState::Playing) {
+        StopAudio();
+        PlayAudio();
+    } else if (audioClip && storyPlayerState != StoryPlayerState::Disabled) {
+        SetState(StoryPlayerState::Idle);
+    }
+    isInterupted = false;
+    hallbridge->timeLineAudioButton->SetInteractable(storyPlayerState != StoryPlayerState::Disabled);
+}
+
+void StoryAudioPlayer::Uninterupt() {
+    if (storyPlayerState == StoryPlayerState::Playing) {
+        if (PageEnd() == audioEndTime)
+            ResumeAudio();
+        else  // the page was turned meanwhile
+            PlayAudio();
+    }
+    isInterupted = false;
+    hallbridge->timeLineAudioButton->SetInteractable(storyPlayerState != StoryPlayerState::Disabled);
+}
+
+}  // namespace Game

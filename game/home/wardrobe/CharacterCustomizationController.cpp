@@ -1,0 +1,52 @@
+#include "game/home/wardrobe/CharacterCustomizationController.h"
+
+#include "game/characters/ClothingTasks.h"
+#include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+
+CharacterCustomizationController::CharacterCustomizationController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::CharacterCustomizationCanvas) {}
+
+std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = Screen::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] { BubbleEventUp(UPDATE_VISUALS); });
+    chain->AddTaskDelegate([this] { return InitialiseChooser(outfitController, "clothes"); });
+    chain->AddTaskDelegate([this] { return InitialiseChooser(hairController, "hair"); });
+    return chain;
+}
+
+Engine::TaskPointer CharacterCustomizationController::InitialiseChooser(Platform::Ref<CustomizeClothingController>& chooser,
+                                                                        const std::string& bodyPart) {
+    const bool isHair = bodyPart == "hair";
+    auto given = std::make_shared<CustomizeClothingArgs>();
+    given->ActiveClothing = **gameManager.User->Clothes.Clothes.Find(bodyPart);
+    given->ClothingType = bodyPart;
+    given->Character = args->at(0);
+    given->CharacterReflection = args->at(1);
+    given->ClothingGroup = isHair ? elements->HairBodyPartScrollContent : elements->OutfitBodyPartScrollContent;
+    given->ColorGroup = isHair ? elements->HairColourScrollContent : elements->OutfitColourScrollContent;
+    given->Elements = elements;
+    given->UnlockedContent = isHair;
+    chooser = &CreateController<CustomizeClothingController>();
+    chooser->OnClothingUpdated += Platform::Bind<&CharacterCustomizationController::SaveCharacter>(this);
+    return chooser->GetInitialisationTasks(given);
+}
+
+std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = Screen::GetActivationTasks(std::move(activationData));
+    chain->Add(hairController->GetActivationTasks());
+    chain->Add(outfitController->GetActivationTasks());
+    return chain;
+}
+
+void CharacterCustomizationController::SaveCharacter() {
+    Home::UpdateClothesTask::Items worn;
+    worn.Add("hair", {hairController->ActiveClothing, hairController->ActiveColor});
+    worn.Add("clothes", {outfitController->ActiveClothing, outfitController->ActiveColor});
+    std::make_shared<Home::UpdateClothesTask>(gameManager.User, worn, true)->Execute();
+    AsGameManager(gameManager).SaveLocally();
+}
+
+}  // namespace Game

@@ -1,0 +1,25 @@
+#include "game/home/wardrobe/CharacterCustomizationElements.h"
+
+#include "platform/scene/Object.h"
+#include "platform/scene/RegisterComponent.h"
+
+namespace Game {
+
+REGISTER_COMPONENT(CharacterCustomizationCanvasElements)
+REGISTER_COMPONENT(ColourButtonElements)
+
+bool CharacterCustomizationCanvasElements::IsTryingOnColour() const {
+    return LockedHairSelected->Active() || lockedClothingSelected->Active();
+}
+
+bool CharacterCustomizationCanvasElements::IsTryingOn() const {
+    return IsTryingOnColour() || lockedOutfitSelected->Active();
+}
+
+void ColourButtonElements::Highlight(bool chosen) {
+    constexpr float CHOSEN_SIZE = 1.1f;
+    Owner().Transform.SetLocalScale(Platform::Vector3(chosen ? CHOSEN_SIZE : 1));
+    Chosen->SetActive(chosen);
+}
+
+}  // namespace Game

@@ -1,0 +1,34 @@
+#include "game/hub/VaZuridIVEState.h"
+
+#include "engine/services/users/AccountTasks.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+
+namespace Game {
+
+std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractGameState::GetInitialisationTasks(initData);
+    hubScreenController = &CreateController<VaZuridIVEScreenController>();
+    chain->Add(hubScreenController->GetInitialisationTasks(std::move(initData)));
+    chain->AddFunctionCallTask([this] { RegisterAsGuest(); });
+    if (!AsGameManager(gameManager).Profile().TutorialData.MyHubTutorialComplete) {
+        vaZuridIveTutorialController = &CreateController<VaZuridIVETutorialController>();
+        chain->Add(vaZuridIveTutorialController->GetInitialisationTasks());
+    }
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractGameState::GetActivationTasks(activationData);
+    chain->Add(hubScreenController->GetActivationTasks(std::move(activationData)));
+    bool& welcomed = AsGameManager(gameManager).Profile().TutorialData.MyHubTutorialComplete;
+    if (!std::exchange(welcomed, true) && vaZuridIveTutorialController) chain->Add(vaZuridIveTutorialController->GetActivationTasks());
+    return chain;
+}
+
+// Others see only who has an account. Nobody waits for it; without an answer the next visit asks again.
+void VaZuridIVEState::RegisterAsGuest() const {
+    if (gameManager.User->IsOfflineUser()) std::make_shared<Engine::RegisterGuestUserTask>(gameManager.User)->Execute();
+}
+
+}  // namespace Game

@@ -1,0 +1,133 @@
+#include "game/hub/tasks/PostTasks.h"
+
+#include <boost/describe/enum_to_string.hpp>
+
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/analytics/FaithMetrics.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/Files.h"
+#include "platform/core/FormatText.h"
+#include "platform/render/PictureFile.h"
+#include "platform/render/Texture.h"
+#include "platform/sound/SoundClip.h"
+
+using Engine::AnalyticsClient;
+using Engine::Properties;
+using Engine::WebServiceTransaction;
+using Platform::FormatText;
+
+namespace AnalyticEvents = Engine::AnalyticEvents;
+namespace AnalyticPeopleProperties = Engine::AnalyticPeopleProperties;
+
+namespace Game {
+
+static VornProfile& Profile() {
+    return Game::GameManager::Current().Profile();
+}
+
+static std::string NameOf(PrayerVisibilityType visibility) {
+    return boost::describe::enum_to_string(visibility, "");
+}
+
+// --- PushPostTask ---
+
+void PushPostTask::RunTask() {
+    Report();
+    WriteFiles();
+    Keep();
+    const std::string& endpoint = Properties::Get().Endpoints.CreatePost;
+    const auto transaction = std::make_shared<WebServiceTransaction>(endpoint, endpoint);
+    transaction->FromWWWForm(Form());
+    GameManager().WebServiceTransactionProcessor->ProcessTransaction(transaction);
+    NotifyResult("Post has been queued to be pushed to the server!", true);
+}
+
+void PushPostTask::Report() const {
+    const std::string visibility = NameOf(prayerDef->Visibility);
+    const std::string inspiration = prayerDef->InspirationID.value_or("");
+    AnalyticsClient& analytics = AnalyticsClient::Get();
+    analytics.LogEvent(AnalyticEvents::VA_ZURID_IVE,
+                       {{AnalyticEvents::PRAYER_CREATED, visibility}, {AnalyticEvents::PRAYER_INSPIRATION, inspiration}});
+    if (!inspiration.empty())
+        Engine::AnalyticsHelper::AnalyticEvent(AnalyticEvents::TIMELINE_PROMPT_POSTED, {{AnalyticEvents::PROMPT_ID, inspiration}});
+    analytics.LogEvent(AnalyticEvents::POST_CREATED, AnalyticEvents::POST_VISIBILITY, visibility);
+    Engine::AnalyticsPairs counts = {{AnalyticPeopleProperties::POSTS_CREATED, "1"}};
+    if (prayerDef->Visibility == PrayerVisibilityType::Public) counts.emplace_back(AnalyticPeopleProperties::POSTS_SHARED, "1");
+    Engine::AnalyticsHelper::IndentifyAnalytics(AnalyticEvents::UPDATE_OPERATION_ADD, counts);
+}
+
+// Picture and recording of a post have the same number.
+void PushPostTask::WriteFiles() {
+    const std::filesystem::path cache = GameManager().User->Descriptor->CacheDirectory();
+    const std::string number = std::to_string(Profile().HUBCreations.NextID());
+    const auto write = [&cache](const std::string& name, const std::string& bytes) {
+        const std::filesystem::path file = Platform::Files::Inside(cache, name);
+        std::filesystem::create_directories(file.parent_path());
+        Platform::Files::Write(file, bytes);
+        return name;
+    };
+    if (prayerDef->Image.Texture) {
+        picture = Platform::EncodePng(prayerDef->Image.Texture->ReadPixels());
+        prayerDef->Image.LocalURL = write(IMAGES_DIR + ("CreationImage_" + number) + ".png", picture);
+    }
+    if (prayerDef->Audio.AudioClip) {
+        recording = prayerDef->Audio.AudioClip->ToWav();
+        prayerDef->Audio.LocalURL = write(AUDIO_DIR + ("CreationAudio_" + number) + ".wav", recording);
+    }
+}
+
+void PushPostTask::Keep() const {
+    Profile().HUBCreations.StoreCreation(prayerDef);
+    if (prayerDef->PromptID != -1) Profile().HubPromptsData.QuestionIDsRespondedTo.push_back(prayerDef->PromptID);
+    Game::GameManager::Current().Save();
+}
+
+Platform::Form PushPostTask::Form() const {
+    Platform::Form form;
+    form.AddText("post[visibility]", NameOf(prayerDef->Visibility));
+    if (prayerDef->InspirationID && !prayerDef->InspirationID->empty()) form.AddText("post[inspiration_id]", *prayerDef->InspirationID);
+    if (prayerDef->Text) form.AddText("post[text]", *prayerDef->Text);
+    form.AddText("post[image[stickerJsonData]]", prayerDef->Image.StickerJsonData.ToText());
+    if (!picture.empty()) form.AddFile("post[image[file]]", picture);
+    if (!recording.empty()) form.AddFile("post[audio[file]]", recording);
+    return form;
+}
+
+// --- DonateFirebugsToPostTask ---
+
+// A gift for a post that the service doesn't know would wait for ever, and every other call behind it.
+void DonateFirebugsToPostTask::RunTask() {
+    const std::string post = std::to_string(donatedPost->PostID);
+    Engine::Wallet& wallet = GameManager().User->Wallet;
+    if (!donatedPost->StoredRemotely() || !wallet.CanAfford(AMOUNT_TO_DONATE))
+        return NotifyFault("Not enough currency to donate " + std::to_string(AMOUNT_TO_DONATE) + " to post " + post, {});
+    AnalyticsClient& analytics = AnalyticsClient::Get();
+    analytics.LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::PRAYER_DONATED_TO, post);
+    std::make_shared<Engine::LogFaithMetricEventTask>(Engine::FaithMetricDefines::DONATED_TO_POST, post)->Execute();
+    analytics.LogEvent(AnalyticEvents::POST_DONATED_TO);
+    analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{AnalyticPeopleProperties::DONATIONS_MADE, "1"}});
+
+    wallet.AttemptTransaction(AMOUNT_TO_DONATE);
+    donatedPost->Donate();
+    const std::string& endpoint = Properties::Get().Endpoints.DonateFirebugs;
+    GameManager().WebServiceTransactionProcessor->ProcessTransaction(
+        std::make_shared<WebServiceTransaction>(FormatText(endpoint, {donatedPost->PostID}), endpoint));
+    NotifyResult("Donated " + std::to_string(AMOUNT_TO_DONATE) + " firebugs to post " + post);
+}
+
+// --- ReportPostTask ---
+
+ReportPostTask::ReportPostTask(std::shared_ptr<PrayerDef> prayerDef)
+    : WebServiceTask(FormatText(Properties::Get().Endpoints.ReportPost, {prayerDef->PostID}), Engine::HttpVerb::Put),
+      post(std::move(prayerDef)) {}
+
+void ReportPostTask::HandleResult(const Engine::HttpAnswer& response) {
+    post->Flaggable = false;
+    NotifyResult(call.Url, response);
+}
+
+}  // namespace Game

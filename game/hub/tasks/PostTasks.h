@@ -1,0 +1,61 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/services/web/WebServiceTask.h"
+#include "game/data/profile/PrayerDef.h"
+#include "platform/net/Form.h"
+
+// What the player does with posts. A new one and a gift wait on the device until the service has them.
+namespace Game {
+
+// Keeps the post among the player's own, with its files, and queues it for the service. Files that can't be written are a fault, and then
+// nothing has been kept: the player can try again.
+class PushPostTask : public Engine::AbstractTask<bool> {
+public:
+    static constexpr const char* IMAGES_DIR = "HUB/Creations/Images/";  // below the player's cache folder
+    static constexpr const char* AUDIO_DIR = "HUB/Creations/Audio/";
+
+    explicit PushPostTask(std::shared_ptr<PrayerDef> prayerDef) : prayerDef(std::move(prayerDef)) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    void Report() const;
+    void WriteFiles();
+    void Keep() const;
+    Platform::Form Form() const;
+
+    std::shared_ptr<PrayerDef> prayerDef;
+    std::string picture, recording;  // as files
+};
+
+// Gives firebugs to whoever made the post; a fault when the player has too few, or the service doesn't know the post yet.
+class DonateFirebugsToPostTask : public Engine::AbstractTask<Engine::Data> {
+public:
+    static constexpr int AMOUNT_TO_DONATE = 10;
+
+    explicit DonateFirebugsToPostTask(std::shared_ptr<PrayerDef> donatedPost) : donatedPost(std::move(donatedPost)) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    std::shared_ptr<PrayerDef> donatedPost;
+};
+
+// Tells the service that there is something wrong with a post. Once is enough.
+class ReportPostTask : public Engine::WebServiceTask<Engine::HttpAnswer> {
+public:
+    explicit ReportPostTask(std::shared_ptr<PrayerDef> prayerDef);
+
+protected:
+    void HandleResult(const Engine::HttpAnswer& response) override;
+
+private:
+    std::shared_ptr<PrayerDef> post;
+};
+
+}  // namespace Game

@@ -1,0 +1,74 @@
+#include "game/hub/tasks/PullTasks.h"
+
+#include <algorithm>
+
+#include "engine/services/config/Properties.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/FormatText.h"
+
+using Engine::Properties;
+using Platform::FormatText;
+using Platform::JsonNode;
+
+namespace Game {
+
+// --- Posts ---
+
+static std::string PageOf(const std::string& endpoint, int postsAfterID, int postsPerPage) {
+    const std::string page = endpoint + "?" + FormatText(Properties::Fields::PaginationPerPage, {postsPerPage});
+    return postsAfterID == -1 ? page : page + FormatText(Properties::Fields::PaginationFromIndex, {postsAfterID});
+}
+
+AbstractPullPostsTask::AbstractPullPostsTask(const std::string& endpoint, int postsAfterID, int postsPerPage)
+    : WebServiceTask(PageOf(endpoint, postsAfterID, postsPerPage)) {}
+
+// An empty answer: there are no more.
+void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
+    Posts posts;
+    const JsonNode answer = JsonNode::Parse(response->Bytes);
+    for (const JsonNode& reply : answer["posts"].Items()) {
+        posts.push_back(std::make_shared<PrayerDef>());
+        posts.back()->FromReply(reply);
+    }
+    NotifyResult("Posts successfully pulled!", std::move(posts));
+}
+
+PullNewsFeedPostsTask::PullNewsFeedPostsTask(int postsAfterID, int postsPerPage)
+    : AbstractPullPostsTask(Properties::Get().Endpoints.CommunityPosts, postsAfterID, postsPerPage) {}
+
+PullUserPostsTask::PullUserPostsTask(int userID, int postsAfterID, int postsPerPage)
+    : AbstractPullPostsTask(FormatText(Properties::Get().Endpoints.UserPosts, {userID}), postsAfterID, postsPerPage) {}
+
+void PullLocalUserPostsTask::RunTask() {
+    const Posts& all = Game::GameManager::Current().Profile().HUBCreations.Creations;
+    const int count = static_cast<int>(all.size());
+    const int first = std::min(postsAfterId < 0 ? 0 : postsAfterId + 1, count);
+    const int last = std::min(first + postsPerPage, count);
+    NotifyResult("Local posts pulled", Posts(all.begin() + first, all.begin() + last));
+}
+
+// --- Questions and news ---
+
+PullHubPromptsTask::PullHubPromptsTask() : WebServiceTask(Properties::Get().Endpoints.Questions) {}
+
+void PullHubPromptsTask::HandleResult(const Engine::HttpAnswer& response) {
+    const std::vector<int>& answered = Game::GameManager::Current().Profile().HubPromptsData.QuestionIDsRespondedTo;
+    std::vector<std::shared_ptr<HubPrompt>> prompts;
+    const JsonNode answer = JsonNode::Parse(response->Bytes);
+    for (const JsonNode& question : answer["questions"].Items())
+        if (const int id = question["id"].Int(); std::ranges::find(answered, id) == answered.end())
+            prompts.push_back(std::make_shared<HubPrompt>(id, question["title"].Text(), question["imageUrl"].Text()));
+    NotifyResult("Questions pulled", std::move(prompts));
+}
+
+PullNewsUpdatesTask::PullNewsUpdatesTask() : WebServiceTask(Properties::Get().Endpoints.NewsUpdates) {}
+
+void PullNewsUpdatesTask::HandleResult(const Engine::HttpAnswer& response) {
+    std::vector<std::string> news;
+    const JsonNode answer = JsonNode::Parse(response->Bytes);
+    for (const JsonNode& post : answer["posts"].Items()) news.push_back(post["title"].Text());
+    NotifyResult("News pulled", std::move(news));
+}
+
+}  // namespace Game

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <httplib.h>
+
+#include <filesystem>
+#include <functional>
+#include <nlohmann/json.hpp>
+
+// The films of the community, which lie beside this file; art/films makes them.
+class FilmService {
+public:
+    explicit FilmService(std::filesystem::path folder) : folder(std::move(folder)) {}
+
+    // GET /films/NAME.webm. While `torn` says so, they break off in the middle.
+    void AddTo(httplib::Server& server, std::function<bool()> torn) const;
+    nlohmann::ordered_json List(const std::string& language) const;
+
+private:
+    std::filesystem::path folder;
+};
+
+// A web server that also answers addresses with a second question mark: the list of films has one, and the library refuses it.
+class GameServer : public httplib::Server {
+private:
+    bool process_and_close_socket(socket_t socket) override;
+};
