@@ -216,7 +216,7 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     EXPECT_GT(little.WorldRect().Min.x, before);
     const float screen = Scenes::Get().Find("NPC Canvas")->Rect()->Size().x;
     EXPECT_LE(little.WorldRect().Max.x, screen) << "who waits for a tap is seen";
-    woman.Owner().Transform.SetPosition({40, 0, 1});
+    woman.Owner().Transform.SetPosition({60, 0, 1});
     Run(0.1f);
     EXPECT_GE(large.WorldRect().Max.x, screen) << "what was said in passing leaves with its speaker";
     Run(0.9f);
