@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/framework/world/ManualVectorTween.h"
@@ -53,16 +54,6 @@ protected:
     void FinishExiting();
 };
 
-// A room to look at only.
-class BasicRoom : public Room {
-public:
-    COMPONENT(BasicRoom, Room)
-
-protected:
-    void HandleEnteringRoom() override {}
-    void HandleExitingRoom() override {}
-};
-
 // A room that the home's camera moves into.
 class DollyRoom : public Room {
 public:
@@ -75,8 +66,9 @@ public:
     COMPONENT(DollyRoom, Room, playerHomeCamera, dollyCurve, zoomDuration)
 
 protected:
-    // A new move takes the place of a running one, whose `onComplete` is dropped.
-    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete);
+    // In zoomDuration, unless another one is given. A new move takes the place of a running one, whose `onComplete` is dropped.
+    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete,
+                    std::optional<float> duration = {});
     void MoveCameraTo(const Platform::Object& place, Platform::Callback<void()> onComplete);
 
 private:

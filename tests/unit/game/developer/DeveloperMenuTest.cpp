@@ -80,7 +80,8 @@ TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
 }
 
 TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
-    for (const auto& [command, canvas] : {std::pair("Notification Panel", "NotificationPanelCanvas"),
+    for (const auto& [command, canvas] : {std::pair("Action Menu", "ActionMenuCanvas"),
+                                          {"Notification Panel", "NotificationPanelCanvas"},
                                           {"Content Icons", "ContentSelectorIconsCanvas"},
                                           {"Quest Timer", "QuestTimerCanvas"},
                                           {"Plain Quest", "QuestCanvas"},
@@ -92,6 +93,19 @@ TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
         EXPECT_TRUE(Hands::Find(canvas)) << command;
         EXPECT_FALSE(Hands::Find("DebugMenuCanvas")) << command;
     }
+}
+
+TEST_F(DeveloperMenu, AGiverGivesWhatThePlayerLacks) {
+    Open<DebugMenuController>();
+    const std::size_t owned = manager->User->Inventory.Items.size();
+    Press("Content Giver");
+    Frames(60);
+    Hands::Tap("AcceptContentButton");
+    Frames(10);
+    EXPECT_FALSE(Hands::Find("ContentGiverCanvas"));
+    const auto& items = manager->User->Inventory.Items;
+    EXPECT_GT(items.size(), owned);
+    EXPECT_TRUE(std::ranges::all_of(items, [](const auto& entry) { return entry->Qty == 1; })) << "nothing twice";
 }
 
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
