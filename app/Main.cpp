@@ -1,4 +1,5 @@
 // The game: ./play starts it.
+#include <boost/describe/enum_from_string.hpp>
 #include <cstdlib>
 
 #include "engine/services/config/Properties.h"
@@ -24,6 +25,9 @@ int main(int argumentCount, char** arguments) {
     settings.Assets.emplace_back(PRACTICE_ASSETS);  // for --level
     settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
+    settings.Options["--language"] = [](const std::string& name) {
+        boost::describe::enum_from_string(name.c_str(), Game::LevelTrial::Language);
+    };
     settings.Options["--tutorial"] = [](const std::string& word) { Game::TutorialManager::Wanted = word != "off"; };
     settings.Options["--developer"] = [](const std::string& word) { Game::DebugMenuListener::Wanted = word == "on"; };
 #endif

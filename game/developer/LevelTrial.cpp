@@ -15,6 +15,7 @@
 namespace Game {
 
 std::string LevelTrial::Chapter;
+Engine::Language LevelTrial::Language = Engine::Language::English;
 
 // A level of no story, such as one to practise in, is played as a story of its own.
 static const VUVDefinition& StoryOfOneLevel(const std::string& scene) {
@@ -71,7 +72,7 @@ void LevelTrial::Begin(GameManager& gameManager) {
     if (Chapter.empty()) return;
     const auto begin = FindBeginning(*gameManager.GameDefinitions);
     if (!begin) return;
-    Engine::Localisation::Get().SetLanguage(Engine::Language::English);
+    Engine::Localisation::Get().SetLanguage(Language);
     const auto play = [&gameManager, begin] {
         gameManager.Profile().TutorialData.Skip();
         begin(gameManager);

@@ -34,15 +34,17 @@ void SpeechBubble::FitTo(const std::string& text) {
     bubble.SetSize({bubble.Size().x, words->PreferredHeight() + border.y + screen * BUBBLE_PADDING});
 }
 
-// It stays on the screen, also beside a speaker at its edge.
+// It stays on the screen, beside the buttons, as long as its speaker does. Who waits for a tap is always seen.
 void SpeechBubble::Follow() {
-    constexpr float MARGIN = 24, CORNER = 70;  // pixels
+    constexpr float MARGIN = 24, BUTTONS = 160, CORNER = 70;  // pixels
     const VUVMainCamera* camera = VUVMainCamera::Instance();
     if (!speaker || !camera) return;
     const Vector2 point = camera->Lens().WorldToScreen(speaker->Transform.Position());
     RectTransform& bubble = *Owner().Rect();
-    const Vector2 size = bubble.Size(), room = glm::max(Owner().Parent()->Rect()->Size() - size - MARGIN, Vector2(MARGIN));
-    const Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), Vector2(MARGIN), room);
+    const Vector2 size = bubble.Size(), screen = Owner().Parent()->Rect()->Size();
+    const Vector2 room = glm::max(screen - size - Vector2(BUTTONS, MARGIN), Vector2(MARGIN));
+    Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), Vector2(MARGIN), room);
+    if (!waits) corner += Vector2(point.x - std::clamp(point.x, 0.0f, screen.x), std::min(point.y, 0.0f));
     bubble.SetAnchoredPosition(corner);
     if (tail)
         tail->SetAnchoredPosition({std::clamp(point.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), tail->AnchoredPosition().y});

@@ -214,7 +214,11 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     man.Owner().Transform.SetPosition({40, 0, 1});
     Run(0.1f);
     EXPECT_GT(little.WorldRect().Min.x, before);
-    EXPECT_LE(little.WorldRect().Max.x, Scenes::Get().Find("NPC Canvas")->Rect()->Size().x);
+    const float screen = Scenes::Get().Find("NPC Canvas")->Rect()->Size().x;
+    EXPECT_LE(little.WorldRect().Max.x, screen) << "who waits for a tap is seen";
+    woman.Owner().Transform.SetPosition({60, 0, 1});
+    Run(0.1f);
+    EXPECT_GE(large.WorldRect().Max.x, screen) << "what was said in passing leaves with its speaker";
     Run(0.9f);
     EXPECT_EQ(bubbles().size(), 1u) << "one line had its time, the other stays until the next one";
     man.Talk("Farewell!", 1);
