@@ -20,16 +20,12 @@ int StickerOf(int userID) {
 }  // namespace
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user)
-    : ID(user->ID()),
-      ProfileStickerID(user->ProfilePictureID),
-      Displayname(user->DisplayName()),
+    : ProfileStickerID(user->ProfilePictureID),
       ContactList(Engine::ContactsOf(user)),
       OriginalUser(user) {}
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact)
-    : ID(contact->ID),
-      ProfileStickerID(StickerOf(contact->ID)),
-      Displayname(contact->Name),
+    : ProfileStickerID(StickerOf(contact->ID)),
       ContactList(contact, &contact->Contacts()),
       OriginalContact(contact) {}
 
@@ -46,7 +42,7 @@ void VaZuridIVEUser::SetCounts(int numCreations, int numFollowing, int numFollow
 }
 
 GetHUBUserTask::GetHUBUserTask(std::shared_ptr<VaZuridIVEUser> hubUser)
-    : WebServiceTask(Platform::FormatText(Engine::Properties::Get().Endpoints.User, {hubUser->ID})), user(std::move(hubUser)) {}
+    : WebServiceTask(Platform::FormatText(Engine::Properties::Get().Endpoints.User, {hubUser->ID()})), user(std::move(hubUser)) {}
 
 void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
     const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
@@ -57,7 +53,7 @@ void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
 
 void GetHUBUserTask::HandleFault(const Engine::HttpAnswer& response) {
     Game::GameManager& manager = AsGameManager(GameManager());
-    const bool playsHere = manager.User && manager.User->ID() == user->ID;
+    const bool playsHere = manager.User && manager.User->ID() == user->ID();
     const int posts = playsHere ? static_cast<int>(manager.Profile().HUBCreations.Creations.size()) : 0;
     user->SetCounts(posts, static_cast<int>(user->ContactList->Following.Size()), static_cast<int>(user->ContactList->Followers.Size()));
     WebServiceTask::HandleFault(response);
