@@ -403,9 +403,8 @@ Json CommunityService::ShowUser(const Call& call) {
     const int id = call.Id();
     const Json& account = AccountOf(id);
     Json user = Described(account);
-    user["postsCount"] = Count("posts", [&](const Json& post) {
-        return post["user"] == id && (id == call.Asking || post["visibility"] == "Public");
-    });
+    user["postsCount"] =
+        Count("posts", [&](const Json& post) { return post["user"] == id && (id == call.Asking || post["visibility"] == "Public"); });
     user["followingCount"] = Count("follows", [&](const Json& pair) { return pair[0] == id; });
     user["followersCount"] = Count("follows", [&](const Json& pair) { return pair[1] == id; });
     user["items"] = account["items"];
@@ -545,9 +544,10 @@ Json CommunityService::Page(const Call& call, int creator) {
     for (auto post = state["posts"].rbegin(); post != state["posts"].rend() && static_cast<int>(posts.size()) < most; ++post) {
         const Json& reporters = (*post)["reporters"];
         const bool own = (*post)["user"] == call.Asking;
-        const bool hidden = !own && (reporters.size() >= 3 || std::find(reporters.begin(), reporters.end(), call.Asking) != reporters.end());
-        const bool wanted = creator ? (*post)["user"] == creator && (own || (*post)["visibility"] == "Public")
-                                    : (*post)["visibility"] == "Public";
+        const bool hidden =
+            !own && (reporters.size() >= 3 || std::find(reporters.begin(), reporters.end(), call.Asking) != reporters.end());
+        const bool wanted =
+            creator ? (*post)["user"] == creator && (own || (*post)["visibility"] == "Public") : (*post)["visibility"] == "Public";
         if (wanted && !hidden && (after < 0 || (*post)["id"] < after)) posts.push_back(PostFor(call, *post));
     }
     return posts.empty() ? Json::object() : Json{{"posts", posts}};
@@ -626,20 +626,16 @@ Json CommunityService::AddTransaction(const Json& sender, const Json& receiver, 
 
 // --- What everybody gets ---
 
+// One at a time, so that the posts aren't far.
 Json CommunityService::Questions(const Call& call) {
-    const char* pictures = "/assets/Textures/UI/Prompts/jesus_and_the_fishermen_0";
-    Json questions = Json::array();
-    for (const Json& question : talk["questions"]) {
-        const std::size_t id = questions.size() + 1;
-        questions.push_back({{"id", id}, {"title", question[LanguageOf(call.Request)]}, {"imageUrl", pictures + std::to_string(id) + ".png"}});
-    }
-    return {{"questions", questions}};
+    return {{"questions",
+             {{{"id", 1},
+               {"title", talk["questions"][0][LanguageOf(call.Request)]},
+               {"imageUrl", "/assets/Textures/UI/Prompts/jesus_and_the_fishermen_01.png"}}}}};
 }
 
 Json CommunityService::News(const Call& call) {
-    Json news = Json::array();
-    for (const Json& one : talk["news"]) news.push_back({{"title", one[LanguageOf(call.Request)]}});
-    return {{"posts", news}};
+    return {{"posts", {{{"title", talk["news"][0][LanguageOf(call.Request)]}}}}};
 }
 
 Json CommunityService::Videos(const Call& call) {

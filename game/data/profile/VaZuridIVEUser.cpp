@@ -20,14 +20,10 @@ int StickerOf(int userID) {
 }  // namespace
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user)
-    : ProfileStickerID(user->ProfilePictureID),
-      ContactList(Engine::ContactsOf(user)),
-      OriginalUser(user) {}
+    : ProfileStickerID(user->ProfilePictureID), ContactList(Engine::ContactsOf(user)), OriginalUser(user) {}
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact)
-    : ProfileStickerID(StickerOf(contact->ID)),
-      ContactList(contact, &contact->Contacts()),
-      OriginalContact(contact) {}
+    : ProfileStickerID(StickerOf(contact->ID)), ContactList(contact, &contact->Contacts()), OriginalContact(contact) {}
 
 VaZuridIVEUser::VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID)
     : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {

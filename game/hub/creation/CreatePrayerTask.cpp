@@ -20,7 +20,8 @@ void CreatePrayerTask::OnPicture(const std::shared_ptr<Platform::Texture>& pictu
     if (!IsRunning || !feed || !column) return;
     prayerDef->Image.Texture = picture;
     post = &feed->CreateController<Prayer>();
-    post->GetInitialiseAndActivateTasks({}, prayerDef)->Execute(Bind<&CreatePrayerTask::OnActive>(this), Bind<&CreatePrayerTask::Fail>(this));
+    post->GetInitialiseAndActivateTasks({}, prayerDef)
+        ->Execute(Bind<&CreatePrayerTask::OnActive>(this), Bind<&CreatePrayerTask::Fail>(this));
 }
 
 void CreatePrayerTask::OnActive() {

@@ -20,8 +20,9 @@ void PostPictureTask::Abort() {
 void PostPictureTask::Load(const std::string& localPath) {
     const auto task = std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(localPath));
     source = task;
-    task->Execute(Platform::Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) { Show(loader->As<Platform::Texture>()); }),
-                  Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No file", fault); }));
+    task->Execute(
+        Platform::Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) { Show(loader->As<Platform::Texture>()); }),
+        Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No file", fault); }));
 }
 
 void PostPictureTask::Download() {

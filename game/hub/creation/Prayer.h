@@ -11,7 +11,7 @@ class PostPictureTask;
 // A post among others: a copy of the card that the start has made. It is handed its post when it is activated first.
 class Prayer : public AbstractHUBController {
 public:
-    static constexpr float FADE_IN_DURATION = 1;                             // seconds
+    static constexpr float FADE_IN_DURATION = 1;                                // seconds
     static constexpr Engine::NamedEvent<Post> DISPLAY_PRAYER{"DisplayPrayer"};  // upwards: it was tapped
 
     Prayer(Engine::AbstractGameManager& gameManager, AbstractController* parent) : AbstractHUBController(gameManager, parent, false) {}

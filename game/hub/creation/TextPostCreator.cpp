@@ -20,7 +20,8 @@ Platform::Routine TextPostCreator::LayOut() {
 
 void TextPostCreator::SetupPost() {
     const float screen = Platform::Graphics::Get().ScreenSize().y, width = Owner().Rect()->Size().x;
-    const float padding = BORDER_PADDING_FRACTION * screen, text = TextHeightFraction * screen, picture = PROFILE_PIC_SIZE_FRACTION * screen;
+    const float padding = BORDER_PADDING_FRACTION * screen, text = TextHeightFraction * screen,
+                picture = PROFILE_PIC_SIZE_FRACTION * screen;
     const float height = 2 * padding + DESCRIPTION_HEIGHT_FRACTION * screen + text;
     DialogBox->SetAnchors({0, 0}, {1, 0});
     DialogBox->SetOffsets({0, 0}, {0, height - 0.15f * picture});

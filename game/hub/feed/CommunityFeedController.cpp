@@ -101,8 +101,7 @@ Engine::TaskPointer CommunityFeedController::CreatePromptCards(const std::vector
 
 Engine::TaskPointer CommunityFeedController::CreateNewsCards(const std::vector<std::string>& news) {
     auto chain = std::make_shared<Engine::TaskChain>();
-    for (const std::string& text : news)
-        chain->Add(std::make_shared<CreateTextPostTask>(text, scrollRect->content->Owner()), false);
+    for (const std::string& text : news) chain->Add(std::make_shared<CreateTextPostTask>(text, scrollRect->content->Owner()), false);
     return chain;
 }
 

@@ -70,9 +70,9 @@ private:
     std::vector<Platform::Ref<Prayer>> posts, downloadedPosts;  // the latter belong to the page that is being built
     int postListCounter = 0;                                    // decides the column
     std::shared_ptr<VaZuridIVEUser> targetUser;                 // none: everybody's posts
-    int lastPostID = -1;                // where the next page begins: an index in the player's own feed, a post's id in all others
-    int newestPull = 0;                 // what an older one brings comes too late
-    bool updatingPosts = true;          // nothing more is pulled meanwhile, nor after a failure
+    int lastPostID = -1;        // where the next page begins: an index in the player's own feed, a post's id in all others
+    int newestPull = 0;         // what an older one brings comes too late
+    bool updatingPosts = true;  // nothing more is pulled meanwhile, nor after a failure
     bool pulledAllPosts = false;
     bool dontUpdateTillRefresh = false;  // the connection has changed: indexes and ids no longer fit together
 };

@@ -59,9 +59,10 @@ void PrayerViewCreator::Setup(bool isPublic) {
     }
     description->text = descriptionText;
 
-    for (Platform::Component* shown : {static_cast<Platform::Component*>(profilePicBackground.Get()), static_cast<Platform::Component*>(createdByText.Get()),
-                                       static_cast<Platform::Component*>(creatorText.Get()), static_cast<Platform::Component*>(SelectProfileButton.Get()),
-                                       static_cast<Platform::Component*>(DonateFirebugsButton.Get())})
+    for (Platform::Component* shown :
+         {static_cast<Platform::Component*>(profilePicBackground.Get()), static_cast<Platform::Component*>(createdByText.Get()),
+          static_cast<Platform::Component*>(creatorText.Get()), static_cast<Platform::Component*>(SelectProfileButton.Get()),
+          static_cast<Platform::Component*>(DonateFirebugsButton.Get())})
         shown->Owner().SetActive(isPublic);
     description->Owner().SetActive(!isPublic);
     LayOutHeader(isPublic, side, paper);

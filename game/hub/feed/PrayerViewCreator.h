@@ -32,8 +32,8 @@ public:
     void SetProfilePic(std::shared_ptr<Platform::Sprite> sprite) { profilePicImage->Sprite = std::move(sprite); }
     void SetPostDescriptionID(const std::string& inspiration);  // what the post answers
 
-    COMPONENT(PrayerViewCreator, Platform::Component, panelRect, contentRect, image, description, createdByText, FirebugsAddText, creatorText,
-              FirebugsCountText, PostDescriptionText, profilePicBackground, profilePicPaper, profilePicImage, ClickOffArea,
+    COMPONENT(PrayerViewCreator, Platform::Component, panelRect, contentRect, image, description, createdByText, FirebugsAddText,
+              creatorText, FirebugsCountText, PostDescriptionText, profilePicBackground, profilePicPaper, profilePicImage, ClickOffArea,
               DonateFirebugsButton, closeButton, audioButton, reportButton, SelectProfileButton, AlreadyDonatedMaterial)
 
 private:

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/framework/game/AbstractCanvasController.h"
 #include "game/hub/StoryResponseElements.h"
 #include "game/hub/tasks/PullTasks.h"
-#include "engine/framework/game/AbstractCanvasController.h"
 
 namespace Game {
 

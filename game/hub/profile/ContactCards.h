@@ -7,7 +7,7 @@
 namespace Game::ContactCards {
 
 inline constexpr const char* TITLE_BAR = "Prefabs/UI/HUB/TitleBar";
-inline constexpr float TITLE_TEXT_HEIGHT_FRACTION = 0.075f;    // of the screen, as the next
+inline constexpr float TITLE_TEXT_HEIGHT_FRACTION = 0.075f;  // of the screen, as the next
 inline constexpr float USER_PROFILE_HEIGHT_FRACTION = 0.15f;
 
 // The width inside the padding of a scroll view's content.
@@ -18,6 +18,7 @@ void SetupTitle(Platform::Object& title, const std::string& textID);
 Platform::GridGroup& MakeGrid(Platform::Object& content, const std::string& name, float room, float padding, Platform::Vector2 spacing);
 
 // Makes a small card in the grid. Its owner executes the task.
-Engine::TaskPointer AddCard(ProfileDescriptionController& card, const Platform::GridGroup& grid, const std::shared_ptr<Engine::Contact>& contact);
+Engine::TaskPointer AddCard(ProfileDescriptionController& card, const Platform::GridGroup& grid,
+                            const std::shared_ptr<Engine::Contact>& contact);
 
 }  // namespace Game::ContactCards

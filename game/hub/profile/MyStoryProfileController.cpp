@@ -25,7 +25,8 @@ std::shared_ptr<Engine::TaskChain> MyStoryProfileController::GetInitialisationTa
         const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
         Platform::Object& content = scrollRect->content->Owner();
         const Platform::Vector2 card(ContactCards::RoomIn(content), std::min(screen.x, screen.y) * PROFILE_DESC_HEIGHT_FRACTION);
-        return profileDescriptionController.GetInitialisationTasks(std::make_shared<ProfileDescriptionControllerInitArgs>(content, card, false));
+        return profileDescriptionController.GetInitialisationTasks(
+            std::make_shared<ProfileDescriptionControllerInitArgs>(content, card, false));
     });
     for (AbstractProfileScreenState* list : {&profileCreationsState, &profileFollowingState, &profileFollowersState})
         chain->AddTaskDelegate(

@@ -118,9 +118,10 @@ void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destinat
         const Engine::NamedEvent<>& Event;
         bool Lit;
     };
-    for (const Way& way : {Way{elements->Creations, TO_CREATIONS_SCREEN, destination == Destination::Default || destination == Destination::Creations},
-                           Way{elements->Following, TO_FOLLOWING_SCREEN, destination == Destination::Following},
-                           Way{elements->Followers, TO_FOLLOWERS_SCREEN, destination == Destination::Followers}}) {
+    for (const Way& way :
+         {Way{elements->Creations, TO_CREATIONS_SCREEN, destination == Destination::Default || destination == Destination::Creations},
+          Way{elements->Following, TO_FOLLOWING_SCREEN, destination == Destination::Following},
+          Way{elements->Followers, TO_FOLLOWERS_SCREEN, destination == Destination::Followers}}) {
         way.Count->Owner().SetActive(shown);
         way.Count->SetActive(way.Lit);
         if (!shown) continue;

@@ -12,7 +12,8 @@ public:
     Platform::Ref<Platform::Button> closeButton, cancelButton, selectButton;
     Platform::Ref<Platform::GridGroup> pictureGrid;
     Platform::Ref<SelectedButtonElements> profileSquarePrefab;  // hidden; copied for each picture
-    COMPONENT(ProfilePictureSelectionElements, Platform::Component, closeButton, cancelButton, selectButton, pictureGrid, profileSquarePrefab)
+    COMPONENT(ProfilePictureSelectionElements, Platform::Component, closeButton, cancelButton, selectButton, pictureGrid,
+              profileSquarePrefab)
 };
 
 // Lets the player choose the picture that stands for them.

@@ -109,7 +109,8 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivatio
     chain->AddFunctionCallTask([this, again] {
         if (again)
             for (const auto& card : profileDescControllers)
-                card->Activate({}, std::make_shared<ProfileDescriptionControllerActivationArgs>(card->User, MyStoryProfileDestination::Default));
+                card->Activate(
+                    {}, std::make_shared<ProfileDescriptionControllerActivationArgs>(card->User, MyStoryProfileDestination::Default));
         else if (user->HUBInfoPulled)
             DisplayContacts();
     });

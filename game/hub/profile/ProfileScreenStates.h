@@ -46,7 +46,8 @@ private:
 class ProfileCreationsState : public AbstractProfileScreenState {
 public:
     ProfileCreationsState(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : AbstractProfileScreenState(gameManager, parent, "interface.HUB.CREATIONS"), feedController(CreateController<PostsFeedController>()) {}
+        : AbstractProfileScreenState(gameManager, parent, "interface.HUB.CREATIONS"),
+          feedController(CreateController<PostsFeedController>()) {}
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

@@ -17,9 +17,9 @@ namespace Game {
 
 // --- Posts ---
 
-static constexpr std::size_t MOST_AT_ONCE = 50;     // of an answer; who sends more than was asked for isn't heard out
-static constexpr std::size_t MOST_CARDS = 10;  // questions, or news, above the posts
-static constexpr std::size_t LETTERS = 200;  // of a question or of news
+static constexpr std::size_t MOST_AT_ONCE = 50;  // of an answer; who sends more than was asked for isn't heard out
+static constexpr std::size_t MOST_CARDS = 10;    // questions, or news, above the posts
+static constexpr std::size_t LETTERS = 200;      // of a question or of news
 
 static std::string PageOf(const std::string& endpoint, int postsAfterID, int postsPerPage) {
     const std::string page = endpoint + "?" + FormatText(Properties::Fields::PaginationPerPage, {postsPerPage});
