@@ -337,16 +337,18 @@ for soil, (_, colour) in SOILS.items():
                f"Land/{soil}Arch": lambda soil=soil: hollow(soil), f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
 
 
-def add_mesh(out, name, shape, plain=False):
-    """Its number in the file. A plain one has no colours of its own."""
-    # The game mirrors what it reads.
-    colours = np.ones((len(shape.colours), 4))
-    if not plain:
-        colours[:, :3] = shape.colours[:, :3]
-    primitive = _primitive(out, Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], colours, shape.weights), 0)
-    for unused in ("JOINTS_0", "WEIGHTS_0", *(["COLOR_0"] if plain else [])):
-        del primitive["attributes"][unused]
-    return out.add("meshes", {"name": name, "primitives": [primitive]})
+def add_mesh(out, name, *parts, plain=False):
+    """Its number in the file. Each part can get a colour of its own in the game; a plain one has no colours of its own."""
+    primitives = []
+    for shape in parts:
+        colours = np.ones((len(shape.colours), 4))
+        if not plain:
+            colours[:, :3] = shape.colours[:, :3]
+        # The game mirrors what it reads.
+        primitives.append(_primitive(out, Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], colours, shape.weights), 0))
+        for unused in ("JOINTS_0", "WEIGHTS_0", *(["COLOR_0"] if plain else [])):
+            del primitives[-1]["attributes"][unused]
+    return out.add("meshes", {"name": name, "primitives": primitives})
 
 
 def begin():
@@ -356,26 +358,14 @@ def begin():
 
 
 def save(out, name):
+    file = ASSETS / "Scenery" / f"{name}.glb"
+    file.parent.mkdir(parents=True, exist_ok=True)
+    out.save(file)
+
+
 def write(name, *parts):
-    """Each part can get a colour of its own in the game."""
-    out = Writer()
-    out.add("materials", {"pbrMetallicRoughness": {"baseColorFactor": [1, 1, 1, 1], "metallicFactor": 0}})
-    primitives = []
-    for shape in parts:
-        # The game mirrors what it reads.
-        shape = Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], np.hstack([shape.colours[:, :3], np.ones((len(shape.colours), 1))]),
-                      shape.weights)
-        primitives.append(_primitive(out, shape, 0))
-        del primitives[-1]["attributes"]["JOINTS_0"], primitives[-1]["attributes"]["WEIGHTS_0"]
-    out.add("meshes", {"name": name, "primitives": primitives})
-    out.add("nodes", {"name": name, "mesh": 0})
-    (ASSETS / "Scenery" / name).parent.mkdir(parents=True, exist_ok=True)
-    out.save(ASSETS / "Scenery" / f"{name}.glb")
-
-
-def write(name, shape):
     out = begin()
-    out.add("nodes", {"name": name, "mesh": add_mesh(out, name, shape)})
+    out.add("nodes", {"name": name, "mesh": add_mesh(out, name, *parts)})
     save(out, name)
 
 

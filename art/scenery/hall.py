@@ -119,7 +119,7 @@ def bridge():
     made = sum(slab((x - 0.14, -0.3, -12.6), (x + 0.14, 0, 0), rgb("C9A15A"), 0.05) for x in (-0.9, 0.9))
     made += sum(slab((-1.35, -0.5, -12.4 + i * 1.35), (1.35, -0.26, -12.0 + i * 1.35), RED_WOOD, 0.08) for i in range(10))
     for x in (-1.5, 1.5):
-        made += tube([(x, -8.3, -11.8), (x, -0.5, -11.8)], [0.3, 0.24], SAND, 12, 4) + ball((x, -0.42, -11.8), 0.34, GOLD, 14)
+        made += tube([(x, -8.3, -11.8), (x, -0.5, -11.8)], [0.3, 0.24], SAND, 12, 4) + ball((x, -0.42, -11.8), 0.34, GOLD, 26)
         made += slab((x - 0.5, -8.3, -12.3), (x + 0.5, -7.95, -11.3), RED_WOOD, 0.1)
     return made + slab((-1.75, -0.75, -12.1), (1.75, -0.45, -11.5), RED_WOOD, 0.1)
 
@@ -142,7 +142,7 @@ def ring():
     edge = [(8.2, 0.04), (8.2, 0.3), (8.26, 0.34), (8.45, 0.34), (11.55, 0.34), (11.74, 0.34), (11.8, 0.3), (11.8, 0.04)]
     angle = np.linspace(0, 2 * math.pi, 96, endpoint=False)
     made = surface([[(far * math.sin(a), high, far * math.cos(a)) for a in angle] for far, high in edge], planks, BONE, looped=True)
-    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 10) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
+    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 18) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
 
 
 def frame():
@@ -152,8 +152,8 @@ def frame():
         made += slab((-2.78, y - 0.2, -0.2), (2.78, y + 0.2, 0.2), RED_WOOD, 0.12)
     for x in (-2.6, 2.6):
         made += slab((x - 0.2, -2.35, -0.2), (x + 0.2, 2.35, 0.2), RED_WOOD, 0.12)
-        made += sum(ball((x, y, -0.16), 0.24, GOLD, 14) for y in (-2.25, 2.25))
-    made += ball((0, 2.62, 0), 0.26, GOLD, 16) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
+        made += sum(ball((x, y, -0.16), 0.24, GOLD, 26) for y in (-2.25, 2.25))
+    made += ball((0, 2.62, 0), 0.26, GOLD, 26) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
     return made + sum(slab((x - 0.3, -2.5, -0.6), (x + 0.3, -2.2, 0.8), RED_WOOD, 0.1) for x in (-1.9, 1.9))
 
 

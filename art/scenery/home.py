@@ -8,7 +8,6 @@ import numpy as np
 
 from build import LEAF_DARK, write
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
-from shapes import surface
 from palette import BRONZE, CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import surface
 
@@ -168,6 +167,23 @@ def star(size=0.2, thick=0.06, colour=GOLD):
     return plate(out[::-1], -thick / 2, -thick, colour)
 
 
+def talent_plaque():
+    """A card for the board, with places for five stars; its middle is the origin."""
+    made = slab((-0.175, -0.25, -0.02), (0.175, 0.25, 0.02), shade(SAND, 0.9), 0.04) + slab((-0.16, -0.235, -0.026), (0.16, 0.235, 0.01), PARCHMENT, 0.035)
+    made += ball((0, 0.055, -0.024), (0.135, 0.135, 0.006), mix(SUN, PARCHMENT, 0.45), 28)
+    return made + sum(moved(star(0.036, 0.004, shade(SAND, 0.86)), (x, -0.165, -0.027)) for x in (-0.128, -0.064, 0, 0.064, 0.128))
+
+
+def tool_shelf():
+    """Three boards for three tools each, at 0.78, 1.24 and 1.7; below them is a cupboard."""
+    made = slab((-0.58, 0, 0.12), (0.58, 2.2, 0.18), mix(PARCHMENT, SUN, 0.35), 0.01) + slab((-0.54, 0.05, -0.16), (0.54, 0.74, 0.14), WOOD, 0.03)
+    made += sum(slab((x - 0.035, 0, -0.2), (x + 0.035, 2.2, 0.18), WOOD, 0.02) for x in (-0.58, 0.58))
+    made += sum(slab((-0.58, y - 0.05, -0.2), (0.58, y, 0.16), shade(WOOD, 1.15), 0.015) for y in (0.78, 1.24, 1.7)) + slab((-0.68, 2.16, -0.25), (0.68, 2.26, 0.2), shade(WOOD, 0.9), 0.04)
+    for x in (-0.27, 0.27):
+        made += slab((x - 0.23, 0.1, -0.19), (x + 0.23, 0.66, -0.14), mix(TEAL, WOOD, 0.2), 0.03) + ball((x * 0.3, 0.4, -0.2), 0.028, GOLD, 10)
+    return made + sum(ball((x, 2.21, -0.25), (0.05, 0.05, 0.02), GOLD, 10) for x in (-0.5, 0, 0.5))
+
+
 def table():
     made = slab((-0.85, 0.52, -0.36), (0.85, 0.6, 0.36), WOOD, 0.03) + sum(tube([(x, 0, z), (x, 0.54, z)], [0.045, 0.05], LEATHER, 8) for x in (-0.74, 0.74) for z in (-0.26, 0.26))
     return made + slab((-0.42, 0.36, -0.375), (0.42, 0.615, 0.37), SUN, 0.014)
@@ -192,10 +208,10 @@ def clothes_rail():
 
 
 THINGS = {
-    "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.0, 2.0)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.15, 2.15)),
+    "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.15, 2.15)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.15, 2.15)),
     "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
-    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "Star": star, "Table": table, "Wardrobe": wardrobe,
+    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.038, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,
     "ClothesRail": clothes_rail,
 }
 

@@ -38,7 +38,7 @@ def write_trophy(name, parts):
     root = out.add("nodes", {"name": name, "children": []})
 
     def node(above, label, shape=None, plain=False):
-        made = {"name": label} | ({} if shape is None else {"mesh": add_mesh(out, label, shape, plain)})
+        made = {"name": label} | ({} if shape is None else {"mesh": add_mesh(out, label, shape, plain=plain)})
         index = out.add("nodes", made)
         out.json["nodes"][above].setdefault("children", []).append(index)
         return index

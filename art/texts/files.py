@@ -22,7 +22,7 @@ def exists(path):
 
 
 def named_by_code():
-    """Whole paths, and those that constants put together."""
+    """Whole paths, and those that constants put together; groups of texts are none."""
     folders = {folder.name for folder in ASSETS.iterdir() if folder.is_dir()} | {'Authorization', 'Dezod', 'VUV'}
     sources = [file.read_text(encoding='utf-8') for layer in ('engine', 'game') for file in sorted((ROOT / layer).rglob('*')) if file.suffix in ('.h', '.cpp')]
     values = {}
@@ -34,7 +34,8 @@ def named_by_code():
         values.update(own)
         for path in (*own.values(), *LITERAL.findall(re.sub(r'#include.*', '', source))):
             if path.split('/')[0] in folders and re.fullmatch(r'[\w /-]+[^\W_]', path) and '//' not in path and '/' in path:
-                yield path
+                if not (ASSETS / 'Texts' / f'{path}.json').exists():
+                    yield path
 
 
 def fit(named):

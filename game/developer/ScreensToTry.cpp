@@ -14,12 +14,14 @@
 #include "game/hud/VuvContentSelectorItem.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "game/map/ContentGiverCanvasController.h"
 #include "game/map/ContentSelectorIconsController.h"
 #include "game/quiz/QuizController.h"
 #include "game/quiz/QuizSelectedController.h"
 #include "game/tutorial/HudTutorialController.h"
 #include "game/tutorial/NarrativeIntroController.h"
 #include "game/tutorial/PointyArrowCanvasController.h"
+#include "platform/resources/Resources.h"
 
 using Engine::AbstractController;
 using Platform::Bind;
@@ -59,6 +61,16 @@ void ShowPlainQuest(GameManager& game) {
         const auto quests = game.QuestManager->GetActiveQuests();
         if (!quests.empty()) screen.SetupQuestClicked(quests.front());
     });
+}
+
+// Who has every sticker that the player lacks.
+void ShowContentGiver(GameManager& game) {
+    ContentPoint& giver = Platform::Object::Make("Giver").Add<ContentPoint>();
+    giver.NPC = Platform::Resources::Get().Load<Platform::Sprite>(
+        "Textures/UI/NPC/Villagers/npc_generic_male_citizen_2:npc_generic_male_citizen_2");
+    for (const auto& [id, item] : game.GameDefinitions->VornContent)
+        if (item->ContentType() == ContentDefines::ContentType::STICKER) giver.ContentIds.push_back(id);
+    Open<ContentGiverCanvasController>(game, &giver);
 }
 
 // All of them as cards; each opens its launcher.
@@ -127,6 +139,7 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
     {"Plain Quest", ShowPlainQuest},
     {"Mission Rewards",
      [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
+    {"Content Giver", ShowContentGiver},
     {"Claim Firebugs",
      [](GameManager& game) {
          Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));

@@ -3,6 +3,8 @@
 #include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
+#include "game/home/selfies/SelfieRoomCanvasController.h"
+#include "game/home/talents/TalentsRoomCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
 
@@ -14,6 +16,8 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetInitialisationTasks(Engin
     auto chain = AbstractGameState::GetInitialisationTasks(std::move(initData));
     chain->Add(std::make_shared<Engine::LoadSceneTask>(ContentDefines::SceneNames::PLAYER_HOME));
     CreateController<PlayerHomeCanvasController>();  // the first: it puts the camera in its place
+    CreateController<SelfieRoomCanvasController>();
+    CreateController<TalentsRoomCanvasController>();
     CreateController<TrophyRoomCanvasController>();
     CreateController<WardrobeRoomCanvasController>();
     for (AbstractController* screen : Children()) chain->Add(screen->GetInitialisationTasks());

@@ -35,11 +35,12 @@ void Room::FinishExiting() {
 
 // --- The camera ---
 
-void DollyRoom::MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete) {
-    tweener = std::make_shared<Engine::ManualVectorTween>(zoomDuration, dollyCurve, from, to);
+void DollyRoom::MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete,
+                           std::optional<float> duration) {
+    tweener = std::make_shared<Engine::ManualVectorTween>(duration.value_or(zoomDuration), dollyCurve, from, to);
     tweener->OnComplete += Platform::Bind(this, [this, onComplete = std::move(onComplete)] {
         tweener = nullptr;
-        onComplete();
+        if (onComplete) onComplete();
     });
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/framework/world/ManualVectorTween.h"
@@ -75,8 +76,9 @@ public:
     COMPONENT(DollyRoom, Room, playerHomeCamera, dollyCurve, zoomDuration)
 
 protected:
-    // A new move takes the place of a running one, whose `onComplete` is dropped.
-    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete);
+    // In zoomDuration, unless another one is given. A new move takes the place of a running one, whose `onComplete` is dropped.
+    void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete,
+                    std::optional<float> duration = {});
     void MoveCameraTo(const Platform::Object& place, Platform::Callback<void()> onComplete);
 
 private:

@@ -216,19 +216,12 @@ void CommunityService::AddTo(httplib::Server& server) {
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
     server.set_mount_point("/neighbours", neighbours.string());
-    // Narration and films lie in the service's folder. What isn't there is read by a machine; a sample stands in for films.
-    const auto media = [&](const char* path, const char* kind, const char* sample) {
-        server.Get(path, [this, kind, sample](const httplib::Request& request, httplib::Response& response) {
-            const std::string own = Read(folder / request.path.substr(1));
-            response.set_content(own.empty() ? Read(assets.parent_path() / "tests/unit/platform" / sample) : own, kind);
-        });
-    };
+    // Narration lies in the service's folder. What isn't there is read by a machine.
     const auto readings = std::make_shared<ReadingService>(assets);
     server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
         const std::string own = Read(folder / request.path.substr(1));
         response.set_content(own.empty() ? readings->Read(request.matches[1].str()) : own, "audio/mpeg");
     });
-    media("/films/[\\w-]+\\.webm", "video/webm", "video/film.webm");
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
         const bool answered = !request.path.starts_with("/be/") && AnswerByMood(response);

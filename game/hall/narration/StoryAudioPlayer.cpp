@@ -27,10 +27,6 @@ void StoryAudioPlayer::Initialise(HallOfMemoryBridge& bridge) {
     Disable();
 }
 
-StoryAudioPlayer::~StoryAudioPlayer() {
-    if (gameManager.AudioManager) StopAndCancelAudioStream();
-}
-
 float StoryAudioPlayer::CurrentTime() const {
     return gameManager.AudioManager->GetPlaybackTime(READINGS, AUDIO_ID);
 }

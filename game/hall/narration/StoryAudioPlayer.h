@@ -24,7 +24,6 @@ public:
     static constexpr const char* AUDIO_ID = "bible_text_audio";
     enum class StoryPlayerState { Idle, Loading, Playing, Disabled, Paused };
     explicit StoryAudioPlayer(Engine::AbstractGameManager& gameManager) : gameManager(gameManager) {}
-    ~StoryAudioPlayer() override;
 
     Platform::Event<> OnPlaybackStartedCallback, OnPlaybackStoppedCallback;
 

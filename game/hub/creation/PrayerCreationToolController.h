@@ -1,17 +1,80 @@
 #pragma once
 
+#include <map>
+#include <memory>
+
 #include "game/hub/AbstractMainHUBController.h"
+#include "game/hub/creation/AbstractCreationTool.h"
+#include "game/hub/creation/PrayerCreationToolControllerArgs.h"
+#include "game/hub/creation/PrayerCreator.h"
+#include "platform/screen/RawImage.h"
+
+namespace Engine {
+class LayerCountWarningController;
+}
 
 namespace Game {
 
-// Where a post is made.
+// Where a post is made, layer upon layer. A public one is made of stickers and phrases alone; for oneself there are all tools.
 class PrayerCreationToolController : public AbstractMainHUBController {
 public:
+    static constexpr int MAX_LAYER_COUNT = 20;
+    static constexpr float BUTTON_ANIM_ON_TIME = 0.4f, BUTTON_ANIM_OFF_TIME = 0.2f;  // seconds
+    static constexpr float SCALE_SIZE = 1.3f;                                        // of the chosen tool's picture
+    static constexpr float INACTIVE_BUTTON_ALPHA = 0.4f;
+    static constexpr Platform::Color ACTIVE_TOOL_COLOUR = {1, 1, 1, 1}, INACTIVE_TOOL_COLOUR = {0.78f, 0.78f, 0.78f, 1};
+
     PrayerCreationToolController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractMainHUBController(gameManager, parent, false) {}
 
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void Deactivate() override;
+    void GameUpdate(float dt) override;
+
+    // --- For its tools ---
+    PrayerCreator& Creator() const { return *creator; }
+    Platform::RectTransform* UICanvasTransform() const { return UICanvasImg->Owner().Rect(); }
+    // On top of the others, made by the active tool. None when there are too many; the player is told.
+    template <class T>
+    std::shared_ptr<T> CreateLayer() {
+        return HasRoom() ? creator->CreateLayer<T>(activeTool->ToolType()) : nullptr;
+    }
+    void DestroyLayer(const std::shared_ptr<Layer>& layer) { creator->DestroyLayer(layer); }
+
 protected:
     std::string ScreenElementName() const override { return "PrayerCreationToolCanvas"; }
+
+private:
+    using LayerPointer = std::shared_ptr<Layer>;
+
+    void SetupUI();
+    void ActivateUI();
+    template <class T>
+    void AddTool(ToolTypes type);
+    void ShowTutorial(Engine::TaskChain& chain);
+
+    void CreateNewPost();
+    void UndoLayerSelected();
+    void PostSelected();
+
+    void SelectTool(ToolTypes type);
+    void ActivateTool(ToolTypes type, bool reactivate, const LayerPointer& layer);
+    void TakeUp(const LayerPointer& layer) { ActivateTool(layer->ToolType, true, layer); }
+    void LeaveTool();
+    void BringButtonVisualToFront(ToolTypes type);
+    void UpdateButtons();
+    bool HasRoom();
+
+    std::shared_ptr<PrayerCreationToolControllerArgs> args;
+    bool loading = false;  // a tool is opening: others wait
+    std::map<ToolTypes, Platform::Ref<AbstractCreationTool>> creationTools;
+    std::map<ToolTypes, Platform::Ref<Platform::Button>> toolButtons;  // also of tools that aren't here
+    Platform::Ref<AbstractCreationTool> activeTool;
+    Platform::Ref<Platform::Button> selectedButton;
+    Platform::Ref<PrayerCreator> creator;
+    Platform::Ref<Engine::LayerCountWarningController> layerCountWarningController;
+    Platform::Ref<Platform::RawImage> UICanvasImg;
 };
 
 }  // namespace Game

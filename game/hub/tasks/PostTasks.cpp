@@ -99,7 +99,8 @@ Platform::Form PushPostTask::Form() const {
     form.AddText("post[visibility]", NameOf(prayerDef->Visibility));
     if (prayerDef->InspirationID && !prayerDef->InspirationID->empty()) form.AddText("post[inspiration_id]", *prayerDef->InspirationID);
     if (prayerDef->Text) form.AddText("post[text]", *prayerDef->Text);
-    form.AddText("post[image[stickerJsonData]]", prayerDef->Image.StickerJsonData.ToText());
+    const Platform::JsonNode& layers = prayerDef->Image.StickerJsonData;
+    form.AddText("post[image[stickerJsonData]]", layers.Items().empty() ? "[]" : layers.ToText(Platform::JsonNode::Style::Spaced));
     if (!picture.empty()) form.AddFile("post[image[file]]", picture);
     if (!recording.empty()) form.AddFile("post[audio[file]]", recording);
     return form;

@@ -1,7 +1,5 @@
 #include "game/level/screens/PlayerInventoryCanvasController.h"
 
-#include <boost/describe/enum_from_string.hpp>
-
 #include "game/level/runtime/VUVAudioManager.h"
 #include "game/manager/GameManager.h"
 
@@ -22,47 +20,18 @@ void PlayerInventoryCanvasController::SetupUI() {
         SetInventoryVisible(false, true);
         OnCameraClicked.Raise();
     });
-    AddInventorySlots(TOP_ROW_SLOT_COUNT, false);
-    AddInventorySlots(BOTTOM_ROW_SLOT_COUNT, true);
+    elements->AddInventorySlots();
     UpdateContent();
     Bag().OnItemAddedToPlayerInventory += Bind(this, [this](const InventoryProductDefinition&) { UpdateContent(); });
     Bag().OnActivationStateChange += Bind(this, [this](const Product&) { ShowActivation(); });
     Bag().OnPlayerInventoryItemsUpdate += Bind<&PlayerInventoryCanvasController::UpdateContent>(this);
 }
 
-void PlayerInventoryCanvasController::AddInventorySlots(int count, bool holdsConsumable) {
-    Platform::Object& row = (holdsConsumable ? elements->bottomSlotsRow : elements->topSlotsRow)->Owner();
-    for (int i = 0; i < count; ++i) {
-        auto* slot = InstantiateObject(elements->templateInventoryItemSlot->Owner(), &row).Get<InventoryItemSlot>();
-        slot->Owner().SetActive(true);
-        slot->HoldsConsumable = holdsConsumable;
-        inventoryItemSlots.push_back(slot);
-    }
-}
-
 // --- What is in it ---
 
 void PlayerInventoryCanvasController::UpdateContent() {
-    for (const auto& slot : inventoryItemSlots)
-        if (slot->InventoryItemView) std::exchange(slot->InventoryItemView, nullptr)->Owner().Destroy();
-    for (const InventoryManager::Entry& entry : Bag().GetPlayerInventoryItems()) AddInventoryIcon(entry);
+    elements->UpdateContent(AsGameManager(gameManager), Bind<&PlayerInventoryCanvasController::HandleInventoryItemClicked>(this));
     ShowActivation();
-}
-
-// In the first free place of its row; without one it stays in the inventory alone.
-void PlayerInventoryCanvasController::AddInventoryIcon(const InventoryManager::Entry& entry) {
-    const auto* definition = AsGameManager(gameManager).InventoryProductDefinitionManager->GetItemDefinitionById(entry->ID);
-    const auto slot = std::ranges::find_if(inventoryItemSlots, [&](const auto& candidate) {
-        return candidate->HoldsConsumable == definition->ConsumableItem && !candidate->InventoryItemView;
-    });
-    if (slot == inventoryItemSlots.end()) return;
-    ItemType type = {};
-    boost::describe::enum_from_string(definition->Type.c_str(), type);
-    auto* view = InstantiateObject(*elements->templateButton, &(*slot)->Owner()).Get<InventoryItemView>();
-    view->Owner().SetActive(true);
-    view->Setup(*entry, Bind<&PlayerInventoryCanvasController::HandleInventoryItemClicked>(this),
-                elements->inventoryIconsConfig->IconOf(definition->Type), definition->ConsumableItem, type);
-    (*slot)->InventoryItemView = view;
 }
 
 // --- What is in the hand ---
@@ -84,7 +53,7 @@ void PlayerInventoryCanvasController::HandleInventoryItemClicked(ItemType type) 
 }
 
 void PlayerInventoryCanvasController::ShowActivation() {
-    for (const auto& slot : inventoryItemSlots)
+    for (const auto& slot : elements->inventoryItemSlots)
         if (!slot->HoldsConsumable)
             slot->SetIconSelected(slot->InventoryItemView && Bag().ItemActivated(slot->InventoryItemView->IconType));
 }
@@ -95,7 +64,7 @@ void PlayerInventoryCanvasController::SetInventoryVisible(bool isVisible, bool i
     isExpanded = isVisible;
     elements->SetAnimationState(true);
     if (isVisible) elements->FadeSelectedAbilityIcon(false);
-    const float duration = instantly ? 0 : ANIMATION_DURATION, target = isVisible ? 1 : 0;
+    const float duration = instantly ? 0 : elements->ANIMATION_DURATION, target = isVisible ? 1 : 0;
     auto& movement = CreateParallelAnimationSequence();
     movement.FadeTo(&elements->content->Owner(), duration, target, Ease::SineInOut);
     movement.ScaleX(&elements->slotsContainer->Owner(), duration, 1 - target, target, Ease::SineInOut);

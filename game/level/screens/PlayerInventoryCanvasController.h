@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/framework/game/Screen.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
@@ -13,9 +11,6 @@ namespace Game {
 // puts it back.
 class PlayerInventoryCanvasController : public Engine::Screen<PlayerInventoryCanvasElements> {
 public:
-    static constexpr float ANIMATION_DURATION = 0.2f;  // seconds, to open and to close
-    static constexpr int TOP_ROW_SLOT_COUNT = 5, BOTTOM_ROW_SLOT_COUNT = 6;
-
     PlayerInventoryCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::PlayerInventoryCanvasAssetID) {}
 
@@ -29,14 +24,11 @@ private:
     using ItemType = ContentDefines::PlayerInventoryItemTypes;
 
     InventoryManager& Bag() const;
-    void AddInventorySlots(int count, bool holdsConsumable);
     void UpdateContent();
-    void AddInventoryIcon(const InventoryManager::Entry& entry);
     void HandleInventoryItemClicked(ItemType type);
     void ShowActivation();
     void HandleInventoryVisibleChanged(bool isVisible);
 
-    std::vector<Platform::Ref<InventoryItemSlot>> inventoryItemSlots;
     bool isExpanded = false;
     bool showIconOnHide = false;  // the tool in the hand is shown beside the closed bag
 };

@@ -5,22 +5,15 @@
 
 namespace Game {
 
-REGISTER_COMPONENT(InventoryCanvasElements)
 REGISTER_COMPONENT(PlayerInventoryCanvasElements)
-REGISTER_COMPONENT(InventoryChestCanvasElements)
 
-void InventoryCanvasElements::OnClickedArrow() {
+void PlayerInventoryCanvasElements::OnClickedArrow() {
     if (!isAnimatingContainer) OnPopoutClicked.Raise();
-}
-
-void InventoryCanvasElements::HandleStateChange() {
-    isAnimatingContainer = false;
-    CurrentState = CurrentState == PopoutState::Closed ? PopoutState::Open : PopoutState::Closed;
 }
 
 void PlayerInventoryCanvasElements::OnCreated() {
     InventoryCanvasElements::OnCreated();
-    arrowButton->Clicked += Platform::Bind<&InventoryCanvasElements::OnClickedArrow>(this);
+    arrowButton->Clicked += Platform::Bind<&PlayerInventoryCanvasElements::OnClickedArrow>(this);
     cameraButton->Clicked += Platform::Bind(this, [this] { OnCameraClicked.Raise(); });
 }
 
@@ -40,11 +33,6 @@ Platform::Routine PlayerInventoryCanvasElements::Fade(float from, float to) {
         selectedAbilityContainer->alpha = Platform::Maths::Lerp(from, to, time / FADE_DURATION);
         co_await Platform::NextFrame();
     }
-}
-
-void InventoryChestCanvasElements::OnCreated() {
-    InventoryCanvasElements::OnCreated();
-    closeButton->Clicked += Platform::Bind(this, [this] { OnCloseButtonPressed.Raise(); });
 }
 
 }  // namespace Game

@@ -94,6 +94,19 @@ TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
     }
 }
 
+TEST_F(DeveloperMenu, AGiverGivesWhatThePlayerLacks) {
+    Open<DebugMenuController>();
+    const std::size_t owned = manager->User->Inventory.Items.size();
+    Press("Content Giver");
+    Frames(60);
+    Hands::Tap("AcceptContentButton");
+    Frames(10);
+    EXPECT_FALSE(Hands::Find("ContentGiverCanvas"));
+    const auto& items = manager->User->Inventory.Items;
+    EXPECT_GT(items.size(), owned);
+    EXPECT_TRUE(std::ranges::all_of(items, [](const auto& entry) { return entry->Qty == 1; })) << "nothing twice";
+}
+
 TEST_F(DeveloperMenu, TheTestersMenuOpensOnlyInTheRightOrder) {
     Open<CheatMenuAccessorCanvasController>();
     for (const char* corner : {"First", "Second", "First", "Second", "Third"}) {

@@ -1,5 +1,5 @@
 #include "game/data/definitions/GameDefines.h"
-#include "game/home/AttributeElement.h"
+#include "game/home/talents/AttributeElement.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"

@@ -94,7 +94,8 @@ TEST_F(PlayerHome, NobodyIsLockedIn) {
     for (int i = 0; i < 600; ++i) {
         std::vector<Vector2> places = {{300 + chance.Index(1300), 200 + chance.Index(700)}, {960, 500}};
         for (const char* name : {"leftButton", "rightButton", "EnterButton", "TrophyRoomCanvas/closeButton",
-                                 "TrophyInformationCanvas/closeButton", "WardrobeRoomCanvas/CloseButton"})
+                                 "TrophyInformationCanvas/closeButton", "WardrobeRoomCanvas/CloseButton", "TalentsRoomCanvas/closeButton",
+                                 "TalentInformationCanvas/closeButton", "SelfieRoomCanvas/closeButton", "InventoryChestCanvas/closeButton"})
             if (const auto* button = Hands::Find(name)) places.push_back(button->Rect()->WorldRect().Centre());
         entered += bool(Hands::Find("TrophyRoomCanvas/closeButton"));
         const auto any = [&] { return places[chance.Index(static_cast<int>(places.size()))]; };
@@ -107,8 +108,13 @@ TEST_F(PlayerHome, NobodyIsLockedIn) {
     EXPECT_GT(entered, 5);
     for (int i = 0; i < 3 && !Hands::Find("PlayerHomeCanvas/closeButton"); ++i) {
         Frames(180);
-        for (const char* way : {"TrophyInformationCanvas/closeButton", "TrophyRoomCanvas/closeButton", "WardrobeRoomCanvas/CloseButton"})
-            if (Hands::Find(way)) Hands::Tap(way);
+        for (const char* way : {"TrophyInformationCanvas/closeButton", "TrophyRoomCanvas/closeButton", "WardrobeRoomCanvas/CloseButton",
+                                "TalentInformationCanvas/closeButton", "TalentsRoomCanvas/closeButton", "InventoryChestCanvas/closeButton",
+                                "SelfieRoomCanvas/closeButton"})
+            if (Hands::Find(way)) {
+                Hands::Tap(way);
+                break;
+            }
     }
     ASSERT_TRUE(Await("PlayerHomeCanvas/closeButton"));
     Hands::Tap("PlayerHomeCanvas/closeButton");

@@ -1,7 +1,8 @@
-#include "game/home/AttributeElement.h"
+#include "game/home/talents/AttributeElement.h"
 
 #include <boost/describe/enum_to_string.hpp>
 
+#include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -13,7 +14,9 @@ void AttributeElement::Setup(Game::AttributeType elementType, const AttributePoi
     AttributeType = elementType;
     attributeData = &data;
     onSelected = std::move(selectedCallback);
-    attributeTitle->text = boost::describe::enum_to_string(elementType, "");
+    const std::string name = boost::describe::enum_to_string(elementType, "");
+    sign->Sprite = Platform::Resources::Get().Load<Platform::Sprite>("Textures/UI/Talents:" + name);
+    attributeTitle->text = name;
     addPointButton->Clicked += Platform::Bind(this, [this] { onSelected(*this); });
     RefreshUI();
 }

@@ -2,15 +2,17 @@
 
 #include "game/data/profile/AttributePointData.h"
 #include "platform/screen/Button.h"
+#include "platform/screen/Image.h"
 #include "platform/screen/Text.h"
 
 namespace Game {
 
-// A row of the list of talents: what it is called, its points, and a button that adds one while there are any to spend.
+// A row of the list of talents: its sign, what it is called, its points, and a button that adds one while there are any to spend.
 class AttributeElement : public Platform::Component {
 public:
     using Selected = Platform::Callback<void(AttributeElement&)>;
 
+    Platform::Ref<Platform::Image> sign;
     Platform::Ref<Platform::Text> attributeTitle, pointAmount;
     Platform::Ref<Platform::Button> addPointButton;
 
@@ -20,7 +22,7 @@ public:
     void Setup(Game::AttributeType elementType, const AttributePointData& data, Selected selectedCallback);
     void RefreshUI();
 
-    COMPONENT(AttributeElement, Platform::Component, attributeTitle, pointAmount, addPointButton)
+    COMPONENT(AttributeElement, Platform::Component, sign, attributeTitle, pointAmount, addPointButton)
 
 private:
     const AttributePointData* attributeData = nullptr;

@@ -1,0 +1,54 @@
+#include "game/home/talents/AttributeSelectionController.h"
+
+#include "game/data/profile/VornProfile.h"
+#include "game/home/TouchedObject.h"
+#include "game/manager/GameManager.h"
+#include "platform/scene/ProjectSettings.h"
+
+namespace Game {
+
+AttributeSelectionController::AttributeSelectionController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : AbstractController(gameManager, parent), attributePointData(AsGameManager(gameManager).Profile().AttributeData) {}
+
+std::shared_ptr<Engine::TaskChain> AttributeSelectionController::GetActivationTasks(Engine::Data activationData) {
+    talentsRoomBridge = &activationData.As<TalentsRoomBridge>();
+    RefreshAttributes();
+    return AbstractController::GetActivationTasks(std::move(activationData));
+}
+
+void AttributeSelectionController::RefreshAttributes() {
+    for (const auto& attribute : talentsRoomBridge->attributeObjects)
+        attribute->SetTicks(attributePointData.GetCurrentAttributePoints(attribute->AttributeType));
+}
+
+void AttributeSelectionController::ProcessInput(Engine::InputState& input) {
+    if (std::exchange(isJustEnabled, false) || !isInputEnabled || input.GameTouches.Count() == 0) return;
+    AbstractController::ProcessInput(input);
+    const Engine::GameTouch& touch = input.GameTouches[0];
+    if (touch.TouchState != Engine::GameTouchState::Began) return;
+    const auto board = Platform::ProjectSettings::Get().LayerMask({"TalentRoomAttributes"});
+    const auto* touched = TouchedObject(*Platform::Camera::Main(), touch.TouchPosition, board);
+    if (!touched) return;
+    if (!std::exchange(isBoardActive, true)) {
+        OnZoomToAttributesBoard.Raise();
+    } else if (auto* attribute = touched->Get<AttributeObject>()) {
+        attributeSelected = attribute;
+        OnAttributeSelected.Raise(attribute->AttributeType);
+    }
+}
+
+bool AttributeSelectionController::GetSelectedAttributeFullyUpdated() const {
+    return attributePointData.GetCurrentAttributePoints(attributeSelected->AttributeType) >= AttributePointData::MAXIMUM_POINTS_PER_SKILL;
+}
+
+void AttributeSelectionController::PurchaseAttribute() {
+    attributePointData.AssignAttributePoint(std::exchange(attributeSelected, nullptr)->AttributeType);
+    RefreshAttributes();
+}
+
+void AttributeSelectionController::ResetPoints() {
+    attributePointData.ResetAttributePoints();
+    RefreshAttributes();
+}
+
+}  // namespace Game

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/framework/game/AbstractController.h"
+#include "game/home/talents/TalentObject.h"
+
+namespace Game {
+
+// Taps on the tools of the talents room.
+class TalentSelectionController : public Engine::AbstractController {
+public:
+    using AbstractController::AbstractController;
+
+    Platform::Event<TalentObject&> OnEnhancementSelected;
+
+    void EnableTalentSelection(bool state);
+    void ProcessInput(Engine::InputState& input) override;
+
+private:
+    bool talentSelectionAvailable = false;
+    Platform::Ref<TalentObject> selectedTalent;  // on which the finger went down
+};
+
+}  // namespace Game

@@ -1,0 +1,194 @@
+#include "game/hub/creation/PrayerCreationToolController.h"
+
+#include "engine/framework/utils/NodeUtils.h"
+#include "engine/ui/dialogs/LayerCountWarningController.h"
+#include "engine/ui/tween/Animations.h"
+#include "game/data/profile/VornProfile.h"
+#include "game/data/quests/QuestManager.h"
+#include "game/hub/creation/HUBPostCreationTutorialCanvasController.h"
+#include "game/hub/creation/PrayerPreviewController.h"
+#include "game/hub/creation/StickersTool.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "platform/screen/AspectRatio.h"
+
+using Engine::NodeUtils::GetNamed;
+
+namespace Game {
+
+// --- In and out ---
+
+std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractMainHUBController::GetInitialisationTasks(std::move(initData));
+    creator = &CreateController<PrayerCreator>();
+    layerCountWarningController = &CreateController<Engine::LayerCountWarningController>();
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    AddTool<StickersTool>(ToolTypes::Stickers);
+    for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
+    chain->Add(creator->GetInitialisationTasks());
+    chain->Add(layerCountWarningController->GetInitialisationTasks());
+    return chain;
+}
+
+template <class T>
+void PrayerCreationToolController::AddTool(ToolTypes type) {
+    creationTools[type] = &CreateController<T>();
+}
+
+void PrayerCreationToolController::SetupUI() {
+    Platform::Object& root = RootTransform->Owner();
+    UICanvasImg = GetNamed(root, "ImageCanvas").Get<Platform::RawImage>();
+    UICanvasImg->Owner().Parent()->Get<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
+    for (const auto& [type, name] : {std::pair(ToolTypes::Stickers, "StickersButton"),
+                                     {ToolTypes::Paint, "PaintButton"},
+                                     {ToolTypes::Text, "TextButton"},
+                                     {ToolTypes::Picture, "PictureButton"}})
+        toolButtons[type] = GetNamed(root, name).Get<Platform::Button>();
+}
+
+std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetActivationTasks(Engine::Data activationData) {
+    args = activationData.Shared<PrayerCreationToolControllerArgs>();
+    if (!args) throw std::bad_cast();
+    auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { RootTransform->Owner().SetActive(true); });  // it is measured now
+    chain->AddTaskDelegate(
+        [this] { return creator->GetActivationTasks(std::make_shared<PrayerCreatorArgs>(UICanvasTransform()->WorldRect().Size().x)); });
+    chain->AddFunctionCallTask([this] { ActivateUI(); });
+    ShowTutorial(*chain);
+    chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
+    return chain;
+}
+
+void PrayerCreationToolController::ShowTutorial(Engine::TaskChain& chain) {
+    bool& told = AsGameManager(gameManager).Profile().TutorialData.MyHubPostCreationTutorialComplete;
+    if (told) return;
+    auto& tutorial = CreateController<HUBPostCreationTutorialCanvasController>();
+    tutorial.Deactivated += Platform::Bind(this, [&told] { told = true; });
+    chain.Add(tutorial.GetInitialiseAndActivateTasks());
+}
+
+void PrayerCreationToolController::ActivateUI() {
+    UICanvasImg->Texture = creator->CanvasRT();
+    for (const auto& [type, button] : toolButtons)
+        AddButtonListener(button.Get(), Platform::Bind(this, [this, type = type] { SelectTool(type); }));
+    Platform::Object& root = RootTransform->Owner();
+    AddButtonListener(root, "UndoLayerButton", Platform::Bind<&PrayerCreationToolController::UndoLayerSelected>(this));
+    AddButtonListener(root, "DeleteButton", Platform::Bind<&PrayerCreationToolController::CreateNewPost>(this));
+    AddButtonListener(root, "PostButton", Platform::Bind<&PrayerCreationToolController::PostSelected>(this));
+    CreateNewPost();
+}
+
+void PrayerCreationToolController::Deactivate() {
+    if (!IsActive) return;
+    LeaveTool();
+    if (creator->IsActive) creator->Deactivate();
+    AbstractMainHUBController::Deactivate();
+}
+
+// --- The post ---
+
+void PrayerCreationToolController::CreateNewPost() {
+    LeaveTool();
+    creator->DestroyLayers();
+    const bool forOneself = args->VisibilityType == PrayerVisibilityType::Private;
+    for (const auto& [type, button] : toolButtons)
+        button->Owner().SetActive(creationTools.contains(type) && (forOneself || type == ToolTypes::Stickers));
+    SelectTool(forOneself && creationTools.contains(ToolTypes::Paint) ? ToolTypes::Paint : ToolTypes::Stickers);
+    UpdateButtons();
+}
+
+// Layers that nothing is on go together with the one below them.
+void PrayerCreationToolController::UndoLayerSelected() {
+    for (bool modified = false; !modified && !creator->Layers.empty();) {
+        const LayerPointer top = creator->Layers.back();
+        modified = top->LayerModified;
+        DestroyLayer(top);
+    }
+    if (creator->Layers.empty()) return CreateNewPost();
+    TakeUp(creator->Layers.back());
+}
+
+void PrayerCreationToolController::PostSelected() {
+    GameManager& game = AsGameManager(gameManager);
+    if (args->AddXPReward) game.QuestManager->CompleteCurrentQuest(args->QuestID);
+    const auto post = std::make_shared<PrayerDef>();
+    post->Visibility = args->VisibilityType;
+    post->InspirationID = args->InspirationID;
+    post->PromptID = args->PromptID;
+    post->SetCreator(game.User->ID(), game.User->DisplayName(), game.User->ProfilePictureID);
+    post->Image.Texture = creator->CanvasRT();
+    if (args->VisibilityType == PrayerVisibilityType::Public) creator->SerialiseLayers(post->Image.StickerJsonData);
+
+    const LayerPointer layer = activeTool ? activeTool->Layer : nullptr;
+    const ToolTypes tool = activeTool ? activeTool->ToolType() : ToolTypes::Stickers;
+    if (activeTool) activeTool->Deactivate();
+    auto& preview = CreateController<PrayerPreviewController>();
+    preview.OnCancel += Platform::Bind(this, [this, tool, layer] {
+        const auto& layers = creator->Layers;
+        ActivateTool(tool, true, std::ranges::find(layers, layer) == layers.end() ? nullptr : layer);
+    });
+    preview.GetInitialiseAndActivateTasks({}, post)->Execute();
+}
+
+bool PrayerCreationToolController::HasRoom() {
+    if (creator->Layers.size() < MAX_LAYER_COUNT) return true;
+    layerCountWarningController->Activate();
+    return false;
+}
+
+// --- Tools ---
+
+void PrayerCreationToolController::SelectTool(ToolTypes type) {
+    if (loading) return;
+    ActivateTool(type, false, nullptr);
+    BringButtonVisualToFront(type);
+}
+
+void PrayerCreationToolController::ActivateTool(ToolTypes type, bool reactivate, const LayerPointer& layer) {
+    const Platform::Ref<AbstractCreationTool> next = creationTools.at(type);
+    if (loading || (activeTool == next && !reactivate)) return;
+    if (activeTool && activeTool->IsActive) activeTool->Deactivate();
+    activeTool = next;
+    loading = true;
+    const auto done = Platform::Bind(this, [this] { loading = false; });  // also when it could not open
+    next->GetActivationTasks(std::make_shared<CreationToolArgs>(layer))->Execute(done, done, done);
+}
+
+void PrayerCreationToolController::LeaveTool() {
+    if (activeTool && activeTool->IsActive) activeTool->Deactivate();
+    activeTool = nullptr;
+}
+
+void PrayerCreationToolController::BringButtonVisualToFront(ToolTypes type) {
+    const auto picture = [](const Platform::Ref<Platform::Button>& button) { return &GetNamed(button->Owner(), "Image"); };
+    const auto scale = [this](Platform::Object* what, float from, float to, float seconds, Engine::EasingFunction ease) {
+        AbortAnimationsOnElement(*what);
+        RegisterAnimation(
+            std::make_shared<Engine::ScaleAnimation>(what, seconds, Platform::Vector3(from), Platform::Vector3(to), std::move(ease)))
+            ->Play();
+    };
+    const auto chosen = toolButtons.at(type), before = std::exchange(selectedButton, chosen);
+    if (before) scale(picture(before), SCALE_SIZE, 1, BUTTON_ANIM_OFF_TIME, {});
+    for (const auto& [other, button] : toolButtons)
+        picture(button)->Get<Platform::Image>()->color = button == chosen ? ACTIVE_TOOL_COLOUR : INACTIVE_TOOL_COLOUR;
+    scale(picture(chosen), 1, SCALE_SIZE, before ? BUTTON_ANIM_ON_TIME : 0, Engine::Ease::BoingTo);
+}
+
+void PrayerCreationToolController::GameUpdate(float dt) {
+    AbstractMainHUBController::GameUpdate(dt);
+    UpdateButtons();
+}
+
+void PrayerCreationToolController::UpdateButtons() {
+    const auto enable = [](Platform::Object& element, bool on) {
+        auto& group = *element.Get<Platform::OpacityGroup>();
+        group.alpha = on ? 1 : INACTIVE_BUTTON_ALPHA;
+        group.interactable = on;
+    };
+    const auto& layers = creator->Layers;
+    for (const char* name : {"Post", "Undo", "Delete"})
+        enable(GetNamed(RootTransform->Owner(), name), !layers.empty() && layers.front()->LayerModified);
+    for (const auto& [type, button] : toolButtons) enable(button->Owner(), layers.size() < MAX_LAYER_COUNT);
+}
+
+}  // namespace Game

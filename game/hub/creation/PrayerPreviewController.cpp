@@ -1,0 +1,84 @@
+#include "game/hub/creation/PrayerPreviewController.h"
+
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/framework/utils/NodeUtils.h"
+#include "engine/ui/tween/Animations.h"
+#include "game/data/EntryArgs.h"
+#include "game/hub/tasks/PostTasks.h"
+#include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
+#include "platform/screen/AspectRatio.h"
+
+using Engine::NodeUtils::GetNamed;
+
+namespace Game {
+
+std::shared_ptr<Engine::TaskChain> PrayerPreviewController::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractMainHUBController::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void PrayerPreviewController::SetupUI() {
+    Platform::Object& root = RootTransform->Owner();
+    creationImage = GetNamed(root, "ImageCanvas").Get<Platform::RawImage>();
+    postButton = GetNamed(root, "PostButton").Get<Platform::Button>();
+    descriptionInputField = GetNamed(root, "DescriptionBox").Get<Platform::InputField>();
+    root.GetBelow<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
+    descriptionInputField->Changed += Platform::Bind(this, [this](const std::string& text) { prayerDef->Text = text; });
+}
+
+std::shared_ptr<Engine::TaskChain> PrayerPreviewController::GetActivationTasks(Engine::Data activationData) {
+    prayerDef = activationData.As<std::shared_ptr<PrayerDef>>();
+    auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { ActivateUI(); });
+    return chain;
+}
+
+void PrayerPreviewController::ActivateUI() {
+    creationImage->Texture = prayerDef->Image.Texture;
+    descriptionInputField->Owner().SetActive(prayerDef->Visibility == PrayerVisibilityType::Private);
+    AddButtonListener(postButton.Get(), Platform::Bind<&PrayerPreviewController::PostPrayer>(this));
+    AddButtonListener(RootTransform->Owner(), "ClickOffBackground", Platform::Bind<&PrayerPreviewController::Cancel>(this));
+    AddButtonListener(RootTransform->Owner(), "CloseButton", Platform::Bind<&PrayerPreviewController::Cancel>(this));
+}
+
+void PrayerPreviewController::Cancel() {
+    if (Updating()) return;  // it is on its way
+    const Platform::Ref<PrayerPreviewController> self = this;
+    OnCancel.Raise();
+    if (self) Destroy();
+}
+
+// --- Off it goes ---
+
+void PrayerPreviewController::PostPrayer() {
+    auto chain = CreateHUBWebServiceTaskChain();
+    chain->AddFunctionCallTask([this] { SetSending(true); });
+    chain->Add(std::make_shared<PushPostTask>(prayerDef));
+    chain->Execute(Platform::Bind<&PrayerPreviewController::PostPublished>(this),
+                   Platform::Bind<&PrayerPreviewController::PostFailed>(this));
+}
+
+void PrayerPreviewController::SetSending(bool sending) {
+    postButton->interactable = descriptionInputField->interactable = !sending;
+    for (Platform::Object* element : {&postButton->Owner(), &descriptionInputField->Owner()})
+        RegisterAnimation(
+            std::make_shared<Engine::UIFadeAnimation>(element, FADE_TIME, sending ? 1 : SENDING_ALPHA, sending ? SENDING_ALPHA : 1))
+            ->Play();
+}
+
+void PrayerPreviewController::PostPublished() {
+    GameManager& game = AsGameManager(gameManager);
+    game.HandleSentPost();
+    WaysOut::To(game, "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::UserProfile));
+}
+
+// The picture is still there: the player can try again, or go on with it.
+void PrayerPreviewController::PostFailed() {
+    SetSending(false);
+    AsGameManager(gameManager).ShowMessage("interface.HUB.POST_FAILED");
+}
+
+}  // namespace Game

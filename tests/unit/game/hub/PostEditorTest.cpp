@@ -1,0 +1,112 @@
+// Making a post, and what is kept and sent of it.
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/data/definitions/GameDefinitions.h"
+#include "game/hub/VaZuridIVEState.h"
+#include "game/hub/creation/PrayerCreator.h"
+#include "platform/resources/Resources.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/OpacityGroup.h"
+#include "support/PlayedGame.h"
+
+using namespace Game;
+namespace Hands = Platform::Hands;
+using Platform::JsonNode;
+
+class PostEditor : public PlayedGame {
+protected:
+    void Open() {
+        Start();
+        Play().TutorialData.MyHubTutorialComplete = true;
+        manager->Profile().TutorialData.MyHubPostCreationTutorialComplete = true;
+        manager->SetNextState<VaZuridIVEState>(
+            std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::ResponsePrayer, std::string("What makes you glad?")));
+        for (int i = 0; i < 600 && !Hands::Find("ItemsPanel"); ++i) Frames(1);
+        Frames(60);
+    }
+    static void AddSticker() {  // the first one
+        const Platform::Rect list = Hands::Find("ItemsPanel")->Rect()->WorldRect();
+        Hands::TapAt({list.Centre().x, list.Max.y - 80});
+    }
+    static bool CanPost() { return Hands::Find("Post")->Get<Platform::OpacityGroup>()->interactable; }
+
+    PrayerCreator& MakeCanvas() {
+        auto& canvas = manager->CurrentGameState->CreateController<PrayerCreator>();
+        canvas.GetInitialiseAndActivateTasks({}, std::make_shared<PrayerCreatorArgs>(400.0f))->Execute();
+        Frames(5);
+        return canvas;
+    }
+};
+
+TEST_F(PostEditor, HoldsTwentyLayersAndTakesThemBackOneByOne) {
+    Open();
+    EXPECT_FALSE(CanPost());
+    for (int i = 0; i < 20; ++i) {
+        AddSticker();
+        Frames(40);
+    }
+    EXPECT_FALSE(Hands::Find("LayerCountWarningCanvas"));
+    AddSticker();
+    Frames(40);
+    ASSERT_TRUE(Hands::Find("LayerCountWarningCanvas"));
+    Hands::Tap("LayerCountWarningCanvas/CloseButton");
+    Frames(40);
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_TRUE(CanPost()) << i;
+        Hands::Tap("UndoLayerButton");
+        Frames(10);
+    }
+    EXPECT_FALSE(CanPost());
+}
+
+TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
+    Open();
+    AddSticker();
+    Frames(40);
+    Hands::Tap("Post/PostButton");
+    Frames(60);
+    Hands::Tap("PrayerPreviewCanvas/PostButton");
+    Frames(120);
+    const auto& posts = manager->Profile().HUBCreations.Creations;
+    ASSERT_EQ(posts.size(), 1u);
+    EXPECT_EQ(posts.front()->InspirationID, "What makes you glad?");
+    EXPECT_TRUE(std::filesystem::exists(manager->User->Descriptor->CacheDirectory() / *posts.front()->Image.LocalURL));
+    EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 1);
+    EXPECT_EQ(manager->Profile().PostsSent, 1);
+}
+
+TEST_F(PostEditor, LayersComeBackAsTheyWereSent) {
+    Start();
+    Play();
+    PrayerCreator& canvas = MakeCanvas();
+    canvas.CreateLayer<StickerLayer>(ToolTypes::Stickers)->StickerID = "sticker_fish";
+    canvas.Layers.front()->LayerObject->Transform.SetLocalEuler({0, 0, -30});
+    canvas.CreateLayer<TextLayer>(ToolTypes::Text)->SetText(nullptr, "Fonts/Baloo2", {1, 0, 0.2f, 0.5f}, "Diolch!");
+    JsonNode sent = JsonNode::Array();
+    canvas.SerialiseLayers(sent);
+    EXPECT_EQ(sent.Items()[0]["layerData"]["rotationY"].Text(), "330");
+
+    PrayerCreator& other = MakeCanvas();
+    other.DeserialiseLayers(JsonNode::Parse(sent.ToText(JsonNode::Style::Spaced)));
+    JsonNode again = JsonNode::Array();
+    other.SerialiseLayers(again);
+    EXPECT_EQ(again.ToText(), sent.ToText());
+}
+
+TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {
+    Start();
+    Play();
+    PrayerCreator& canvas = MakeCanvas();
+    std::string many;
+    for (int i = 0; i < 50; ++i)
+        many += std::string(i ? "," : "") +
+                R"({"layerType": "StickerLayer", "layerData": {"position": {"x": "1e38", "y": "nan"}, "scale": 7}})";
+    canvas.DeserialiseLayers(JsonNode::Parse("[" + many + "]"));
+    EXPECT_EQ(canvas.Layers.size(), PrayerCreator::MAX_LAYERS);
+    for (const auto& layer : canvas.Layers) EXPECT_LE(glm::length(layer->LayerObject->Transform.LocalPosition()), 200);
+    canvas.DestroyLayers();
+    canvas.DeserialiseLayers(JsonNode::Parse(R"([7, {}, {"layerType": "?", "layerData": {"font_name": "../../x", "text": ")" +
+                                             std::string(5000, 'a') + R"("}}])"));
+    canvas.LoadLayers({});
+    EXPECT_LE(dynamic_cast<TextLayer&>(*canvas.Layers.back()).Text().size(), TextLayer::MAX_LETTERS);
+    Frames(5);
+}
