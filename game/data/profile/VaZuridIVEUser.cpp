@@ -11,10 +11,12 @@
 namespace Game {
 namespace {
 
-// Everybody sees the same one.
-int StickerOf(int userID) {
-    constexpr int STICKERS = 12;
-    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(userID))() % STICKERS);
+constexpr int STICKERS = 12;
+
+// The one that a player has chosen, as on their posts. For a number that no picture has, everybody sees the same one.
+int StickerOf(const Engine::Contact& contact) {
+    if (contact.ProfileStickerID >= 0 && contact.ProfileStickerID < STICKERS) return contact.ProfileStickerID;
+    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(contact.ID))() % STICKERS);
 }
 
 }  // namespace
@@ -23,12 +25,10 @@ VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user)
     : ProfileStickerID(user->ProfilePictureID), ContactList(Engine::ContactsOf(user)), OriginalUser(user) {}
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact)
-    : ProfileStickerID(StickerOf(contact->ID)), ContactList(contact, &contact->Contacts()), OriginalContact(contact) {}
+    : ProfileStickerID(StickerOf(*contact)), ContactList(contact, &contact->Contacts()), OriginalContact(contact) {}
 
 VaZuridIVEUser::VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID)
-    : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {
-    ProfileStickerID = profileStickerID;
-}
+    : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {}
 
 void VaZuridIVEUser::SetCounts(int numCreations, int numFollowing, int numFollowers) {
     NumCreations = numCreations;

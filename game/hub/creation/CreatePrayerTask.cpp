@@ -7,7 +7,8 @@ using Platform::Bind;
 namespace Game {
 
 void CreatePrayerTask::RunTask() {
-    pictureTask = std::make_shared<PostPictureTask>(prayerDef);
+    if (!feed || !column) return NotifyFault("The feed is gone", {});
+    pictureTask = std::make_shared<PostPictureTask>(prayerDef, column->Rect()->Size().x, *feed);
     pictureTask->Execute(Bind<&CreatePrayerTask::OnPicture>(this), Bind<&CreatePrayerTask::Fail>(this));
 }
 

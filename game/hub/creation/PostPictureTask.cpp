@@ -3,13 +3,17 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/WWWLoaderTask.h"
+#include "game/hub/creation/LayersPictureTask.h"
 #include "game/hub/tasks/PostTasks.h"
 
 namespace Game {
 
 void PostPictureTask::RunTask() {
-    const std::string local = post->Image.LocalURL.value_or("");
-    local.empty() ? Download() : Load(local);
+    const ImageData& image = post->Image;
+    if (const std::string local = image.LocalURL.value_or(""); !local.empty()) return Load(local);
+    const bool layers = post->Visibility == PrayerVisibilityType::Public && !image.StickerJsonData.Items().empty();
+    if (layers && feed) return Get(std::make_shared<LayersPictureTask>(image.StickerJsonData, width, *feed));
+    Get(std::make_shared<Engine::DownloadTexture2DTask>(image.ImageURL));
 }
 
 void PostPictureTask::Abort() {
@@ -25,11 +29,11 @@ void PostPictureTask::Load(const std::string& localPath) {
         Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No file", fault); }));
 }
 
-void PostPictureTask::Download() {
-    const auto task = std::make_shared<Engine::DownloadTexture2DTask>(post->Image.ImageURL);
+void PostPictureTask::Get(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Platform::Texture>>>& task) {
     source = task;
-    task->Execute(Platform::Bind<&PostPictureTask::Show>(this),
-                  Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No picture", fault); }));
+    task->Execute(Platform::Bind<&PostPictureTask::Show>(this), Platform::Bind(this, [this](const Engine::Data& fault) {
+                      if (IsRunning) NotifyFault("No picture", fault);
+                  }));
 }
 
 void PostPictureTask::Show(const std::shared_ptr<Platform::Texture>& picture) {

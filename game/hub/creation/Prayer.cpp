@@ -87,7 +87,7 @@ void Prayer::SetNear(bool near) {
 
 void Prayer::BringImage() {
     if (prayerDef->Image.Texture) return SetImage(prayerDef->Image.Texture);
-    pictureTask = std::make_shared<PostPictureTask>(prayerDef);
+    pictureTask = std::make_shared<PostPictureTask>(prayerDef, RootTransform->Size().x, *Parent);
     pictureTask->Execute(Bind(this, [this](const std::shared_ptr<Platform::Texture>& picture) {
         prayerDef->Image.Texture = picture;
         SetImage(picture);

@@ -21,6 +21,7 @@ void SetupTitle(Platform::Object& title, const std::string& textID) {
 
 Platform::GridGroup& MakeGrid(Platform::Object& content, const std::string& name, float room, float padding, Platform::Vector2 spacing) {
     auto& grid = Platform::Object::MakeElement(name, &content).Add<Platform::GridGroup>();
+    grid.Owner().Add<Platform::LayoutElement>().preferredWidth = room;  // also for a single card
     grid.columns = 2;
     grid.cellSize = {(room - 3 * padding) / 2, ScreenHeight() * USER_PROFILE_HEIGHT_FRACTION};
     grid.spacing = spacing;

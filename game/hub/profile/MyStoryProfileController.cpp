@@ -24,7 +24,7 @@ std::shared_ptr<Engine::TaskChain> MyStoryProfileController::GetInitialisationTa
     chain->AddTaskDelegate([this] {
         const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
         Platform::Object& content = scrollRect->content->Owner();
-        const Platform::Vector2 card(ContactCards::RoomIn(content), std::min(screen.x, screen.y) * PROFILE_DESC_HEIGHT_FRACTION);
+        const Platform::Vector2 card(std::min(ContactCards::RoomIn(content), PROFILE_DESC_WIDTH), std::min(screen.x, screen.y) * PROFILE_DESC_HEIGHT_FRACTION);
         return profileDescriptionController.GetInitialisationTasks(
             std::make_shared<ProfileDescriptionControllerInitArgs>(content, card, false));
     });
@@ -41,12 +41,14 @@ void MyStoryProfileController::SetupUI() {
     AddEventListener(Card::TO_FOLLOWING_SCREEN, Bind(this, [this] { ShowList(profileFollowingState); }));
     AddEventListener(Card::TO_FOLLOWERS_SCREEN, Bind(this, [this] { ShowList(profileFollowersState); }));
     AddEventListener(REFRESH_REQUEST, Bind<&MyStoryProfileController::PullUserContacts>(this));
+    for (const auto& event : {Card::USER_FOLLOWED, Card::USER_UNFOLLOWED})
+        Engine::GlobalEventSystem::Get().AddEventListener(event, Bind(this, [this] { countsAreOld = true; }));
 }
 
 // The page is there at once, whatever the service does: the counts and the lists follow.
 std::shared_ptr<Engine::TaskChain> MyStoryProfileController::GetActivationTasks(Engine::Data activationData) {
     const auto args = activationData.Shared<MyStoryProfileControllerArgs>();
-    const bool known = user && user->ID() == args->User->ID() && !args->ForceRefresh && user->HUBInfoPulled;
+    const bool known = user && user->ID() == args->User->ID() && !args->ForceRefresh && user->HUBInfoPulled && !countsAreOld;
     if (!known) user = args->User;
     auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
     chain->Add(profileDescriptionController.GetActivationTasks(
@@ -75,6 +77,7 @@ void MyStoryProfileController::ShowList(AbstractProfileScreenState& list) {
 }
 
 void MyStoryProfileController::PullUserContacts() {
+    countsAreOld = false;
     auto chain = CreateHUBWebServiceTaskChain();
     chain->AddTaskDelegate([this, shown = user]() -> Engine::TaskPointer {
         const auto all = std::make_shared<Engine::ParallelTaskChain>();

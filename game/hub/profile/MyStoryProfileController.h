@@ -9,6 +9,7 @@ namespace Game {
 class MyStoryProfileController : public AbstractMainHUBController {
 public:
     static constexpr float PROFILE_DESC_HEIGHT_FRACTION = 0.225f;  // of the screen's smaller side
+    static constexpr float PROFILE_DESC_WIDTH = 1200;              // units at most
     static constexpr float TOP_PADDING_FRACTION = 0.04f;           // of its height
 
     MyStoryProfileController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
@@ -26,6 +27,7 @@ private:
     void PullUserContacts();
 
     std::shared_ptr<VaZuridIVEUser> user;
+    bool countsAreOld = false;  // the player has followed somebody, or no longer does
     AbstractProfileScreenState &profileCreationsState, &profileFollowingState, &profileFollowersState;
     ProfileDescriptionController& profileDescriptionController;
 };

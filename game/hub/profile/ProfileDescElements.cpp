@@ -16,6 +16,7 @@ void ProfileDescElements::LayOut(Platform::Vector2 dimensions, bool compactView)
     const float largest = std::min(screen.x, screen.y) * 0.1f;  // of names and buttons
     const auto& [width, height] = std::pair(dimensions.x, dimensions.y);
     const float inset = std::min(width, height) * PADDING_FRACTION, picture = 2 * inset + height;
+    Owner().Get<Platform::LayoutElement>()->preferredWidth = width;
     Owner().Get<Platform::LayoutElement>()->preferredHeight = height;
 
     Platform::RectTransform& pic = *ProfilePic->Owner().Rect();
