@@ -27,6 +27,12 @@ if __name__ == '__main__':
         for name, picture in names.items():
             sheet.add('sticker_' + name, SIZE, SIZE, sticker(picture))
         sheet.write()
+    brush = Sheet('Textures/UI/HUB/Paint/DefaultBrush')  # white: it takes the colour that it stands for
+    brush.add('DefaultBrush', 128, 128, '<path d="M64,10 q34,-4 46,24 q16,28 0,54 q-14,32 -48,30 q-36,0 -46,-30 q-12,-30 6,-56 q14,-20 42,-22 z" fill="#fff" stroke="#d9b98a" stroke-width="5"/>')
+    brush.write()
+    undo = Sheet('Textures/UI/HUB/Undo')
+    undo.add('Undo', 96, 96, '<path d="M34,14 L10,38 L34,62 M12,38 H56 a20,20 0 0 1 0,42 H34" fill="none" stroke="#fff" stroke-width="13" stroke-linecap="round" stroke-linejoin="round"/>')
+    undo.write()
     signs = Sheet('Textures/UI/HUB/Phrases/prayer_phrases')
     signs.add('phrases', 128, 128, '<path d="M20,16 h88 q14,0 14,14 v52 q0,14 -14,14 h-38 l-30,24 v-24 h-20 q-14,0 -14,-14 v-52 q0,-14 14,-14 z '
               'M64,80 q-34,-20 -26,-38 q10,-16 26,2 q16,-18 26,-2 q8,18 -26,38 z" fill="#fff" fill-rule="evenodd"/>')

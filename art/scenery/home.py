@@ -149,7 +149,7 @@ def chest_lid():
         angle = np.radians(np.linspace(0, 180, 11))
         return np.column_stack([np.full(11, x), 0.2 * out * np.sin(angle), -0.26 + 0.26 * out * np.cos(angle)])
     made = surface([bow(-0.42, 1), bow(0.42, 1)], shade(WOOD, 1.12), BONE, (True, True))
-    made += sum(surface([bow(x - 0.045, 1.07), bow(x + 0.045, 1.07)], BRONZE, BONE, (True, True)) for x in (-0.28, 0.28))
+    made += moved(sum(surface([bow(x - 0.045, 1.07), bow(x + 0.045, 1.07)], BRONZE, BONE, (True, True)) for x in (-0.28, 0.28)), (0, -0.006, 0))
     return made + slab((-0.07, -0.07, -0.56), (0.07, 0.09, -0.48), GOLD, 0.03) + ball((0, 0.0, -0.56), (0.016, 0.026, 0.01), INK, 6)
 
 
@@ -171,7 +171,7 @@ def talent_plaque():
     """A card for the board, with places for five stars; its middle is the origin."""
     made = slab((-0.175, -0.25, -0.02), (0.175, 0.25, 0.02), shade(SAND, 0.9), 0.04) + slab((-0.16, -0.235, -0.026), (0.16, 0.235, 0.01), PARCHMENT, 0.035)
     made += ball((0, 0.055, -0.024), (0.135, 0.135, 0.006), mix(SUN, PARCHMENT, 0.45), 28)
-    return made + sum(moved(star(0.036, 0.004, shade(SAND, 0.86)), (x, -0.165, -0.027)) for x in (-0.128, -0.064, 0, 0.064, 0.128))
+    return made + sum(moved(star(0.036, 0.004, mix(SAND, PARCHMENT, 0.2)), (x, -0.165, -0.027)) for x in (-0.128, -0.064, 0, 0.064, 0.128))
 
 
 def tool_shelf():

@@ -14,6 +14,7 @@
 #include "game/hud/VuvContentSelectorItem.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "game/map/ActionMenuCanvasController.h"
 #include "game/map/ContentGiverCanvasController.h"
 #include "game/map/ContentSelectorIconsController.h"
 #include "game/quiz/QuizController.h"
@@ -133,6 +134,7 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
          Open<NarrativeIntroController>(game);
          game.CurrentGameState->BubbleEventUp(NarrativeIntroController::LOADING_SCREEN_COMPLETE);
      }},
+    {"Action Menu", [](GameManager& game) { Open<ActionMenuCanvasController>(game); }},
     {"Notification Panel", [](GameManager& game) { Open<NotificationPanelController>(game); }},
     {"Content Icons", [](GameManager& game) { Open<ContentSelectorIconsController>(game); }},
     {"Quest Timer", [](GameManager& game) { Open<QuestTimerCanvasController>(game); }},

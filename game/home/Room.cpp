@@ -7,7 +7,6 @@ namespace Game {
 
 REGISTER_COMPONENT(RoomEntryProvider)
 REGISTER_COMPONENT(Room)
-REGISTER_COMPONENT(BasicRoom)
 REGISTER_COMPONENT(DollyRoom)
 
 // --- The way in and out ---

@@ -54,16 +54,6 @@ protected:
     void FinishExiting();
 };
 
-// A room to look at only.
-class BasicRoom : public Room {
-public:
-    COMPONENT(BasicRoom, Room)
-
-protected:
-    void HandleEnteringRoom() override {}
-    void HandleExitingRoom() override {}
-};
-
 // A room that the home's camera moves into.
 class DollyRoom : public Room {
 public:

@@ -77,7 +77,7 @@ void AbstractCreationTool::ClearPanels() {
 
 // --- The two lists ---
 
-AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr<Platform::Sprite> icon) {
+AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr<Platform::Sprite> icon, std::function<void()> onChosen) {
     auto category = std::make_shared<CreationToolSubCategory>();
     Platform::Object& element = InstantiateObject(CATEGORY_ITEM);
     category->SpriteImg = icon;
@@ -87,8 +87,9 @@ AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr
     category->BackgroundImage->color = BACKGROUND_INACTIVE_COLOUR;
     GetNamed(element, "Image").Get<Platform::Image>()->Sprite = std::move(icon);
     Engine::LayoutGroupExtensions::AddChildElement(*categoryContainer, element, ITEM_SHAPE, false);
-    GetNamed(element, "Button").Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, weak = std::weak_ptr(category)] {
+    GetNamed(element, "Button").Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, weak = std::weak_ptr(category), onChosen] {
         if (const Category chosen = weak.lock()) SelectCategory(chosen);
+        if (onChosen) onChosen();
     });
     categories.push_back(category);
     return category;

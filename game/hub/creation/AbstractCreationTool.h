@@ -80,7 +80,8 @@ public:
 protected:
     PrayerCreationToolController& Editor() const;
 
-    Category AddCategory(std::shared_ptr<Platform::Sprite> icon);
+    // A tap selects it, and tells the tool.
+    Category AddCategory(std::shared_ptr<Platform::Sprite> icon, std::function<void()> onChosen = {});
     void AddSelectionItem(const Category& category, AddSelectionItemArgs args);
     void SelectCategory(const Category& category);
     void HighlightItem(const std::shared_ptr<SelectionItem>& item);

@@ -6,8 +6,10 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/hub/creation/HUBPostCreationTutorialCanvasController.h"
+#include "game/hub/creation/PaintTool.h"
 #include "game/hub/creation/PrayerPreviewController.h"
 #include "game/hub/creation/StickersTool.h"
+#include "game/hub/creation/TextTool.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/screen/AspectRatio.h"
@@ -24,6 +26,8 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisati
     layerCountWarningController = &CreateController<Engine::LayerCountWarningController>();
     chain->AddFunctionCallTask([this] { SetupUI(); });
     AddTool<StickersTool>(ToolTypes::Stickers);
+    AddTool<PaintTool>(ToolTypes::Paint);
+    AddTool<TextTool>(ToolTypes::Text);
     for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
     chain->Add(creator->GetInitialisationTasks());
     chain->Add(layerCountWarningController->GetInitialisationTasks());

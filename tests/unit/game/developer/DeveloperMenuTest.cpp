@@ -80,7 +80,8 @@ TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
 }
 
 TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
-    for (const auto& [command, canvas] : {std::pair("Notification Panel", "NotificationPanelCanvas"),
+    for (const auto& [command, canvas] : {std::pair("Action Menu", "ActionMenuCanvas"),
+                                          {"Notification Panel", "NotificationPanelCanvas"},
                                           {"Content Icons", "ContentSelectorIconsCanvas"},
                                           {"Quest Timer", "QuestTimerCanvas"},
                                           {"Plain Quest", "QuestCanvas"},

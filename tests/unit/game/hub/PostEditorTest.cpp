@@ -23,6 +23,11 @@ protected:
         for (int i = 0; i < 600 && !Hands::Find("ItemsPanel"); ++i) Frames(1);
         Frames(60);
     }
+    void OpenStickers() {
+        Open();
+        Hands::Tap("StickersButton");
+        Frames(40);
+    }
     static void AddSticker() {  // the first one
         const Platform::Rect list = Hands::Find("ItemsPanel")->Rect()->WorldRect();
         Hands::TapAt({list.Centre().x, list.Max.y - 80});
@@ -38,7 +43,7 @@ protected:
 };
 
 TEST_F(PostEditor, HoldsTwentyLayersAndTakesThemBackOneByOne) {
-    Open();
+    OpenStickers();
     EXPECT_FALSE(CanPost());
     for (int i = 0; i < 20; ++i) {
         AddSticker();
@@ -59,7 +64,7 @@ TEST_F(PostEditor, HoldsTwentyLayersAndTakesThemBackOneByOne) {
 }
 
 TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
-    Open();
+    OpenStickers();
     AddSticker();
     Frames(40);
     Hands::Tap("Post/PostButton");
@@ -72,6 +77,21 @@ TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
     EXPECT_TRUE(std::filesystem::exists(manager->User->Descriptor->CacheDirectory() / *posts.front()->Image.LocalURL));
     EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 1);
     EXPECT_EQ(manager->Profile().PostsSent, 1);
+}
+
+TEST_F(PostEditor, APaintingStaysWhenItsToolIsLeftAndAnEmptyOneGoes) {
+    Open();
+    Hands::TapAt(Hands::Find("ImageCanvas")->Rect()->WorldRect().Centre());
+    Frames(20);
+    EXPECT_TRUE(CanPost());
+    Hands::Tap("StickersButton");
+    Frames(20);
+    EXPECT_TRUE(CanPost());
+    Hands::Tap("PaintButton");  // a second layer, on which nothing is
+    Frames(20);
+    Hands::Tap("UndoLayerButton");
+    Frames(20);
+    EXPECT_FALSE(CanPost()) << "both went";
 }
 
 TEST_F(PostEditor, LayersComeBackAsTheyWereSent) {

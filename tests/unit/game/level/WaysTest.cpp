@@ -2,6 +2,7 @@
 #include <random>
 
 #include "LevelRunner.h"
+#include "game/data/profile/AttributePointData.h"
 #include "game/level/player/AbstractPlayerAction.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "platform/animation/Animator.h"
@@ -96,6 +97,43 @@ TEST_P(WaysTest, WhoeverPressesAnythingCanMoveAgain) {
         Press("Space", false);
     }
 }
+
+// Who has given points to a talent gets on faster.
+class TalentsTest : public WaysTest {
+protected:
+    int FramesToTheEnd() {
+        Begin();
+        int frames = 0;
+        for (; frames < 900 && Player().Doing(GetParam().Action); ++frames) Frames(1);
+        return frames;
+    }
+    float WayOfASecond() {
+        for (int i = 0; i < 900 && !AtRest(); ++i) Frames(1);
+        const float from = Player().Owner().Transform.Position().x;
+        Press("Left", true);
+        Frames(60);
+        Press("Left", false);
+        return from - Player().Owner().Transform.Position().x;
+    }
+    AttributePointData talents;
+};
+
+TEST_P(TalentsTest, MakeThePlayerQuicker) {
+    Open(GetParam().Level);
+    if (HasFatalFailure()) return;
+    Player().AttributeData = &talents;
+    const int before = FramesToTheEnd();
+    const float wayBefore = WayOfASecond();
+    for (const auto type : {AttributeType::Speedy, AttributeType::QuickClimber, AttributeType::ZippyZipliner})
+        for (int i = 0; i < AttributePointData::MAXIMUM_POINTS_PER_SKILL; ++i) talents.AssignAttributePoint(type);
+    EXPECT_LT(FramesToTheEnd(), before * 0.8f);
+    EXPECT_GT(WayOfASecond(), wayBefore * 1.08f);
+}
+
+INSTANTIATE_TEST_SUITE_P(Practice, TalentsTest,
+                         testing::Values(Way{"practise_ladders", Actions::LadderClimb, 8, 0},
+                                         Way{"practise_ziplines", Actions::Zipline, 8, 4}),
+                         [](const auto& way) { return std::string(way.param.Level).substr(9); });
 
 INSTANTIATE_TEST_SUITE_P(Practice, WaysTest,
                          testing::Values(Way{"practise_ladders", Actions::LadderClimb, 8, 0},

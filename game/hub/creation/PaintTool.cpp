@@ -1,0 +1,208 @@
+#include "game/hub/creation/PaintTool.h"
+
+#include "engine/framework/utils/NodeUtils.h"
+#include "engine/framework/world/SceneHelpers.h"
+#include "game/hub/creation/PrayerCreationToolController.h"
+#include "platform/scene/SceneFile.h"
+
+using Platform::Vector2;
+using Platform::Vector3;
+
+namespace Game {
+namespace {
+
+const Engine::AssetID SCENE = "Prefabs/UI/HUB/PaintCanvasRenderer";
+const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
+
+Engine::SpriteAssetID Icon(const char* name) {
+    return Engine::SpriteAssetID("Textures/UI/ui_icons", name);
+}
+
+constexpr float SIZE_M = 0.4f, SIZE_XL = 1;
+const PaintToolDescriptor TOOLS[] = {{Icon("ui_circle_brush_size_m"), SIZE_M, 1, "circle"},
+                                     {Icon("ui_circle_brush_size_xl"), SIZE_XL, 1, "circle"},
+                                     {Icon("ui_square_brush_size_m"), SIZE_M, 1, "square"},
+                                     {Icon("ui_square_brush_size_xl"), SIZE_XL, 1, "square"},
+                                     {Icon("ui_para_brush_size_m"), SIZE_M, 1, "diamond"},
+                                     {Icon("ui_para_brush_size_xl"), SIZE_XL, 1, "diamond"},
+                                     {Icon("ui_spray"), SIZE_M, 1, nullptr, false, true},
+                                     {Icon("ui_fill"), SIZE_M, 1, nullptr, true},
+                                     {Icon("ui_erase"), SIZE_M, 0, "circle"}};
+
+constexpr int COLOURS[][3] = {{0, 0, 0},       {11, 46, 130},   {178, 99, 69},   {102, 62, 37},  {111, 0, 66},    {0, 106, 58},
+                              {202, 1, 45},    {204, 217, 5},   {255, 87, 22},   {1, 135, 74},   {175, 166, 149}, {204, 157, 203},
+                              {79, 176, 209},  {128, 195, 28},  {211, 227, 56},  {223, 84, 167}, {145, 54, 150},  {108, 189, 69},
+                              {10, 5, 69},     {255, 54, 0},    {252, 186, 100}, {247, 67, 112}, {78, 59, 87},    {143, 0, 28},
+                              {250, 109, 115}, {200, 123, 105}, {180, 133, 65},  {1, 65, 92},    {253, 252, 206}, {255, 194, 17}};
+
+Platform::Color IntRgbToColor(const int (&rgb)[3]) {
+    return {static_cast<float>(rgb[0]) / 255, static_cast<float>(rgb[1]) / 255, static_cast<float>(rgb[2]) / 255, 1};
+}
+
+}  // namespace
+
+std::shared_ptr<Engine::TaskChain> PaintTool::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
+    std::vector<Engine::AssetID> assets = {SCENE, SWATCH};
+    for (const PaintToolDescriptor& tool : TOOLS) assets.push_back(tool.SpriteID);
+    chain->Add(CreateLoadAssetsTask(assets));
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> PaintTool::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractCreationTool::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] {
+        SetupUI();
+        CreatePaintRenderer();
+        SelectTool(0);
+    });
+    return chain;
+}
+
+void PaintTool::Deactivate() {
+    if (!IsActive) return;
+    if (paintScene) paintScene->SetActive(false);
+    validTouchIDs.clear();
+    AbstractCreationTool::Deactivate();
+}
+
+void PaintTool::Destroy() {
+    if (IsGone()) return;
+    if (paintScene) paintScene->Destroy();
+    AbstractCreationTool::Destroy();
+}
+
+void PaintTool::SetupUI() {
+    for (std::size_t i = 0; i < std::size(TOOLS); ++i) {
+        const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(TOOLS[i].SpriteID), [this, i] { SelectTool(i); });
+        if (TOOLS[i].Alpha == 0) continue;
+        for (const auto& rgb : COLOURS) {
+            AddSelectionItemArgs item;
+            item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
+            item.ImageColor = IntRgbToColor(rgb);
+            item.ImageScale = 0.65f;
+            item.HasBackground = true;
+            item.SelectionCallback = [this, colour = item.ImageColor] { ChangeColor(colour); };
+            AddSelectionItem(category, std::move(item));
+        }
+    }
+}
+
+// --- The scene that is filmed onto the layer ---
+
+void PaintTool::CreatePaintRenderer() {
+    MakeScene();
+    const auto existing = layerReactivated ? Layer->LayerObject->Get<Platform::MeshRenderer>()->Look.Shared() : nullptr;
+    if (existing)
+        canvasTexture = std::dynamic_pointer_cast<Platform::RenderTexture>(existing->MainTexture);
+    else
+        MakeLayer();
+    if (canvasTexture) paintCamera->Owner().Get<Engine::TextureRenderCamera>()->SetTexture(canvasTexture);
+    targetBrushLocation = solidPaintLine->CentralPosition();
+    inactiveTimer = 0;
+}
+
+void PaintTool::MakeScene() {
+    if (!paintScene) {
+        paintScene = &GetLoadedObject<Platform::Template>(SCENE)->Root().Clone();
+        solidPaintLine = paintScene->GetBelow<SolidPaintLine>();
+        sprayCanPaintLine = paintScene->GetBelow<SprayCanPaintLine>();
+        paintCamera = paintScene->GetBelow<Platform::Camera>();
+    }
+    paintScene->SetActive(true);
+    solidPaintLine->Owner().SetActive(false);
+    sprayCanPaintLine->Owner().SetActive(false);
+}
+
+// The first painting of all is on white paper; later ones let through what is below them.
+void PaintTool::MakeLayer() {
+    const Platform::Color paper = {1, 1, 1, canvasTexture ? 0.0f : 1.0f};
+    Layer = Editor().CreateLayer<Game::Layer>();
+    canvasTexture = nullptr;
+    if (!Layer) return;
+    const Vector2 size = Editor().UICanvasTransform()->WorldRect().Size();
+    canvasTexture = std::make_shared<Platform::RenderTexture>(static_cast<int>(size.x), static_cast<int>(size.y), false);
+    WipeCanvas(paper);
+    auto& quad = *Layer->LayerObject->Get<Platform::MeshRenderer>();
+    quad.Look.Own().MainTexture = canvasTexture;
+    quad.color.A = 0;  // not tinted
+}
+
+void PaintTool::WipeCanvas(Platform::Color colour) {
+    if (canvasTexture) canvasTexture->Clear(colour);
+}
+
+// --- Brushes ---
+
+AbstractPaintLine& PaintTool::Line() const {
+    if (currentTool->SprayCan) return *sprayCanPaintLine;
+    return *solidPaintLine;
+}
+
+void PaintTool::SelectTool(std::size_t index) {
+    currentTool = &TOOLS[index];
+    SelectCategory(categories[index]);
+    solidPaintLine->Owner().SetActive(false);
+    sprayCanPaintLine->Owner().SetActive(false);
+    if (currentTool->BrushShape) solidPaintLine->SetBrush(currentTool->BrushShape);
+    Line().SetScale(currentTool->BrushSize);
+    ChangeColor(currentColor);
+}
+
+// The colour stays chosen for every brush.
+void PaintTool::ChangeColor(Platform::Color colour) {
+    currentColor = colour;
+    Line().Owner().SetActive(false);  // the last stroke keeps its own
+    Line().SetColor(colour.WithAlpha(currentTool->Alpha));
+    for (std::size_t i = 0; i < std::size(COLOURS); ++i)
+        if (IntRgbToColor(COLOURS[i]) == colour) {
+            for (const Category& category : categories)
+                if (category->items.size() > i) category->LastSelectedItem = category->items[i];
+            break;
+        }
+}
+
+// --- The finger ---
+
+void PaintTool::ProcessInput(Engine::InputState& input) {
+    AbstractCreationTool::ProcessInput(input);
+    for (int i = 0; i < input.GameTouches.Count(); ++i) {
+        const Engine::GameTouch& touch = input.GameTouches[i];
+        if (touch.TouchState == Engine::GameTouchState::Began && !touch.Handled &&
+            Engine::NodeUtils::ContainsPoint(*Editor().UICanvasTransform(), touch.TouchPosition))
+            validTouchIDs.insert(touch.FingerID);
+        if (!touch.IsDown())
+            validTouchIDs.erase(touch.FingerID);
+        else if (validTouchIDs.contains(touch.FingerID) && Layer && canvasTexture)
+            Paint(touch.TouchPosition);
+    }
+}
+
+void PaintTool::Paint(Vector2 finger) {
+    Layer->LayerModified = true;
+    if (currentTool->Fill) return WipeCanvas(currentColor);
+    const Vector3 camera = paintCamera->Owner().Transform.Position();
+    const float distance = std::abs(Line().Owner().Transform.Position().z - camera.z);
+    const Vector2 view = Engine::NodeUtils::CalculateViewableDims(*paintCamera, distance);
+    const Vector2 within = Engine::NodeUtils::FractionWithin(*Editor().UICanvasTransform(), finger);
+    targetBrushLocation = {Vector2(camera) + view * (within - 0.5f), camera.z + distance};
+    inactiveTimer = 0;
+}
+
+void PaintTool::GameUpdate(float dt) {
+    AbstractCreationTool::GameUpdate(dt);
+    if (!currentTool || !paintScene) return;
+    AbstractPaintLine& line = Line();
+    inactiveTimer += dt;
+    if (inactiveTimer >= INACTIVE_DURATION) return line.Owner().SetActive(false);
+    const Vector3 way = targetBrushLocation - line.CentralPosition();
+    if (line.Owner().Active() && glm::dot(way, way) <= 0.001f) return;
+    if (line.Owner().Active())
+        line.SetCurrentPosition(targetBrushLocation);
+    else
+        line.SetPreviousAndCurrentPosition(targetBrushLocation);
+    line.Owner().SetActive(true);
+    if (!currentTool->SprayCan) paintCamera->Draw();  // each stroke: there may be several in a frame
+}
+
+}  // namespace Game

@@ -1,0 +1,84 @@
+#include "game/hub/creation/TextTool.h"
+
+#include "game/hub/creation/PrayerCreationToolController.h"
+
+namespace Game {
+namespace {
+
+const Engine::AssetID FONT = "Fonts/UI/toony_loons";
+const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
+
+struct Style {
+    Platform::FontStyle Look;
+    Engine::SpriteAssetID Icon;
+};
+const Style STYLES[] = {{Platform::FontStyle::Normal, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_normal")},
+                        {Platform::FontStyle::Italic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_italic")},
+                        {Platform::FontStyle::BoldItalic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_bold_italic")}};
+
+constexpr Platform::Color BLACK = {0, 0, 0, 1};
+constexpr Platform::Color COLOURS[] = {
+    BLACK, {1, 1, 1, 1}, {1, 0, 0, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}, {1, 235 / 255.0f, 4 / 255.0f, 1}, {0.5f, 0.5f, 0.5f, 1}};
+
+}  // namespace
+
+std::shared_ptr<Engine::TaskChain> TextTool::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
+    std::vector<Engine::AssetID> assets = {FONT, SWATCH};
+    for (const Style& style : STYLES) assets.push_back(style.Icon);
+    chain->Add(CreateLoadAssetsTask(assets));
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> TextTool::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractCreationTool::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { ActivateUI(); });
+    return chain;
+}
+
+void TextTool::ActivateUI() {
+    for (const Style& style : STYLES) AddStyle(style.Look, style.Icon);
+    SelectCategory(categories.front());
+    keyboard = Platform::OnScreenKeyboard::Open();
+    const auto words = Editor().CreateLayer<TextLayer>();
+    Layer = words;
+    if (words) words->SetText(GetLoadedObject<Platform::Font>(FONT), FONT, BLACK, "");
+}
+
+void TextTool::AddStyle(Platform::FontStyle style, const Engine::AssetID& icon) {
+    const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(icon), [this, style] {
+        if (const auto words = Words()) words->SetStyle(style);
+    });
+    for (const Platform::Color& colour : COLOURS) {
+        AddSelectionItemArgs item;
+        item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
+        item.ImageColor = colour;
+        item.ImageScale = 0.65f;
+        item.HasBackground = true;
+        item.SelectionCallback = [this, colour] {
+            if (const auto words = Words()) words->SetColour(colour);
+        };
+        AddSelectionItem(category, std::move(item));
+    }
+}
+
+void TextTool::GameUpdate(float dt) {
+    AbstractCreationTool::GameUpdate(dt);
+    const auto words = Words();
+    if (!keyboard || !words) return;
+    words->SetText(keyboard->Text());
+    if (keyboard->Done()) keyboard = nullptr;
+}
+
+void TextTool::ProcessInput(Engine::InputState& input) {
+    AbstractCreationTool::ProcessInput(input);
+    ProcessMoveableLayerInput(input);
+}
+
+void TextTool::Deactivate() {
+    if (keyboard) keyboard->Close();
+    keyboard = nullptr;
+    AbstractCreationTool::Deactivate();
+}
+
+}  // namespace Game

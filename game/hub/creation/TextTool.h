@@ -1,0 +1,29 @@
+#pragma once
+
+#include "game/hub/creation/AbstractCreationTool.h"
+#include "platform/input/OnScreenKeyboard.h"
+
+namespace Game {
+
+// Words of one's own, in a style and a colour. Each time it is chosen there is a new line to type.
+class TextTool : public AbstractCreationTool {
+public:
+    using AbstractCreationTool::AbstractCreationTool;
+
+    ToolTypes ToolType() const override { return ToolTypes::Text; }
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void Deactivate() override;
+    void ProcessInput(Engine::InputState& input) override;
+    void GameUpdate(float dt) override;
+
+private:
+    void ActivateUI();
+    void AddStyle(Platform::FontStyle style, const Engine::AssetID& icon);
+    std::shared_ptr<TextLayer> Words() const { return std::dynamic_pointer_cast<TextLayer>(Layer); }
+
+    std::shared_ptr<Platform::OnScreenKeyboard> keyboard;  // until the player is done
+};
+
+}  // namespace Game
