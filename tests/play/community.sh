@@ -7,7 +7,7 @@ rm -rf "$3"
 mkdir -p "$3"
 "$1" "$3/service" &
 trap "kill $!" EXIT
-for way in first:register second:second-device first:first-device-again third:troubles fourth:theatre; do
+for way in first:register second:second-device first:first-device-again third:troubles fourth:theatre fifth:hub; do
     play=${way#*:}
     "$2" --developer on --tutorial off --environment development --seed 3 --script "$plays/$play.play" --pictures "$3/pictures/$play" --data "$3/${way%:*}"
 done

@@ -24,7 +24,8 @@ std::shared_ptr<Engine::TaskChain> MyStoryProfileController::GetInitialisationTa
     chain->AddTaskDelegate([this] {
         const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
         Platform::Object& content = scrollRect->content->Owner();
-        const Platform::Vector2 card(std::min(ContactCards::RoomIn(content), PROFILE_DESC_WIDTH), std::min(screen.x, screen.y) * PROFILE_DESC_HEIGHT_FRACTION);
+        const Platform::Vector2 card(std::min(ContactCards::RoomIn(content), PROFILE_DESC_WIDTH),
+                                     std::min(screen.x, screen.y) * PROFILE_DESC_HEIGHT_FRACTION);
         return profileDescriptionController.GetInitialisationTasks(
             std::make_shared<ProfileDescriptionControllerInitArgs>(content, card, false));
     });

@@ -4,6 +4,7 @@
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/EntryArgs.h"
 #include "game/hub/feed/PrayerViewCreator.h"
+#include "game/hub/profile/ProfileDescElements.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
@@ -92,6 +93,39 @@ TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
         Frames(30);
     }
     TakeFaults();
+}
+
+TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
+    const auto follows = [&] {
+        const Json state = community->State();
+        return std::count_if(state["follows"].begin(), state["follows"].end(),
+                             [&](const Json& pair) { return pair[0] == manager->User->ID(); });
+    };
+    Enter();
+    Tap("FindUsers");
+    // The neighbour with the most friends is also in another ranking.
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Loved pictures"); }));
+    Frames(10);
+    std::vector<ProfileDescElements*> cards = Hands::Find("FindUserCanvas")->GetAllBelow<ProfileDescElements>();
+    ASSERT_GE(cards.size(), 9u);
+    const std::string name = cards[0]->ProfileName->text;
+    std::erase_if(cards, [&](const ProfileDescElements* card) { return card->ProfileName->text != name; });
+    const auto press = [&] {
+        Hands::Tap(cards[0]->FollowOrEditButton->Owner());
+        Frames(5);
+    };
+    press();
+    ASSERT_TRUE(Wait([&] { return follows() == 1; }));
+    ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Following"; }));
+    press();
+    EXPECT_EQ(cards[0]->ButtonText().text, "Stop following?");
+    Frames(200);
+    EXPECT_EQ(cards[0]->ButtonText().text, "Following") << "no second tap in time";
+    EXPECT_EQ(follows(), 1);
+    press();
+    press();
+    ASSERT_TRUE(Wait([&] { return follows() == 0; }));
+    ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Follow"; }));
 }
 
 TEST_F(HubTest, APostIsLaidOutRoundItsPicture) {

@@ -30,8 +30,9 @@ protected:
         return post;
     }
     Json Own() const {
+        const Json state = community->State();
         Json own = Json::array();
-        for (const Json& post : community->State()["posts"])
+        for (const Json& post : state["posts"])
             if (post["user"] == manager->User->ID()) own.push_back(post);
         return own;
     }
@@ -50,6 +51,27 @@ protected:
 
     VornProfile* profile = nullptr;
 };
+
+TEST_F(PostsTest, PostsWaitForTheServiceAndArriveOnceInOrder) {
+    community->Now = Mood::Refusing;
+    for (const char* text : {"first", "second"}) ASSERT_EQ(Run(std::make_shared<PushPostTask>(MakePost(text))).Kind, "result");
+    Frames(60);
+    EXPECT_TRUE(Own().empty());
+    const Posts& kept = profile->HUBCreations.Creations;
+    ASSERT_EQ(kept.size(), 2u);
+    EXPECT_EQ(*kept[0]->Text, "second");
+    EXPECT_EQ(*kept[1]->Image.LocalURL, "HUB/Creations/Images/CreationImage_0.png");
+    EXPECT_TRUE(std::filesystem::exists(PathOfOwnFile(*kept[0]->Image.LocalURL)));
+
+    community->Now = Mood::Well;
+    SendAll();
+    SendAll();
+    ASSERT_EQ(Own().size(), 2u);
+    EXPECT_EQ(Own()[0]["text"], "first");
+    EXPECT_EQ(Own()[1]["visibility"], "Private");
+    EXPECT_EQ(Own()[1]["image"]["stickerJsonData"], Json::array());
+    for (const Post& post : Pull(std::make_shared<PullNewsFeedPostsTask>(-1, 50))) EXPECT_NE(post->Creator.ID, manager->User->ID());
+}
 
 TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
     const Post post = Newest();
