@@ -208,7 +208,7 @@ def clothes_rail():
 
 
 THINGS = {
-    "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.15, 2.15)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.15, 2.15)),
+    "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.15, 2.15)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.28, 2.26)),
     "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
     "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.038, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,

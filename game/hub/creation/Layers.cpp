@@ -138,9 +138,16 @@ void TextLayer::ToJson(JsonNode& data) const {
 
 void TextLayer::FromJson(const JsonNode& data) {
     Layer::FromJson(data);
-    fontAssetID = Engine::AssetID(data["font_name"].Text());
+    const std::string& font = data["font_name"].Text();
+    fontAssetID = font.starts_with("Fonts/") && font.find("..") == std::string::npos ? Engine::AssetID(font) : Engine::AssetID();
     colour = Engine::ColorUtils::IntToColour(data["colour"].Int());
     text = Platform::Utf8::First(data["text"].Text(), MAX_LETTERS);
+}
+
+// Without a font of its own it gets the one for reading.
+std::vector<Engine::AssetID> TextLayer::GetRequiredAssets() const {
+    if (fontAssetID.StringID.empty()) return {};
+    return {fontAssetID};
 }
 
 void TextLayer::Recreate(const Engine::AssetMap& assets) {

@@ -71,7 +71,7 @@ public:
     const char* LayerType() const override { return "TextLayer"; }
     void ToJson(Platform::JsonNode& data) const override;
     void FromJson(const Platform::JsonNode& data) override;
-    std::vector<Engine::AssetID> GetRequiredAssets() const override { return {fontAssetID}; }
+    std::vector<Engine::AssetID> GetRequiredAssets() const override;
     void Recreate(const Engine::AssetMap& assets) override;
 
 private:

@@ -3,6 +3,7 @@
 
 #include "game/data/inventory/InventoryManager.h"
 #include "game/home/PlayerHomeState.h"
+#include "game/home/selfies/Selfie.h"
 #include "game/home/selfies/SelfieRoom.h"
 #include "game/inventory/InventoryItemView.h"
 #include "platform/core/Files.h"
@@ -76,6 +77,15 @@ TEST_F(Selfies, HangInTheFramesOfTheirStories) {
     EXPECT_LE(photo.Height, 720);
     EXPECT_GT(photo.Bytes[0], 240);
     EXPECT_LT(photo.Bytes[1], 20);
+}
+
+TEST_F(Selfies, AFullDiskStopsNobody) {
+    Visit();
+    Platform::Files::Write(manager->User->Descriptor->CacheDirectory() / "Selfies", "where the folder should be");
+    Selfie selfie(manager->User->Descriptor, "jesus_feeds_a_crowd_vuv");
+    selfie.Take(*Platform::Camera::Main());
+    EXPECT_EQ(TakeFaults().size(), 1u);
+    EXPECT_TRUE(selfie.Image) << "it is shown all the same";
 }
 
 TEST_F(Selfies, AFrameComesNearAndTheButtonLeadsBack) {

@@ -126,6 +126,7 @@ TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {
     canvas.DestroyLayers();
     canvas.DeserialiseLayers(JsonNode::Parse(R"([7, {}, {"layerType": "?", "layerData": {"font_name": "../../x", "text": ")" +
                                              std::string(5000, 'a') + R"("}}])"));
+    for (const auto& layer : canvas.Layers) EXPECT_TRUE(layer->GetRequiredAssets().empty());
     canvas.LoadLayers({});
     EXPECT_LE(dynamic_cast<TextLayer&>(*canvas.Layers.back()).Text().size(), TextLayer::MAX_LETTERS);
     Frames(5);
