@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/web/WaitForSessionTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/render/Graphics.h"
@@ -31,6 +33,7 @@ std::shared_ptr<TaskChain> AbstractHUBController::CreateHUBWebServiceTaskChain()
         activeHUBTasks.push_back(raw);
         BubbleEventUp(UPDATE_STARTED);
     });
+    chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<Engine::WaitForSessionTask>(), SESSION_PATIENCE));
     const auto ended = Platform::Bind(this, [this, raw] { OnUpdateEnded(raw); });
     chain->OnResult += ended;
     chain->OnFault += ended;

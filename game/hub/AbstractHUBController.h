@@ -16,6 +16,7 @@ public:
     static constexpr Engine::NamedEvent<> UPDATE_STARTED{"UpdateStarted"};    // upwards, with one of the next for each
     static constexpr Engine::NamedEvent<> UPDATE_ENDED{"UpdateEnded"};
     static constexpr const char* NO_CONTENT_AVAILABLE = "Prefabs/UI/HUB/NoContentAvailable";
+    static constexpr float SESSION_PATIENCE = 5;               // seconds that a request waits for the player's sign-in
     static constexpr float NO_CONTENT_HEIGHT_FRACTION = 0.2f;  // of the screen
 
     using AbstractCanvasController::AbstractCanvasController;
@@ -33,6 +34,8 @@ public:
     void DestroyNoContentObject();
 
 protected:
+    Platform::Object* NoContentObject() const { return noContentAvailableObj.Get(); }
+
     bool isOnline = false;
 
 private:

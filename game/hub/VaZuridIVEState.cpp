@@ -6,6 +6,8 @@
 
 namespace Game {
 
+REGISTER_GAME_STATE(VaZuridIVEState)
+
 std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractGameState::GetInitialisationTasks(initData);
     hubScreenController = &CreateController<VaZuridIVEScreenController>();

@@ -10,4 +10,9 @@ std::shared_ptr<Platform::Sprite> ProfileStickers::GetSticker(int stickerID) con
     return stickerID >= 0 && stickerID < static_cast<int>(stickers.size()) ? stickers[stickerID] : nullptr;
 }
 
+std::shared_ptr<Platform::Sprite> ProfileStickers::GetStickerOrFirst(int stickerID) const {
+    const auto sticker = GetSticker(stickerID);
+    return sticker ? sticker : GetSticker(0);
+}
+
 }  // namespace Game

@@ -15,6 +15,8 @@ public:
 
     // None for a number that no sticker has.
     std::shared_ptr<Platform::Sprite> GetSticker(int stickerID) const;
+    // For other players, whose number may be of a newer game.
+    std::shared_ptr<Platform::Sprite> GetStickerOrFirst(int stickerID) const;
 
     COMPONENT(ProfileStickers, AbstractGameComponent, stickers)
 };

@@ -75,6 +75,23 @@ std::string_view First(std::string_view text, std::size_t letters) {
     return text.substr(0, at);
 }
 
+std::string Plain(std::string_view text, std::size_t letters) {
+    // Control characters, and those that turn the direction of all that follows.
+    const auto unseen = [](char32_t letter) {
+        return letter < 0x20 || Within(letter, 0x7F, 0x9F) || Within(letter, 0x200B, 0x200F) || Within(letter, 0x2028, 0x202E) ||
+               Within(letter, 0x2060, 0x206F) || letter == 0xFEFF || letter == BROKEN;
+    };
+    std::string plain;
+    for (std::size_t at = 0, count = 0; at < text.size() && count < letters;) {
+        const char32_t letter = Next(text, at);
+        const bool blank = letter == ' ' || letter == '\n' || letter == '\t' || letter == '\r';
+        if (blank ? plain.empty() || plain.back() == ' ' : unseen(letter)) continue;
+        Append(plain, blank ? U' ' : letter);
+        ++count;
+    }
+    return plain;
+}
+
 std::string ToUpper(std::string_view text) {
     std::string upper;
     for (std::size_t at = 0; at < text.size();) Append(upper, ToUpper(Next(text, at)));

@@ -14,6 +14,9 @@ std::size_t CountLetters(std::string_view text);
 // The first `letters` letters, never half of one.
 std::string_view First(std::string_view text, std::size_t letters);
 
+// What a stranger wrote, for a label: at most so many letters, in one line, and nothing that isn't seen.
+std::string Plain(std::string_view text, std::size_t letters);
+
 // For all letters of the five languages, whatever the system's locale.
 std::string ToUpper(std::string_view text);
 

@@ -71,10 +71,10 @@ Json Part(const Json& object, const char* key) {
     return object.is_object() && object.contains(key) ? object[key] : Json::object();
 }
 
-Json DateNow() {
-    const std::time_t now = std::time(nullptr);
+Json DateNow(std::time_t hoursAgo = 0) {
+    const std::time_t then = std::time(nullptr) - hoursAgo * 3600;
     std::tm local{};
-    localtime_r(&now, &local);
+    localtime_r(&then, &local);
     return {{"year", local.tm_year + 1900},
             {"month", local.tm_mon + 1},
             {"day", local.tm_mday},
@@ -96,8 +96,12 @@ const Sentence TAKEN = {{"en", "is taken already."},
                         {"sq", "është i zënë."},
                         {"pt", "já está em uso."}};
 
+std::string LanguageOf(const httplib::Request& request) {
+    return request.path.substr(5, 2);  // "/api/cy/..."
+}
+
 const char* Told(const httplib::Request& request, const Sentence& sentence) {
-    const auto found = sentence.find(request.path.substr(5, 2));  // "/api/cy/..."
+    const auto found = sentence.find(LanguageOf(request));
     return found == sentence.end() ? sentence.at("en") : found->second;
 }
 
@@ -127,9 +131,9 @@ const CommunityService::Route CommunityService::ROUTES[] = {
     {"POST", "Followers", &CommunityService::Follow, true},
     {"DELETE", "Followers", &CommunityService::Unfollow, true},
     {"GET", "Following", &CommunityService::Following, true},
-    {"GET", "SuggestedPopular", &CommunityService::Suggest, true},
-    {"GET", "SuggestedLiked", &CommunityService::Suggest, true},
-    {"GET", "SuggestedActive", &CommunityService::Suggest, true},
+    {"GET", "SuggestedPopular", &CommunityService::SuggestPopular, true},
+    {"GET", "SuggestedLiked", &CommunityService::SuggestLiked, true},
+    {"GET", "SuggestedActive", &CommunityService::SuggestActive, true},
     {"POST", "Reward", &CommunityService::FriendReward, true},
     {"POST", "ConsumeReward", &CommunityService::ConsumeReward, true},
     {"GET", "CommunityPosts", &CommunityService::Feed, true},
@@ -150,8 +154,10 @@ const CommunityService::Route CommunityService::ROUTES[] = {
 CommunityService::CommunityService(std::filesystem::path assets, std::filesystem::path given)
     : assets(std::move(assets)),
       folder(std::move(given)),
+      neighbours(this->assets.parent_path() / "tests/service/posts"),
       films(this->assets.parent_path() / "tests/service/films"),
-      properties(Json::parse(Read(this->assets / "Properties.json"))) {
+      properties(Json::parse(Read(this->assets / "Properties.json"))),
+      talk(Json::parse(Read(neighbours / "posts.json"))) {
     std::filesystem::create_directories(folder / "pictures");
     const std::string kept = Read(folder / "community.json");
     state = kept.empty() ? Json{{"lastId", 0},
@@ -209,6 +215,7 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
+    server.set_mount_point("/neighbours", neighbours.string());
     // Narration lies in the service's folder. What isn't there is read by a machine.
     const auto readings = std::make_shared<ReadingService>(assets);
     server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
@@ -389,13 +396,17 @@ Json CommunityService::ShowUser(const Call& call) {
     const int id = call.Id();
     const Json& account = AccountOf(id);
     Json user = Described(account);
-    const auto count = [&](const char* list, auto matches) { return std::count_if(state[list].begin(), state[list].end(), matches); };
-    user["postsCount"] = count("posts", [&](const Json& post) { return post["user"] == id; });
-    user["followingCount"] = count("follows", [&](const Json& pair) { return pair[0] == id; });
-    user["followersCount"] = count("follows", [&](const Json& pair) { return pair[1] == id; });
+    user["postsCount"] =
+        Count("posts", [&](const Json& post) { return post["user"] == id && (id == call.Asking || post["visibility"] == "Public"); });
+    user["followingCount"] = Count("follows", [&](const Json& pair) { return pair[0] == id; });
+    user["followersCount"] = Count("follows", [&](const Json& pair) { return pair[1] == id; });
     user["items"] = account["items"];
     user["rewards_cache"] = account["rewards_cache"];
     return {{"user", user}};
+}
+
+long CommunityService::Count(const char* list, const std::function<bool(const Json&)>& matches) const {
+    return std::count_if(state[list].begin(), state[list].end(), matches);
 }
 
 Json CommunityService::KeepClothes(const Call& call) {
@@ -459,13 +470,33 @@ Json CommunityService::Unfollow(const Call& call) {
     return Json::object();
 }
 
-Json CommunityService::Suggest(const Call& call) {
+// Whom the player doesn't follow yet, best first.
+Json CommunityService::Suggest(const Call& call, const std::function<long(int)>& worth) {
+    std::vector<std::pair<long, int>> ranking;
+    for (const auto& [name, account] : state["accounts"].items())
+        if (const int id = account["id"]; id != call.Asking && !Follows(call.Asking, id)) ranking.emplace_back(-worth(id), id);
+    std::sort(ranking.begin(), ranking.end());
     Json contacts = Json::array();
-    for (const auto& [name, account] : state["accounts"].items()) {
-        const int id = account["id"];
-        if (id != call.Asking && !Follows(call.Asking, id) && contacts.size() < 12) contacts.push_back(ContactFor(call.Asking, id));
-    }
+    for (std::size_t i = 0; i < std::min<std::size_t>(ranking.size(), 12); ++i)
+        contacts.push_back(ContactFor(call.Asking, ranking[i].second));
     return contacts;
+}
+
+Json CommunityService::SuggestPopular(const Call& call) {
+    return Suggest(call, [this](int id) { return Count("follows", [id](const Json& pair) { return pair[1] == id; }); });
+}
+
+Json CommunityService::SuggestActive(const Call& call) {
+    return Suggest(call, [this](int id) { return Count("posts", [id](const Json& post) { return post["user"] == id; }); });
+}
+
+Json CommunityService::SuggestLiked(const Call& call) {
+    return Suggest(call, [this](int id) {
+        long gifts = 0;
+        for (const Json& post : state["posts"])
+            if (post["user"] == id) gifts += static_cast<long>(post["donors"].size());
+        return gifts;
+    });
 }
 
 Json CommunityService::FriendReward(const Call& call) {
@@ -481,12 +512,16 @@ Json CommunityService::ConsumeReward(const Call& call) {
 
 // --- Posts and firebugs ---
 
-Json CommunityService::PostFor(int asking, const Json& post) {
+Json CommunityService::PostFor(const Call& call, const Json& post) {
+    const int asking = call.Asking;
     const Json& creator = AccountOf(post["user"]);
     const auto has = [&](const char* list) { return std::find(post[list].begin(), post[list].end(), asking) != post[list].end(); };
     Json shown = post;
     shown.erase("donors");
+    shown.erase("answers");
     shown.erase("reporters");
+    if (const auto question = post.find("answers"); question != post.end())
+        shown["inspiration_id"] = talk["questions"][question->get<int>()][LanguageOf(call.Request)];
     shown["user"] = {{"id", creator["id"]}, {"displayName", creator["displayName"]}, {"stickerId", creator["stickerId"]}};
     shown["flaggable"] = creator["id"] != asking && !has("reporters");
     shown["firebugDonationCount"] = post["donors"].size();
@@ -494,14 +529,19 @@ Json CommunityService::PostFor(int asking, const Json& post) {
     return shown;
 }
 
-// Newest first; a post that others have reported is gone for everybody but its maker.
+// Newest first. Private posts are their maker's alone; what somebody has reported is gone for them, and after three reports for everybody
+// else, too.
 Json CommunityService::Page(const Call& call, int creator) {
     const int after = call.Number("after", -1), most = call.Number("per_page", 5);
     Json posts = Json::array();
     for (auto post = state["posts"].rbegin(); post != state["posts"].rend() && static_cast<int>(posts.size()) < most; ++post) {
-        const bool hidden = (*post)["reporters"].size() >= 3 && (*post)["user"] != call.Asking;
-        const bool wanted = creator ? (*post)["user"] == creator : (*post)["visibility"] == "Public";
-        if (wanted && !hidden && (after < 0 || (*post)["id"] < after)) posts.push_back(PostFor(call.Asking, *post));
+        const Json& reporters = (*post)["reporters"];
+        const bool own = (*post)["user"] == call.Asking;
+        const bool hidden =
+            !own && (reporters.size() >= 3 || std::find(reporters.begin(), reporters.end(), call.Asking) != reporters.end());
+        const bool wanted =
+            creator ? (*post)["user"] == creator && (own || (*post)["visibility"] == "Public") : (*post)["visibility"] == "Public";
+        if (wanted && !hidden && (after < 0 || (*post)["id"] < after)) posts.push_back(PostFor(call, *post));
     }
     return posts.empty() ? Json::object() : Json{{"posts", posts}};
 }
@@ -579,21 +619,20 @@ Json CommunityService::AddTransaction(const Json& sender, const Json& receiver, 
 
 // --- What everybody gets ---
 
-Json CommunityService::Questions(const Call&) {
-    const char* pictures = "/assets/Textures/UI/Prompts/jesus_and_the_fishermen_0";
-    static constexpr const char* TITLES[] = {"Who helped you today?", "What makes you brave?", "Draw a thank-you!"};
-    Json questions = Json::array();
-    for (int i = 0; i < 3; ++i)
-        questions.push_back({{"id", i + 1}, {"title", TITLES[i]}, {"imageUrl", pictures + std::to_string(i + 1) + ".png"}});
-    return {{"questions", questions}};
+// One at a time, so that the posts aren't far.
+Json CommunityService::Questions(const Call& call) {
+    return {{"questions",
+             {{{"id", 1},
+               {"title", talk["questions"][0][LanguageOf(call.Request)]},
+               {"imageUrl", "/assets/Textures/UI/Prompts/jesus_and_the_fishermen_01.png"}}}}};
 }
 
-Json CommunityService::News(const Call&) {
-    return {{"posts", {{{"title", "The lake shines again: thank you, Vigilors!"}}}}};
+Json CommunityService::News(const Call& call) {
+    return {{"posts", {{{"title", talk["news"][0][LanguageOf(call.Request)]}}}}};
 }
 
 Json CommunityService::Videos(const Call& call) {
-    return films.List(call.Request.path.substr(5, 2));  // "/api/cy/..."
+    return films.List(LanguageOf(call.Request));
 }
 
 Json CommunityService::Outfits(const Call& call) {
@@ -605,34 +644,35 @@ Json CommunityService::Listen(const Call& call) {
     return Json::object();
 }
 
-// Somebody has to be there already.
+// Somebody has to be there already: they have made something, like what others have made, and follow one another.
 void CommunityService::Settle() {
-    struct Inhabitant {
-        const char *Name, *Gender, *Sticker, *Text;
-    };
-    static constexpr Inhabitant INHABITANTS[] = {{"Mair", "f", "sticker_sun", "A sunny day for everyone!"},
-                                                 {"Luka", "m", "sticker_boat", "Come aboard, there is room for you."},
-                                                 {"Arta", "f", "sticker_heart", "I prayed for my grandma today."},
-                                                 {"Davi", "m", "sticker_fish", "We shared our fish with the neighbours."}};
-    for (const Inhabitant& one : INHABITANTS) {
-        const Json account = AddAccount({{"username", std::string("inhabitant ") + one.Name},
-                                         {"displayName", one.Name},
-                                         {"gender", one.Gender},
-                                         {"stickerId", state["lastId"]},
-                                         {"password", ""}});
-        const Json middle = {{"x", "0"}, {"y", "0"}, {"z", "-0.1"}}, size = {{"x", "1"}, {"y", "1"}, {"z", "1"}};
-        const Json layer = {{"layerType", "StickerLayer"},
-                            {"layerData", {{"position", middle}, {"rotationY", "0"}, {"scale", size}, {"stickerID", one.Sticker}}}};
-        const int id = state["lastId"].get<int>() + 1;
+    std::map<std::string, int> ids;
+    for (const Json& one : talk["neighbours"]) {
+        const std::string name = one["name"];
+        ids[name] = AddAccount({{"username", "inhabitant " + name},
+                                {"displayName", name},
+                                {"gender", one["gender"]},
+                                {"stickerId", one["sticker"]},
+                                {"password", ""}})["id"];
+    }
+    const int count = static_cast<int>(ids.size());
+    for (int i = 0; i < count; ++i)
+        for (int step = 1; step <= 1 + i % 3; ++step) state["follows"].push_back({i + 1, (i + step * step) % count + 1});
+    for (const Json& one : talk["posts"]) {
+        const int maker = ids[one["by"]], id = state["lastId"].get<int>() + 1;
         state["lastId"] = id;
+        Json donors = Json::array();
+        for (int giver = 1; giver <= count; ++giver)
+            if (giver != maker && (giver * id) % 5 == 0) donors.push_back(giver);
+        const long hoursAgo = 7 * static_cast<long>(talk["posts"].size() - state["posts"].size());
         state["posts"].push_back({{"id", id},
                                   {"visibility", "Public"},
-                                  {"user", account["id"]},
-                                  {"created_at", DateNow()},
-                                  {"text", one.Text},
-                                  {"image", {{"stickerJsonData", Json::array({layer})}}},
-                                  {"donors", Json::array()},
+                                  {"user", maker},
+                                  {"created_at", DateNow(hoursAgo)},
+                                  {"image", {{"imageUrl", "/neighbours/" + one["picture"].get<std::string>() + ".png"}}},
+                                  {"donors", donors},
                                   {"reporters", Json::array()}});
+        if (one.contains("answers")) state["posts"].back()["answers"] = one["answers"];
     }
     Save();
 }

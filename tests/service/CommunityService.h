@@ -4,6 +4,7 @@
 
 #include <atomic>
 #include <filesystem>
+#include <functional>
 #include <mutex>
 #include <nlohmann/json.hpp>
 #include <string>
@@ -84,7 +85,10 @@ private:
     Json Following(const Call& call);
     Json Follow(const Call& call);
     Json Unfollow(const Call& call);
-    Json Suggest(const Call& call);
+    Json Suggest(const Call& call, const std::function<long(int id)>& worth);
+    Json SuggestPopular(const Call& call);
+    Json SuggestActive(const Call& call);
+    Json SuggestLiked(const Call& call);
     Json FriendReward(const Call& call);
     Json ConsumeReward(const Call& call);
 
@@ -108,16 +112,18 @@ private:
     Json& AccountOf(int id);
     void OpenSession(const Call& call, int id);
     int WhoAsks(const httplib::Request& request) const;
+    long Count(const char* list, const std::function<bool(const Json&)>& matches) const;
     bool Follows(int follower, int followed) const;
     Json ContactFor(int asking, int id);
-    Json PostFor(int asking, const Json& post);
+    Json PostFor(const Call& call, const Json& post);
     Json Page(const Call& call, int creator);
     Json AddTransaction(const Json& sender, const Json& receiver, const char* receiverType, int amount);
     void Settle();  // the first inhabitants
 
-    std::filesystem::path assets, folder;
+    std::filesystem::path assets, folder, neighbours;
     FilmService films;
     Json properties;
+    Json talk;  // what the neighbours have made, and what they ask
     std::mutex mutex;
     Json state;
 };

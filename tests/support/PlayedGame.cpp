@@ -7,6 +7,7 @@
 #include "game/characters/CharacterPackages.h"
 #include "game/data/tasks/ContentTasks.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
+#include "game/manager/ProfileStickers.h"
 #include "game/tutorial/TutorialManager.h"
 #include "platform/scene/RegisterComponent.h"
 #include "support/Folders.h"
@@ -33,6 +34,7 @@ PlayedGame::PlayedGame() {
     object.Add<Engine::CommerceManager>();
     object.Add<Game::Home::CharacterPackages>();
     object.Add<Engine::PlatformCameraComponent>();
+    object.Add<Game::ProfileStickers>();
     object.Add<Game::TutorialManager>();
     manager->first = Engine::ControllerType::Of<EmptyState>();
 }

@@ -5,6 +5,7 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "platform/core/FormatText.h"
+#include "platform/core/Utf8.h"
 
 using Platform::FormatText;
 using Platform::JsonNode;
@@ -12,11 +13,17 @@ using Platform::JsonNode;
 namespace Engine {
 namespace {
 
+constexpr std::size_t NAME_LETTERS = 40;
+
 std::vector<ContactPointer> ReadContacts(const HttpAnswer& response) {
     const JsonNode array = JsonNode::Parse(response->Bytes);
     if (!array.IsArray()) throw std::runtime_error("The answer is no list of players");
     std::vector<ContactPointer> contacts;
-    for (const JsonNode& item : array.Items()) contacts.emplace_back(std::make_shared<Contact>())->FromJson(item);
+    for (const JsonNode& item : array.Items()) {
+        Contact& contact = *contacts.emplace_back(std::make_shared<Contact>());
+        contact.FromJson(item);
+        contact.Name = Platform::Utf8::Plain(contact.Name, NAME_LETTERS);
+    }
     return contacts;
 }
 

@@ -1,11 +1,19 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 
+#include <algorithm>
+
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"
 #include "engine/services/web/ImageHelper.h"
 #include "platform/resources/Resources.h"
 
 namespace Engine {
+
+void DownloadTexture2DTask::RunTask() {
+    const bool legible = std::ranges::all_of(call.Url, [](unsigned char letter) { return letter > ' ' && letter < 0x7F; });
+    if (!legible || !call.Url.starts_with(WebCall::Complete("/"))) return NotifyFault("Not a path of the service", call.Url);
+    WebServiceTask::RunTask();
+}
 
 // A large picture takes longer than a frame: it is decoded beside the game.
 void DownloadTexture2DTask::HandleResult(const HttpAnswer& response) {

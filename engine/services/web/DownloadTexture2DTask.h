@@ -5,12 +5,13 @@
 
 namespace Engine {
 
-// A picture that the web service keeps, by its path there.
+// A picture that the web service keeps, by its path there, which may come from other players: no other machine is ever asked.
 class DownloadTexture2DTask : public WebServiceTask<std::shared_ptr<Platform::Texture>> {
 public:
     using WebServiceTask::WebServiceTask;
 
 protected:
+    void RunTask() override;
     void HandleResult(const HttpAnswer& response) override;
 
 private:

@@ -1,6 +1,9 @@
 #include "game/data/profile/PrayerDef.h"
 
+#include <algorithm>
+
 #include "engine/services/persistence/PersistedRecord.h"
+#include "platform/core/Utf8.h"
 
 namespace Game {
 
@@ -22,7 +25,12 @@ void PrayerDef::Donate() {
 }
 
 void PrayerDef::FromReply(const Platform::JsonNode& reply) {
+    constexpr std::size_t NAME = 40, TEXT = 300;  // letters that a card has room for
     FromJson(reply);
+    Creator.Name = Platform::Utf8::Plain(Creator.Name, NAME);
+    for (std::optional<std::string>* text : {&Text, &InspirationID})
+        if (*text) *text = Platform::Utf8::Plain(**text, TEXT);
+    FirebugDonationCount = std::max(FirebugDonationCount, 0);
     Image.LocalURL.reset();
     Audio.LocalURL.reset();
 }

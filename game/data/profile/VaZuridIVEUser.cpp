@@ -11,32 +11,24 @@
 namespace Game {
 namespace {
 
-// Everybody sees the same one.
-int StickerOf(int userID) {
-    constexpr int STICKERS = 12;
-    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(userID))() % STICKERS);
+constexpr int STICKERS = 12;
+
+// The one that a player has chosen, as on their posts. For a number that no picture has, everybody sees the same one.
+int StickerOf(const Engine::Contact& contact) {
+    if (contact.ProfileStickerID >= 0 && contact.ProfileStickerID < STICKERS) return contact.ProfileStickerID;
+    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(contact.ID))() % STICKERS);
 }
 
 }  // namespace
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user)
-    : ID(user->ID()),
-      ProfileStickerID(user->ProfilePictureID),
-      Displayname(user->DisplayName()),
-      ContactList(Engine::ContactsOf(user)),
-      OriginalUser(user) {}
+    : ProfileStickerID(user->ProfilePictureID), ContactList(Engine::ContactsOf(user)), OriginalUser(user) {}
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact)
-    : ID(contact->ID),
-      ProfileStickerID(StickerOf(contact->ID)),
-      Displayname(contact->Name),
-      ContactList(contact, &contact->Contacts()),
-      OriginalContact(contact) {}
+    : ProfileStickerID(StickerOf(*contact)), ContactList(contact, &contact->Contacts()), OriginalContact(contact) {}
 
 VaZuridIVEUser::VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID)
-    : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {
-    ProfileStickerID = profileStickerID;
-}
+    : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {}
 
 void VaZuridIVEUser::SetCounts(int numCreations, int numFollowing, int numFollowers) {
     NumCreations = numCreations;
@@ -46,7 +38,7 @@ void VaZuridIVEUser::SetCounts(int numCreations, int numFollowing, int numFollow
 }
 
 GetHUBUserTask::GetHUBUserTask(std::shared_ptr<VaZuridIVEUser> hubUser)
-    : WebServiceTask(Platform::FormatText(Engine::Properties::Get().Endpoints.User, {hubUser->ID})), user(std::move(hubUser)) {}
+    : WebServiceTask(Platform::FormatText(Engine::Properties::Get().Endpoints.User, {hubUser->ID()})), user(std::move(hubUser)) {}
 
 void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
     const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
@@ -57,7 +49,7 @@ void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
 
 void GetHUBUserTask::HandleFault(const Engine::HttpAnswer& response) {
     Game::GameManager& manager = AsGameManager(GameManager());
-    const bool playsHere = manager.User && manager.User->ID() == user->ID;
+    const bool playsHere = manager.User && manager.User->ID() == user->ID();
     const int posts = playsHere ? static_cast<int>(manager.Profile().HUBCreations.Creations.size()) : 0;
     user->SetCounts(posts, static_cast<int>(user->ContactList->Following.Size()), static_cast<int>(user->ContactList->Followers.Size()));
     WebServiceTask::HandleFault(response);

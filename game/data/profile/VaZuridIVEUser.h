@@ -15,14 +15,16 @@ public:
     explicit VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact);
     VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID);
 
-    int ID;
     int ProfileStickerID;
-    std::string Displayname;
     std::shared_ptr<Engine::ContactList> ContactList;  // of who plays here: the one that is saved
     int NumCreations = 0, NumFollowing = 0, NumFollowers = 0;
     bool HUBInfoPulled = false;                        // the three counts are known
     std::shared_ptr<Engine::User> OriginalUser;        // only for who plays here
     std::shared_ptr<Engine::Contact> OriginalContact;  // for everybody else
+
+    // Of who plays here they may change at any time: a guest's account brings others.
+    int ID() const { return OriginalUser ? OriginalUser->ID() : OriginalContact->ID; }
+    const std::string& Displayname() const { return OriginalUser ? OriginalUser->DisplayName() : OriginalContact->Name; }
 
     void SetCounts(int numCreations, int numFollowing, int numFollowers);
 };

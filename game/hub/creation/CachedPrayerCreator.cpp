@@ -58,6 +58,8 @@ void CachedPrayerCreator::LayOutPrefab(const Measures& measures) const {
     const float iconEnd = width - 1.1f * p, iconStart = iconEnd - (d - p);
     place(*PrefabPrayer->FirebugIcon, {iconStart, p}, {iconEnd, d});
     place(*PrefabPrayer->FirebugsCount, {0.72f * width, p}, {iconStart, d});
+    constexpr float RIM = 5;
+    place(*PrefabPrayer->ProfilePic, {p + RIM, height - d + RIM}, {p + 1.2f * d - RIM, height + 0.2f * d - RIM});
     place(*PrefabPrayer->ReportProfileButton, {p, p}, {p + d, d});
 }
 

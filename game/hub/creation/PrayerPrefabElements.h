@@ -18,9 +18,10 @@ public:
     Platform::Ref<Engine::LocalisedText> FirebugsCount;
     Platform::Ref<Platform::Image> FirebugIcon;
     Platform::Ref<Platform::RawImage> PrayerImage;  // what the player made
-    Platform::Ref<Platform::Button> PrayerImageButton, ReportProfileButton;
+    Platform::Ref<Platform::Image> ProfilePic;      // of its maker
+    Platform::Ref<Platform::Button> PrayerImageButton, ReportProfileButton, ProfilePicButton;
     COMPONENT(PrayerPrefabElements, Platform::Component, CanvasGroup, LayoutElement, DialogBoxImage, FirebugsCount, FirebugIcon,
-              PrayerImage, PrayerImageButton, ReportProfileButton)
+              PrayerImage, ProfilePic, PrayerImageButton, ReportProfileButton, ProfilePicButton)
 };
 
 }  // namespace Game

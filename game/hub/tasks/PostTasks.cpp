@@ -33,6 +33,14 @@ static std::string NameOf(PrayerVisibilityType visibility) {
     return boost::describe::enum_to_string(visibility, "");
 }
 
+std::string PathOfOwnFile(const std::string& localUrl) {
+    try {
+        return Platform::Files::Inside(Game::GameManager::Current().User->Descriptor->CacheDirectory(), localUrl).string();
+    } catch (const std::exception&) {
+        return {};
+    }
+}
+
 // --- PushPostTask ---
 
 void PushPostTask::RunTask() {

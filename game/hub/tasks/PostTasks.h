@@ -10,6 +10,9 @@
 // What the player does with posts. A new one and a gift wait on the device until the service has them.
 namespace Game {
 
+// The file of a post's LocalURL; nothing for one that would lie elsewhere, since the player's record also comes from the service.
+std::string PathOfOwnFile(const std::string& localUrl);
+
 // Keeps the post among the player's own, with its files, and queues it for the service. Files that can't be written are a fault, and then
 // nothing has been kept: the player can try again.
 class PushPostTask : public Engine::AbstractTask<bool> {

@@ -6,14 +6,20 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/FormatText.h"
+#include "platform/core/Utf8.h"
 
 using Engine::Properties;
 using Platform::FormatText;
 using Platform::JsonNode;
+using Platform::Utf8::Plain;
 
 namespace Game {
 
 // --- Posts ---
+
+static constexpr std::size_t MOST_AT_ONCE = 50;  // of an answer; who sends more than was asked for isn't heard out
+static constexpr std::size_t MOST_CARDS = 10;    // questions, or news, above the posts
+static constexpr std::size_t LETTERS = 200;      // of a question or of news
 
 static std::string PageOf(const std::string& endpoint, int postsAfterID, int postsPerPage) {
     const std::string page = endpoint + "?" + FormatText(Properties::Fields::PaginationPerPage, {postsPerPage});
@@ -28,6 +34,7 @@ void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
     Posts posts;
     const JsonNode answer = JsonNode::Parse(response->Bytes);
     for (const JsonNode& reply : answer["posts"].Items()) {
+        if (posts.size() == MOST_AT_ONCE) break;
         posts.push_back(std::make_shared<PrayerDef>());
         posts.back()->FromReply(reply);
     }
@@ -57,8 +64,8 @@ void PullHubPromptsTask::HandleResult(const Engine::HttpAnswer& response) {
     std::vector<std::shared_ptr<HubPrompt>> prompts;
     const JsonNode answer = JsonNode::Parse(response->Bytes);
     for (const JsonNode& question : answer["questions"].Items())
-        if (const int id = question["id"].Int(); std::ranges::find(answered, id) == answered.end())
-            prompts.push_back(std::make_shared<HubPrompt>(id, question["title"].Text(), question["imageUrl"].Text()));
+        if (const int id = question["id"].Int(); std::ranges::find(answered, id) == answered.end() && prompts.size() < MOST_CARDS)
+            prompts.push_back(std::make_shared<HubPrompt>(id, Plain(question["title"].Text(), LETTERS), question["imageUrl"].Text()));
     NotifyResult("Questions pulled", std::move(prompts));
 }
 
@@ -67,7 +74,8 @@ PullNewsUpdatesTask::PullNewsUpdatesTask() : WebServiceTask(Properties::Get().En
 void PullNewsUpdatesTask::HandleResult(const Engine::HttpAnswer& response) {
     std::vector<std::string> news;
     const JsonNode answer = JsonNode::Parse(response->Bytes);
-    for (const JsonNode& post : answer["posts"].Items()) news.push_back(post["title"].Text());
+    for (const JsonNode& post : answer["posts"].Items())
+        if (news.size() < MOST_CARDS) news.push_back(Plain(post["title"].Text(), LETTERS));
     NotifyResult("News pulled", std::move(news));
 }
 

@@ -182,7 +182,7 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
         const int frames = static_cast<int>(wait / 0.1f) + 2;
         Frames(frames, 0.1);
         time += frames * 0.1;
-        if (Platform::Scenes::Get().CurrentName() != "HallOfMemory") {
+        if (Platform::Scenes::Get().CurrentName() != "HallOfMemory" || Hands::Find("VaZuridIVECanvas")) {  // that one has no scene
             ++left;
             Enter();
             continue;
@@ -195,6 +195,8 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
     EXPECT_GT(opened, 50);
     EXPECT_GT(left, 3);
     // Wherever that has led, a story can be read now.
+    Frames(60);
+    if (Hands::Find("VaZuridIVECanvas")) Enter();
     for (int i = 0; i < 3 && !ArmRests(); ++i) {
         if (Hands::Find("CloseButton")) Tap("CloseButton");
         Frames(120);

@@ -181,8 +181,11 @@ TEST_F(Accounts, FollowingShowsOnBothSides) {
 
     const auto shown = std::make_shared<Game::VaZuridIVEUser>(players[1]);
     ASSERT_EQ(Run(std::make_shared<Game::GetHUBUserTask>(shown)).Kind, "result");
-    EXPECT_EQ(shown->NumFollowers, 1);
-    EXPECT_EQ(shown->NumCreations, 1);
+    const CommunityService::Json now = community->State();
+    const auto count = [](const CommunityService::Json& list, auto matches) { return std::count_if(list.begin(), list.end(), matches); };
+    EXPECT_EQ(shown->NumFollowers, count(now["follows"], [&](const auto& pair) { return pair[1] == players[1]->ID; }));
+    EXPECT_EQ(shown->NumCreations, count(now["posts"], [&](const auto& post) { return post["user"] == players[1]->ID; }));
+    EXPECT_GT(shown->NumCreations, 0);
     ASSERT_EQ(Run(std::make_shared<UnfollowUserTask>(players[1])).Kind, "result");
     EXPECT_TRUE(manager->User->ContactList.Following.Empty());
 }

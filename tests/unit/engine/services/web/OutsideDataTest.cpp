@@ -4,6 +4,7 @@
 #include "engine/services/web/ContactTasks.h"
 #include "game/data/profile/PrayerDef.h"
 #include "platform/core/Files.h"
+#include "platform/core/Utf8.h"
 #include "platform/render/PictureFile.h"
 #include "platform/sound/SoundClip.h"
 #include "support/Folders.h"
@@ -84,6 +85,16 @@ TEST_F(OutsideData, RecordsAndAnswers) {
                     const JsonNode contacts = JsonNode::Parse(bytes);
                     for (const JsonNode& contact : contacts.Items()) Contact().FromJson(contact);
                 });
+    ReadDamaged(
+        R"({"id": "7", "visibility": "Public", "inspiration_id": "Who helped you?", "user": {"id": "3", "displayName": "Luka", "stickerId": "2"},
+                    "created_at": {"year": "2020", "month": "6", "day": "15", "hour": "9", "minute": "5"}, "flaggable": "true", "text": "Šta ima?",
+                    "image": {"stickerJsonData": [{"layerType": "StickerLayer"}], "imageUrl": "/pictures/7.png"}, "firebugDonationCount": "3"})",
+        [](const std::string& bytes) {
+            Game::PrayerDef post;
+            post.FromReply(JsonNode::Parse(bytes));
+            EXPECT_LE(Platform::Utf8::CountLetters(post.Creator.Name), 40u);
+            EXPECT_GE(post.FirebugDonationCount, 0);
+        });
     TakeFaults();
     EXPECT_EQ(FilesOutside(), outside);
 }

@@ -1,0 +1,46 @@
+#include "game/hub/creation/PostPictureTask.h"
+
+#include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/web/DownloadTexture2DTask.h"
+#include "engine/services/web/WWWLoaderTask.h"
+#include "game/hub/creation/LayersPictureTask.h"
+#include "game/hub/tasks/PostTasks.h"
+
+namespace Game {
+
+void PostPictureTask::RunTask() {
+    const ImageData& image = post->Image;
+    if (const std::string local = image.LocalURL.value_or(""); !local.empty()) return Load(local);
+    const bool layers = post->Visibility == PrayerVisibilityType::Public && !image.StickerJsonData.Items().empty();
+    if (layers && feed) return Get(std::make_shared<LayersPictureTask>(image.StickerJsonData, width, *feed));
+    Get(std::make_shared<Engine::DownloadTexture2DTask>(image.ImageURL));
+}
+
+void PostPictureTask::Abort() {
+    if (const Engine::TaskPointer task = std::exchange(source, {})) task->Abort();
+    AbstractTask::Abort();
+}
+
+void PostPictureTask::Load(const std::string& localPath) {
+    const auto task = std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(localPath));
+    source = task;
+    task->Execute(
+        Platform::Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) { Show(loader->As<Platform::Texture>()); }),
+        Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No file", fault); }));
+}
+
+void PostPictureTask::Get(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Platform::Texture>>>& task) {
+    source = task;
+    task->Execute(Platform::Bind<&PostPictureTask::Show>(this), Platform::Bind(this, [this](const Engine::Data& fault) {
+                      if (IsRunning) NotifyFault("No picture", fault);
+                  }));
+}
+
+void PostPictureTask::Show(const std::shared_ptr<Platform::Texture>& picture) {
+    if (!IsRunning) return;
+    if (!picture || std::max(picture->Width(), picture->Height()) > MOST_PIXELS) return NotifyFault("No picture of a post", {});
+    picture->Wrap = Platform::Texture::Wrapping::Clamp;
+    NotifyResult("", picture);
+}
+
+}  // namespace Game

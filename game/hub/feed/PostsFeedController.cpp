@@ -1,0 +1,210 @@
+#include "game/hub/feed/PostsFeedController.h"
+
+#include <set>
+
+#include "engine/framework/utils/NodeUtils.h"
+#include "game/hub/VaZuridIVEScreenController.h"
+#include "game/hub/creation/CreatePrayerTask.h"
+#include "game/hub/feed/PrayerViewController.h"
+#include "game/manager/GameManager.h"
+#include "platform/core/OrderedMap.h"
+#include "platform/render/Graphics.h"
+
+using Platform::Bind;
+
+namespace Game {
+
+std::shared_ptr<Engine::TaskChain> PostsFeedController::GetInitialisationTasks(Engine::Data initData) {
+    args = initData.Shared<PostsFeedControllerArgs>();
+    auto chain = AbstractHUBController::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] { SetupUI(); });
+    return chain;
+}
+
+void PostsFeedController::SetupUI() {
+    using Engine::NodeUtils::GetNamed;
+    PostsHolder = &GetNamed(args->ScrollRect->Owner(), "PostsHolder");
+    columns[0] = &GetNamed(*PostsHolder, "LeftPosts");
+    columns[1] = &GetNamed(*PostsHolder, "RightPosts");
+    AddEventListener(REFRESH_REQUEST, Bind<&PostsFeedController::Refresh>(this));
+    AddEventListener(Prayer::DISPLAY_PRAYER, Bind<&PostsFeedController::OnPrayerSelected>(this));
+    AddEventListener(VaZuridIVEScreenController::TO_PROFILE, Bind<&PostsFeedController::OnProfileSelected>(this));
+}
+
+// Posts that were there before are shown again, below whatever the page has put above them meanwhile.
+std::shared_ptr<Engine::TaskChain> PostsFeedController::GetActivationTasks(Engine::Data activationData) {
+    auto chain = AbstractHUBController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] {
+        PostsHolder->SetAsLastSibling();
+        for (const auto& post : posts) post->Activate();
+        if (!posts.empty()) updatingPosts = false;
+    });
+    return chain;
+}
+
+void PostsFeedController::Deactivate() {
+    ++newestPull;
+    AbstractHUBController::Deactivate();
+}
+
+void PostsFeedController::ToOnline() {
+    dontUpdateTillRefresh = true;
+    AbstractHUBController::ToOnline();
+}
+void PostsFeedController::ToOffline() {
+    dontUpdateTillRefresh = true;
+    AbstractHUBController::ToOffline();
+}
+
+// --- What is shown ---
+
+void PostsFeedController::PopulateNewsFeed() {
+    targetUser = nullptr;
+    PopulateFeed(false);
+}
+void PostsFeedController::PopulateUserFeed(std::shared_ptr<VaZuridIVEUser> user) {
+    targetUser = std::move(user);
+    PopulateFeed(false);
+}
+
+void PostsFeedController::Refresh() {
+    args->OnPostsWiped();
+    PopulateFeed(false);
+}
+
+void PostsFeedController::PopulateFeed(bool carryOnFromLastPull) {
+    updatingPosts = true;
+    if (!carryOnFromLastPull) {
+        ClearPrayers();
+        lastPostID = -1;
+        pulledAllPosts = dontUpdateTillRefresh = false;
+    } else if (targetUser && dontUpdateTillRefresh) {
+        return;
+    }
+    PullPosts(lastPostID);
+}
+
+void PostsFeedController::ClearPrayers() {
+    for (const auto& post : std::exchange(posts, {}))
+        if (post) post->Destroy();
+    postListCounter = 0;
+}
+
+bool PostsFeedController::IsOwnFeed() const {
+    return targetUser && targetUser->ID() == gameManager.User->ID();
+}
+
+void PostsFeedController::GameUpdate(float dt) {
+    AbstractHUBController::GameUpdate(dt);
+    SeeWindow();
+    if (isOnline && !updatingPosts && !pulledAllPosts && IsNearEnd()) PopulateFeed(true);
+}
+
+bool PostsFeedController::IsNearEnd() const {
+    const Platform::ScrollView& view = *args->ScrollRect;
+    return view.Position(1) * view.content->Size().y < PULL_MORE_FRACTION * Platform::Graphics::Get().ScreenSize().y;
+}
+
+void PostsFeedController::SeeWindow() {
+    const Platform::Rect window = args->ScrollRect->Owner().Rect()->WorldRect();
+    const float room = window.Size().y * NEAR_SCREENS;
+    for (const auto& post : posts) {
+        const Platform::Rect place = post->RootTransform->WorldRect();
+        post->SetNear(place.Max.y > window.Min.y - room && place.Min.y < window.Max.y + room);
+    }
+}
+
+// --- Pages ---
+
+void PostsFeedController::PullPosts(int postIndex) {
+    const int pull = ++newestPull;
+    const auto go = Bind(this, [=, this](bool connected) {
+        if (pull != newestPull) return;
+        const bool reachable = isOnline && connected;
+        if (!reachable && !IsOwnFeed()) return args->OnPostDownloadFailed();
+        auto chain = CreateHUBWebServiceTaskChain();
+        chain->AddTaskDelegate([=, this]() -> Engine::TaskPointer {  // only now it is certain who plays
+            const PageTask page = TaskForPage(postIndex, reachable);
+            page->OnResult += Bind<&PostsFeedController::PostDownloadSuccess>(this);
+            page->OnFault += Bind(this, [this] { args->OnPostDownloadFailed(); });
+            return page;
+        });
+        chain->Execute();
+    });
+    AsGameManager(gameManager).CheckInternetConnection(go, true);
+}
+
+PostsFeedController::PageTask PostsFeedController::TaskForPage(int postIndex, bool connected) const {
+    if (!connected) return std::make_shared<PullLocalUserPostsTask>(postIndex);
+    if (!targetUser) return std::make_shared<PullNewsFeedPostsTask>(postIndex);
+    if (!IsOwnFeed()) return std::make_shared<PullUserPostsTask>(targetUser->ID(), postIndex);
+    const bool first = postIndex < 0 || posts.empty();
+    const int after = first ? -1 : posts[std::min<std::size_t>(postIndex, posts.size() - 1)]->PrayerID();
+    return std::make_shared<PullUserPostsTask>(gameManager.User->ID(), after);
+}
+
+void PostsFeedController::PostDownloadSuccess(const Posts& pulledPosts) {
+    auto chain = CreateHUBWebServiceTaskChain();
+    const Posts newOnes = NewOnes(pulledPosts);
+    if (newOnes.empty()) pulledAllPosts = true;
+    for (const Post& post : newOnes) chain->AddTaskDelegate([this, post] { return CreatePostTask(post); }, false);
+    const auto aborted = Bind<&PostsFeedController::PostCreationAborted>(this);
+    chain->Execute(Bind<&PostsFeedController::PostCreationSuccess>(this), aborted, aborted);
+}
+
+// Nobody sees a post twice, whatever the answer holds.
+Posts PostsFeedController::NewOnes(const Posts& pulledPosts) const {
+    std::set<int> shown;
+    for (const auto& post : posts) shown.insert(post->PrayerID());
+    shown.erase(-1);  // the player's own, which the service doesn't have yet
+    Platform::OrderedMap<std::string, Post> pending;
+    for (const Post& post : pulledPosts) {
+        if (shown.contains(post->PostID)) continue;
+        const CreatedAtData& at = post->CreatedAt;
+        const std::string picture = post->Image.ImageURL.empty() ? post->Image.LocalURL.value_or("") : post->Image.ImageURL;
+        pending[Platform::FormatText("{0} {1}{2}{3}{4}", {post->PostID, at.Day, at.Hour, at.Minute, picture})] = post;
+    }
+    Posts newOnes;
+    for (const auto& [key, post] : pending) newOnes.push_back(post);
+    return newOnes;
+}
+
+Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
+    const auto task = std::make_shared<CreatePrayerTask>(prayerDef, *columns[postListCounter++ % 2], *this);
+    task->OnResult += Bind(this, [this](const Platform::Ref<Prayer>& post) { downloadedPosts.push_back(post); });
+    return task;
+}
+
+void PostsFeedController::PostCreationSuccess() {
+    updatingPosts = false;
+    if (downloadedPosts.empty()) pulledAllPosts = true;
+    if (!pulledAllPosts)
+        lastPostID = IsOwnFeed() ? static_cast<int>(posts.size() + downloadedPosts.size()) - 1 : downloadedPosts.back()->PrayerID();
+    posts.insert(posts.end(), downloadedPosts.begin(), downloadedPosts.end());
+    downloadedPosts.clear();
+    args->OnPostsDownloaded();
+}
+
+void PostsFeedController::PostCreationAborted() {
+    for (const auto& post : std::exchange(downloadedPosts, {}))
+        if (post) post->Destroy();
+    postListCounter = PostCount();
+}
+
+// --- Taps ---
+
+void PostsFeedController::OnPrayerSelected(const Post& prayerDef) {
+    if (IsFlung()) return;
+    auto& view = CreateController<PrayerViewController>();
+    view.OnDonated += Bind(this, [this, prayerDef] {
+        for (const auto& post : posts)
+            if (post && post->PrayerID() == prayerDef->PostID) post->UpdateFirebugsCount();
+    });
+    view.GetInitialiseAndActivateTasks({}, std::make_shared<PostViewControllerArgs>(prayerDef))->Execute();
+}
+
+void PostsFeedController::OnProfileSelected(Engine::BubbleEvent& event) {
+    if (IsFlung()) event.StopBubbling();
+}
+
+}  // namespace Game

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "game/data/profile/VaZuridIVEUser.h"
+#include "game/hub/creation/Prayer.h"
+#include "platform/screen/ScrollView.h"
+
+namespace Game {
+
+struct PostsFeedControllerArgs : Engine::Args {
+    Platform::Ref<Platform::ScrollView> ScrollRect;  // of the page that the posts are a part of
+    Platform::Callback<void()> OnPostsWiped;         // a new look has begun
+    Platform::Callback<void()> OnPostsDownloaded;    // a page of them is there, perhaps an empty one
+    Platform::Callback<void()> OnPostDownloadFailed;
+};
+
+struct PostViewControllerArgs : Engine::Args {
+    explicit PostViewControllerArgs(Post prayerDef) : PrayerDef(std::move(prayerDef)) {}
+    Post PrayerDef;
+};
+
+// Two columns of posts without an end: of everybody, or of one player. Who comes near their end gets the next page.
+class PostsFeedController : public AbstractHUBController {
+public:
+    static constexpr float MIN_SCROLL_VEL_TO_ALLOW_PRAYER_CLICKS = 100;  // upwards, units a second: a tap only stops it
+    static constexpr float PULL_MORE_FRACTION = 0.5f;                    // of a screen that is left below
+    static constexpr float NEAR_SCREENS = 1;                             // above and below the window: these posts keep their pictures
+
+    PostsFeedController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : AbstractHUBController(gameManager, parent, false) {}
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void Deactivate() override;
+    void GameUpdate(float dt) override;
+    void ToOnline() override;
+    void ToOffline() override;
+
+    // From the beginning.
+    void PopulateNewsFeed();
+    void PopulateUserFeed(std::shared_ptr<VaZuridIVEUser> user);
+    void Refresh();
+    int PostCount() const { return static_cast<int>(posts.size()); }
+
+    Platform::Ref<Platform::Object> PostsHolder;
+
+private:
+    using PageTask = std::shared_ptr<Engine::AbstractTask<Posts>>;
+
+    void SetupUI();
+    void PopulateFeed(bool carryOnFromLastPull);
+    void ClearPrayers();
+    bool IsOwnFeed() const;
+    bool IsNearEnd() const;
+    void SeeWindow();
+
+    void PullPosts(int postIndex);
+    PageTask TaskForPage(int postIndex, bool connected) const;
+    void PostDownloadSuccess(const Posts& pulledPosts);
+    Posts NewOnes(const Posts& pulledPosts) const;
+    Engine::TaskPointer CreatePostTask(const Post& prayerDef);
+    void PostCreationSuccess();
+    void PostCreationAborted();
+
+    void OnPrayerSelected(const Post& prayerDef);
+    void OnProfileSelected(Engine::BubbleEvent& event);
+    bool IsFlung() const { return args->ScrollRect->Velocity.y >= MIN_SCROLL_VEL_TO_ALLOW_PRAYER_CLICKS; }
+
+    std::shared_ptr<PostsFeedControllerArgs> args;
+    Platform::Ref<Platform::Object> columns[2];
+    std::vector<Platform::Ref<Prayer>> posts, downloadedPosts;  // the latter belong to the page that is being built
+    int postListCounter = 0;                                    // decides the column
+    std::shared_ptr<VaZuridIVEUser> targetUser;                 // none: everybody's posts
+    int lastPostID = -1;        // where the next page begins: an index in the player's own feed, a post's id in all others
+    int newestPull = 0;         // what an older one brings comes too late
+    bool updatingPosts = true;  // nothing more is pulled meanwhile, nor after a failure
+    bool pulledAllPosts = false;
+    bool dontUpdateTillRefresh = false;  // the connection has changed: indexes and ids no longer fit together
+};
+
+}  // namespace Game

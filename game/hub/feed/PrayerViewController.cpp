@@ -1,0 +1,83 @@
+#include "game/hub/feed/PrayerViewController.h"
+
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/audio/AudioManager.h"
+#include "engine/services/web/WWWLoaderTask.h"
+#include "game/hub/VaZuridIVEScreenController.h"
+#include "game/hub/tasks/PostTasks.h"
+#include "game/manager/GameManager.h"
+#include "game/manager/ProfileStickers.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/sound/SoundClip.h"
+
+using Platform::Bind;
+
+namespace AnalyticEvents = Engine::AnalyticEvents;
+
+namespace Game {
+
+PrayerViewController::PrayerViewController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+    : Screen(gameManager, parent, UICanvasNames::PrayerViewCanvas) {}
+
+void PrayerViewController::ActivateUI() {
+    const Post& post = args->PrayerDef;
+    if (post->Visibility == PrayerVisibilityType::Public)
+        ShowPublic(post);
+    else
+        elements->SetupPrivate(post->Image.Texture, post->Text.value_or(""), !post->Audio.LocalURL.value_or("").empty());
+    elements->SetPostDescriptionID(post->InspirationID.value_or(""));
+    UpdateFlagInapropriateButton();
+    AddButtonListener(elements->reportButton, [this] { Report(); });
+    AddButtonListener(elements->audioButton, [this] { Listen(); });
+    AddButtonListener(elements->closeButton, [this] { Destroy(); });
+    AddButtonListener(elements->ClickOffArea, [this] { Destroy(); });
+    Engine::AnalyticsClient::Get().LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::PRAYER_VIEWED, std::to_string(post->PostID));
+}
+
+void PrayerViewController::ShowPublic(const Post& post) {
+    elements->SetupPublic(post->Image.Texture, post->Creator.Name);
+    elements->SetFirebugs(post->FirebugDonationCount, !post->FirebugDonated && post->StoredRemotely());
+    elements->SetProfilePic(AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(post->Creator.ProfileStickerID));
+    AddButtonListener(elements->DonateFirebugsButton, [this] { Donate(); });
+    AddButtonListener(elements->SelectProfileButton, [this] { ToCreator(); });
+}
+
+void PrayerViewController::Donate() {
+    std::make_shared<DonateFirebugsToPostTask>(args->PrayerDef)
+        ->Execute(Bind(this,
+                       [this] {
+                           elements->SetFirebugs(args->PrayerDef->FirebugDonationCount, false);
+                           OnDonated.Raise();
+                       }),
+                  Bind(this, [this] { AsGameManager(gameManager).ShowMessage("interface.HUB.TOO_FEW_FIREBUGS"); }));
+}
+
+void PrayerViewController::ToCreator() {
+    const CreatorData& creator = args->PrayerDef->Creator;
+    const auto user = std::make_shared<VaZuridIVEUser>(creator.ID, creator.Name, creator.ProfileStickerID);
+    const Platform::Ref<PrayerViewController> self = this;
+    BubbleEventUp(VaZuridIVEScreenController::TO_PROFILE,
+                  std::make_shared<MyStoryProfileControllerArgs>(user, true, MyStoryProfileDestination::Default));
+    if (self) Destroy();
+}
+
+void PrayerViewController::Report() {
+    elements->reportButton->interactable = false;
+    const auto update = Bind<&PrayerViewController::UpdateFlagInapropriateButton>(this);
+    std::make_shared<ReportPostTask>(args->PrayerDef)->Execute(Engine::ITask::Done(update), update);
+}
+
+void PrayerViewController::UpdateFlagInapropriateButton() {
+    elements->reportButton->interactable = args->PrayerDef->Flaggable;
+}
+
+void PrayerViewController::Listen() {
+    std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(args->PrayerDef->Audio.LocalURL.value_or("")))
+        ->Execute(Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) {
+            if (const auto clip = loader->As<Platform::SoundClip>())
+                gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip);
+        }));
+}
+
+}  // namespace Game

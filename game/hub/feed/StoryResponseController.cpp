@@ -1,0 +1,48 @@
+#include "game/hub/feed/StoryResponseController.h"
+
+#include "engine/services/web/DownloadTexture2DTask.h"
+#include "game/ui/UICanvasNames.h"
+
+namespace Game {
+
+std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(Engine::Data activationData) {
+    if (const auto given = activationData.Shared<StoryResponseControllerArgs>()) args = given;
+    auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    if (!args) return chain;
+    if (!creator) {
+        chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseFeedCanvas}));
+        chain->AddFunctionCallTask([this] { MakeCard(); });
+        chain->AddTaskDelegate([this] { return LoadPicture(); }, false);  // a question can be read without one
+    }
+    chain->AddFunctionCallTask([this] { ActivateUI(); });
+    return chain;
+}
+
+void StoryResponseController::MakeCard() {
+    Platform::Object& card = InstantiateObject(UICanvasNames::StoryResponseFeedCanvas, args->Parent.Get());
+    SetRootElement(card.Rect());
+    creator = card.GetBelow<StoryResponseCreator>();
+    creator->DescriptionText->SetFormatValues({args->Prompt->Description});
+}
+
+Engine::TaskPointer StoryResponseController::LoadPicture() {
+    const auto task = std::make_shared<Engine::DownloadTexture2DTask>(args->Prompt->ImageUrl);
+    task->OnResult += Platform::Bind(this, [this](const std::shared_ptr<Platform::Texture>& picture) {
+        if (!creator) return;
+        creator->BackgroundImage->Texture = picture;
+        creator->BackgroundImage->color = {1, 1, 1, 1};
+    });
+    return task;
+}
+
+void StoryResponseController::ActivateUI() {
+    if (closed) return Deactivate();
+    AddButtonListener(creator->CloseButton.Get(), [this] {
+        closed = true;
+        Deactivate();
+    });
+    AddButtonListener(creator->ResponseButton.Get(), [this] { args->OnResponseSelected(); });
+    LogScreenLoaded();
+}
+
+}  // namespace Game

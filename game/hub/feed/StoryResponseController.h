@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/framework/game/AbstractCanvasController.h"
+#include "game/hub/StoryResponseElements.h"
+#include "game/hub/tasks/PullTasks.h"
+
+namespace Game {
+
+struct StoryResponseControllerArgs : Engine::Args {
+    StoryResponseControllerArgs(std::shared_ptr<HubPrompt> prompt, Platform::Callback<void()> onResponseSelected, Platform::Object& parent)
+        : Prompt(std::move(prompt)), OnResponseSelected(std::move(onResponseSelected)), Parent(&parent) {}
+    std::shared_ptr<HubPrompt> Prompt;
+    Platform::Callback<void()> OnResponseSelected;
+    Platform::Ref<Platform::Object> Parent;
+};
+
+// A question among the posts. It is handed its arguments when it is activated first, and keeps them.
+class StoryResponseController : public Engine::AbstractCanvasController {
+public:
+    using AbstractCanvasController::AbstractCanvasController;
+
+    int PromptID() const { return args ? args->Prompt->ID : -1; }
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+private:
+    void MakeCard();
+    Engine::TaskPointer LoadPicture();
+    void ActivateUI();
+
+    std::shared_ptr<StoryResponseControllerArgs> args;
+    Platform::Ref<StoryResponseCreator> creator;
+    bool closed = false;  // by the player, for the rest of this visit
+};
+
+}  // namespace Game

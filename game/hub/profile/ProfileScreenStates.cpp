@@ -1,0 +1,143 @@
+#include "game/hub/profile/ProfileScreenStates.h"
+
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/tasks/NotificationTasks.h"
+#include "game/hub/profile/ContactCards.h"
+
+using Platform::Bind;
+
+namespace Game {
+
+// --- All lists ---
+
+std::shared_ptr<Engine::TaskChain> AbstractProfileScreenState::GetInitialisationTasks(Engine::Data initData) {
+    scrollRect = initData.As<AbstractProfileScreenStateInitArgs>().ScrollRect;
+    auto chain = AbstractHUBController::GetInitialisationTasks(std::move(initData));
+    chain->Add(CreateLoadAssetsTask({ContactCards::TITLE_BAR}));
+    chain->AddFunctionCallTask([this] {
+        Platform::Object& title = InstantiateObject(ContactCards::TITLE_BAR, &Content());
+        ContactCards::SetupTitle(title, titleLocalisedID);
+        AddStateObject(title);
+    });
+    return chain;
+}
+
+void AbstractProfileScreenState::AddStateObject(Platform::Object& object) {
+    std::erase_if(stateObjects, [](const auto& one) { return !one; });
+    stateObjects.push_back(&object);
+    object.SetActive(IsActive);
+}
+
+void AbstractProfileScreenState::ShowStateObjects(bool shown) {
+    for (const auto& object : stateObjects)
+        if (object) object->SetActive(shown);
+}
+
+std::shared_ptr<Engine::TaskChain> AbstractProfileScreenState::GetActivationTasks(Engine::Data activationData) {
+    user = activationData.As<AbstractProfileScreenStateActivateArgs>().User;
+    auto chain = AbstractHUBController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { ShowStateObjects(true); });
+    return chain;
+}
+
+void AbstractProfileScreenState::Deactivate() {
+    ShowStateObjects(false);
+    AbstractHUBController::Deactivate();
+}
+
+void AbstractProfileScreenState::ShowNoContent(const std::string& textID) {
+    auto chain = CreateNoContentTextTasks(Content(), textID);
+    chain->AddFunctionCallTask([this] {
+        if (Platform::Object* box = NoContentObject()) AddStateObject(*box);
+    });
+    chain->Execute();
+}
+
+// --- Posts ---
+
+std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractProfileScreenState::GetInitialisationTasks(std::move(initData));
+    const auto feed = std::make_shared<PostsFeedControllerArgs>();
+    feed->ScrollRect = scrollRect;
+    feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
+    feed->OnPostsDownloaded = Bind(this, [this] {
+        if (feedController.PostCount() == 0) AddNoContent();
+    });
+    feed->OnPostDownloadFailed = Bind<&ProfileCreationsState::AddNoContent>(this);
+    chain->Add(feedController.GetInitialisationTasks(feed));
+    chain->AddFunctionCallTask([this] { AddStateObject(*feedController.PostsHolder); });
+    return chain;
+}
+
+std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetActivationTasks(Engine::Data activationData) {
+    const auto previous = user;
+    auto chain = AbstractProfileScreenState::GetActivationTasks(std::move(activationData));
+    const bool samePlayer = previous && previous->ID() == user->ID();
+    const bool reload = !samePlayer || (feedController.PostCount() == 0 && (user->NumCreations > 0 || !user->HUBInfoPulled));
+    chain->Add(feedController.GetActivationTasks());
+    if (reload)
+        chain->AddFunctionCallTask([this] {
+            DestroyNoContentObject();
+            feedController.PopulateUserFeed(user);
+        });
+    return chain;
+}
+
+void ProfileCreationsState::AddNoContent() {
+    ShowNoContent(Engine::WebConnectivityUtility::Instance().IsOnline ? "interface.HUB.NO_POSTS" : "interface.HUB.NO_INTERNET");
+}
+
+// --- Players ---
+
+std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetInitialisationTasks(Engine::Data initData) {
+    auto chain = AbstractProfileScreenState::GetInitialisationTasks(std::move(initData));
+    chain->AddFunctionCallTask([this] {
+        const float width = Content().Rect()->Size().x, padding = width * PADDING_FRACTION;
+        contactsGrid = &ContactCards::MakeGrid(Content(), "ContactsGrid", width, padding, {padding, padding / 2});
+        AddStateObject(contactsGrid->Owner());
+        AddEventListener(ProfileDescriptionController::USER_REFRESHED, Bind<&AbstractProfileContactListState::DisplayContacts>(this));
+    });
+    return chain;
+}
+
+// A player of whom nothing is known yet is being asked about: USER_REFRESHED comes.
+std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivationTasks(Engine::Data activationData) {
+    const auto previous = user;
+    auto chain = AbstractProfileScreenState::GetActivationTasks(std::move(activationData));
+    if (user != previous) ClearContacts();
+    const bool again = user == previous;
+    chain->AddFunctionCallTask([this, again] {
+        if (again)
+            for (const auto& card : profileDescControllers)
+                card->Activate(
+                    {}, std::make_shared<ProfileDescriptionControllerActivationArgs>(card->User, MyStoryProfileDestination::Default));
+        else if (user->HUBInfoPulled)
+            DisplayContacts();
+    });
+    return chain;
+}
+
+void AbstractProfileContactListState::ClearContacts() {
+    DestroyNoContentObject();
+    for (const auto& card : std::exchange(profileDescControllers, {}))
+        if (card) card->Destroy();
+}
+
+// Each card is drawn before its follower stops being news.
+void AbstractProfileContactListState::DisplayContacts() {
+    ClearContacts();
+    const Engine::ContactList::Contacts& contacts = GetContactsToDisplay();
+    if (contacts.Empty()) return ShowNoContent(GetNoContactsLocalisedTextID());
+    const auto chain = std::make_shared<Engine::TaskChain>();
+    chain->UseRoutine = true;  // there may be many
+    for (const auto& [id, contact] : contacts) {
+        auto& card = CreateController<ProfileDescriptionController>();
+        profileDescControllers.push_back(&card);
+        chain->Add(ContactCards::AddCard(card, *contactsGrid, contact));
+        chain->Add(std::make_shared<RemoveNotificationTask>(NotificationType::NewFollower, std::to_string(id)), false);
+    }
+    AddAbortableTask<Engine::Data>(chain);
+    chain->Execute();
+}
+
+}  // namespace Game

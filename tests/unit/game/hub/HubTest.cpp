@@ -1,0 +1,143 @@
+// The community as players see it, with a web service of its own.
+#include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/users/AccountTasks.h"
+#include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/EntryArgs.h"
+#include "game/hub/feed/PrayerViewCreator.h"
+#include "game/hub/profile/ProfileDescElements.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/ScrollView.h"
+#include "support/CommunityGame.h"
+
+using namespace Game;
+using Mood = CommunityService::Mood;
+using Json = CommunityService::Json;
+namespace Hands = Platform::Hands;
+
+class HubTest : public CommunityGame {
+protected:
+    void SetUp() override {
+        Start();
+        Play().TutorialData.MyHubTutorialComplete = true;
+        GoOnline();
+        ASSERT_EQ(Run(std::make_shared<Engine::RegisterGuestUserTask>(manager->User)).Kind, "result");
+    }
+    void GoOnline() {
+        Engine::Properties::Get().InternetProbe = server->Address();
+        auto& monitor = Engine::WebConnectivityUtility::Instance();
+        monitor.Initialise(server->Address());
+        ASSERT_TRUE(Wait([&] { return monitor.IsOnline; }));
+    }
+    void Enter(StoryHUBDestination destination = StoryHUBDestination::Default) {
+        manager->SetNextState(Engine::GameStateNamed("VaZuridIVEState"), std::make_shared<VaZuridIVEArgs>(destination));
+        ASSERT_TRUE(Wait([] { return Hands::Find("VaZuridIVECanvas"); })) << (manager->faults.empty() ? "" : manager->faults.front());
+        Frames(30);
+    }
+    void Tap(const char* element) {
+        Hands::Tap(element);
+        Frames(5);
+    }
+    static std::vector<Platform::Object*> Cards(const char* page) {
+        std::vector<Platform::Object*> cards;
+        for (const char* column : {"LeftPosts", "RightPosts"})
+            for (Platform::Object* card : Hands::Find(std::string(page) + "/" + column)->Children()) cards.push_back(card);
+        return cards;
+    }
+    static void ScrollToTheEnd() { Hands::Find("CommunityFeedCanvas/Feed")->Get<Platform::ScrollView>()->SetPosition(1, 0); }
+};
+
+// As on a device with little memory: a picture is kept only near the part that is seen.
+TEST_F(HubTest, ALongFeedKeepsFewPictures) {
+    constexpr std::size_t MANY = 200;
+    Json crowded = community->State();
+    while (crowded["posts"].size() < MANY) {
+        Json post = crowded["posts"][0];
+        post["id"] = crowded["lastId"] = crowded["lastId"].get<int>() + 1;
+        crowded["posts"].push_back(post);
+    }
+    std::filesystem::create_directories(folder / "crowded");
+    std::ofstream(folder / "crowded/community.json") << crowded.dump();
+    OpenService("crowded");
+    GoOnline();
+    ASSERT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
+
+    Enter();
+    std::size_t most = 0;
+    ASSERT_TRUE(Wait([&] {
+        ScrollToTheEnd();
+        std::size_t pictures = 0;
+        for (const Platform::RawImage* image : Hands::Find("CommunityFeedCanvas")->GetAllBelow<Platform::RawImage>())
+            pictures += image->Owner().Name == "PrayerImage" && image->Texture;
+        most = std::max(most, pictures);
+        return Cards("CommunityFeedCanvas").size() == MANY;
+    })) << Cards("CommunityFeedCanvas").size();
+    EXPECT_LE(most, 24u);
+    EXPECT_GE(most, 4u);
+}
+
+// Whatever the service does, the page says something kind, the door stays open, and a later look finds the posts.
+TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
+    for (const Mood mood : {Mood::Refusing, Mood::Nonsense, Mood::Absent}) {
+        community->Now = mood;
+        Enter();
+        ASSERT_TRUE(Wait([] { return Hands::Find("NoContentAvailable"); })) << static_cast<int>(mood);
+        EXPECT_TRUE(Hands::Find("VaZuridIVECanvas/ExitButton")->Get<Platform::Button>()->IsInteractable());
+        community->Now = Mood::Well;
+        Tap("Profile");
+        Tap("News");
+        EXPECT_TRUE(Wait([] { return Cards("CommunityFeedCanvas").size() >= 5; })) << static_cast<int>(mood);
+        EXPECT_EQ(Hands::Find("NoContentAvailable"), nullptr);
+        manager->SetNextState<EmptyState>();
+        Frames(30);
+    }
+    TakeFaults();
+}
+
+TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
+    const auto follows = [&] {
+        const Json state = community->State();
+        return std::count_if(state["follows"].begin(), state["follows"].end(),
+                             [&](const Json& pair) { return pair[0] == manager->User->ID(); });
+    };
+    Enter();
+    Tap("FindUsers");
+    // The neighbour with the most friends is also in another ranking.
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Loved pictures"); }));
+    Frames(10);
+    std::vector<ProfileDescElements*> cards = Hands::Find("FindUserCanvas")->GetAllBelow<ProfileDescElements>();
+    ASSERT_GE(cards.size(), 9u);
+    const std::string name = cards[0]->ProfileName->text;
+    std::erase_if(cards, [&](const ProfileDescElements* card) { return card->ProfileName->text != name; });
+    const auto press = [&] {
+        Hands::Tap(cards[0]->FollowOrEditButton->Owner());
+        Frames(5);
+    };
+    press();
+    ASSERT_TRUE(Wait([&] { return follows() == 1; }));
+    ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Following"; }));
+    press();
+    EXPECT_EQ(cards[0]->ButtonText().text, "Stop following?");
+    Frames(200);
+    EXPECT_EQ(cards[0]->ButtonText().text, "Following") << "no second tap in time";
+    EXPECT_EQ(follows(), 1);
+    press();
+    press();
+    ASSERT_TRUE(Wait([&] { return follows() == 0; }));
+    ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Follow"; }));
+}
+
+TEST_F(HubTest, APostIsLaidOutRoundItsPicture) {
+    auto& view =
+        *Platform::Resources::Get().Load<Platform::Template>("Prefabs/UI/Canvas/PrayerViewCanvas")->Instantiate().Get<PrayerViewCreator>();
+    const auto picture = std::make_shared<Platform::Texture>(200, 100);
+    view.SetupPublic(picture, "Mair");
+    EXPECT_NEAR(view.image->Owner().Rect()->Size().x, 1404, 0.1);
+    EXPECT_NEAR(view.image->Owner().Rect()->Size().y, 702, 0.1);
+    EXPECT_NEAR(view.panelRect->Size().x, 1674, 0.1);
+    EXPECT_NEAR(view.panelRect->Size().y, 1074.6, 0.1);
+    view.SetupPrivate(picture, "", false);
+    EXPECT_NEAR(view.image->Owner().Rect()->Size().x, 1536, 0.1) << "as wide as the screen allows, without a text below";
+    EXPECT_FALSE(view.audioButton->Owner().Active());
+}

@@ -1,0 +1,141 @@
+// What players do with posts, against the stand-in of the web service: on both sides everything arrives once.
+#include <set>
+
+#include "engine/services/users/AccountTasks.h"
+#include "engine/services/web/DownloadTexture2DTask.h"
+#include "engine/services/web/TransactionProcessor.h"
+#include "game/hub/tasks/PostTasks.h"
+#include "game/hub/tasks/PullTasks.h"
+#include "platform/render/Texture.h"
+#include "support/CommunityGame.h"
+
+using namespace Game;
+using Mood = CommunityService::Mood;
+using Json = CommunityService::Json;
+
+class PostsTest : public CommunityGame {
+protected:
+    void SetUp() override {
+        Start();
+        profile = &Play();
+        ASSERT_EQ(Run(std::make_shared<Engine::RegisterGuestUserTask>(manager->User)).Kind, "result");
+    }
+
+    static Post MakePost(const char* text) {
+        const auto post = std::make_shared<PrayerDef>();
+        post->Visibility = PrayerVisibilityType::Private;
+        post->PromptID = -1;
+        post->Text = text;
+        post->Image.Texture = std::make_shared<Platform::Texture>(Platform::Pixels{2, 1, std::vector<std::uint8_t>(8, 200)});
+        return post;
+    }
+    Json Own() const {
+        const Json state = community->State();
+        Json own = Json::array();
+        for (const Json& post : state["posts"])
+            if (post["user"] == manager->User->ID()) own.push_back(post);
+        return own;
+    }
+    void SendAll() {
+        manager->WebServiceTransactionProcessor->BeginProcessing();
+        EXPECT_TRUE(Wait([&] { return manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
+    }
+    template <class Task>
+    Posts Pull(const std::shared_ptr<Task>& task) {
+        Posts pulled;
+        task->OnResult += [&](const Posts& posts) { pulled = posts; };
+        EXPECT_EQ(Run(task).Kind, "result");
+        return pulled;
+    }
+    Post Newest() { return Pull(std::make_shared<PullNewsFeedPostsTask>()).at(0); }
+
+    VornProfile* profile = nullptr;
+};
+
+TEST_F(PostsTest, PostsWaitForTheServiceAndArriveOnceInOrder) {
+    community->Now = Mood::Refusing;
+    for (const char* text : {"first", "second"}) ASSERT_EQ(Run(std::make_shared<PushPostTask>(MakePost(text))).Kind, "result");
+    Frames(60);
+    EXPECT_TRUE(Own().empty());
+    const Posts& kept = profile->HUBCreations.Creations;
+    ASSERT_EQ(kept.size(), 2u);
+    EXPECT_EQ(*kept[0]->Text, "second");
+    EXPECT_EQ(*kept[1]->Image.LocalURL, "HUB/Creations/Images/CreationImage_0.png");
+    EXPECT_TRUE(std::filesystem::exists(PathOfOwnFile(*kept[0]->Image.LocalURL)));
+
+    community->Now = Mood::Well;
+    SendAll();
+    SendAll();
+    ASSERT_EQ(Own().size(), 2u);
+    EXPECT_EQ(Own()[0]["text"], "first");
+    EXPECT_EQ(Own()[1]["visibility"], "Private");
+    EXPECT_EQ(Own()[1]["image"]["stickerJsonData"], Json::array());
+    for (const Post& post : Pull(std::make_shared<PullNewsFeedPostsTask>(-1, 50))) EXPECT_NE(post->Creator.ID, manager->User->ID());
+}
+
+TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
+    const Post post = Newest();
+    Engine::Wallet& wallet = manager->User->Wallet;
+    wallet.AttemptTransaction(wallet.Currency);
+    wallet.AddCurrency(9);
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "fault");
+    EXPECT_EQ(wallet.Currency, 9);
+    EXPECT_FALSE(post->FirebugDonated);
+
+    wallet.AddCurrency(1);
+    const int before = post->FirebugDonationCount;
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(MakePost("not sent yet"))).Kind, "fault") << "would wait for ever";
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "result");
+    EXPECT_EQ(wallet.Currency, 0);
+    SendAll();
+    const Json gift = community->State()["transactions"].back();
+    EXPECT_EQ(gift["senderId"], manager->User->ID());
+    EXPECT_EQ(gift["receiverId"], post->Creator.ID);
+    EXPECT_EQ(gift["amount"], 10);
+    const Post again = Newest();
+    EXPECT_TRUE(again->FirebugDonated);
+    EXPECT_EQ(again->FirebugDonationCount, before + 1);
+}
+
+TEST_F(PostsTest, PagesHoldEveryPostOnceAndWhatWasReportedIsGone) {
+    std::set<int> seen;
+    std::size_t pulled = 0;
+    for (Posts page = Pull(std::make_shared<PullNewsFeedPostsTask>()); !page.empty();
+         page = Pull(std::make_shared<PullNewsFeedPostsTask>(page.back()->PostID))) {
+        EXPECT_LE(page.size(), 5u);
+        pulled += page.size();
+        for (const Post& post : page) seen.insert(post->PostID);
+    }
+    EXPECT_GE(pulled, 40u);
+    EXPECT_EQ(seen.size(), pulled);
+
+    const Post unkind = Newest();
+    ASSERT_TRUE(unkind->Flaggable);
+    community->Now = Mood::Refusing;
+    EXPECT_EQ(Run(std::make_shared<ReportPostTask>(unkind)).Kind, "fault");
+    EXPECT_TRUE(unkind->Flaggable) << "the player can try again";
+    community->Now = Mood::Well;
+    EXPECT_EQ(Run(std::make_shared<ReportPostTask>(unkind)).Kind, "result");
+    EXPECT_FALSE(unkind->Flaggable);
+    EXPECT_NE(Newest()->PostID, unkind->PostID);
+}
+
+// What strangers send neither leaves the player's folder nor the service's machine, and fits its label.
+TEST_F(PostsTest, StrangersCantReachFurtherThanTheirPost) {
+    PrayerDef post;
+    const Json reply = {{"id", "7"},
+                        {"firebugDonationCount", "-5"},
+                        {"user", {{"displayName", "Bad\n\u202EGuy" + std::string(500, 'y')}}},
+                        {"image", {{"localUrl", "../../-1.json"}, {"imageUrl", "@elsewhere.invalid/x.png"}}}};
+    post.FromReply(Platform::JsonNode::Parse(reply.dump()));
+    EXPECT_EQ(post.Image.LocalURL, std::nullopt);
+    EXPECT_EQ(post.FirebugDonationCount, 0);
+    EXPECT_TRUE(post.Creator.Name.starts_with("Bad Guyyy")) << post.Creator.Name;
+    EXPECT_EQ(post.Creator.Name.size(), 40u);
+    EXPECT_EQ(PathOfOwnFile("../../-1.json"), "");
+    for (const char* path : {"@elsewhere.invalid/x.png", ".elsewhere.invalid/x.png", "/x.png\r\nCookie: a", ""}) {
+        const int requests = community->Requests;
+        EXPECT_EQ(Run(std::make_shared<Engine::DownloadTexture2DTask>(path)).Kind, "fault") << path;
+        EXPECT_EQ(community->Requests, requests) << path;
+    }
+}
