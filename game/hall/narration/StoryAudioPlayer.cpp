@@ -35,7 +35,7 @@ float StoryAudioPlayer::CurrentTime() const {
 
 void StoryAudioPlayer::SetCurrentStory(std::shared_ptr<const TimelineEvent> evt) {
     currentTimeLineEvent = std::move(evt);
-    isInterupted = false;
+    isInterupted = !storyDataDisplay->IsActive();  // by a question that was opened while the scroll was on its way
     hallbridge->timeLineAudioBtnOverlay->SetActive(false);
     gameManager.AudioManager->DestroyAudioWithId(READINGS, AUDIO_ID);
     BufferAudio(currentTimeLineEvent->AudioFilename());
@@ -58,7 +58,8 @@ void StoryAudioPlayer::BufferAudio(const std::string& fileName) {
 
 void StoryAudioPlayer::HandleStreamReady(const Engine::AudioManager::Clip& clip) {
     audioClip = clip;
-    SetState(playWhenReady ? StoryPlayerState::Playing : StoryPlayerState::Idle);
+    const bool questionShown = !storyDataDisplay->IsActive();
+    SetState(playWhenReady && !questionShown ? StoryPlayerState::Playing : StoryPlayerState::Idle);
 }
 
 void StoryAudioPlayer::HandleNoAudio() {
@@ -186,12 +187,12 @@ void StoryAudioPlayer::Interupt() {
 }
 
 void StoryAudioPlayer::HandlePageScrollComplete() {
+    const bool reads = storyPlayerState == StoryPlayerState::Playing;
+    if (!reads && audioClip && storyPlayerState != StoryPlayerState::Disabled) SetState(StoryPlayerState::Idle);
     if (!storyDataDisplay->IsActive()) return;  // a question has come in between, and goes on
-    if (storyPlayerState == StoryPlayerState::Playing) {
+    if (reads) {
         StopAudio();
         PlayAudio();
-    } else if (audioClip && storyPlayerState != StoryPlayerState::Disabled) {
-        SetState(StoryPlayerState::Idle);
     }
     isInterupted = false;
     hallbridge->timeLineAudioButton->SetInteractable(storyPlayerState != StoryPlayerState::Disabled);

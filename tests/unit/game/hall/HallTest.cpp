@@ -63,6 +63,16 @@ protected:
         WaitFor([] { return IsOpen(); });
         Frames(5);
     }
+    // Five steps to the side.
+    void Swipe(Platform::Vector2 place, float step) {
+        Platform::Input::Get().FeedTouch(0, Phase::Began, place);
+        for (int i = 0; i < 5; ++i) {
+            Frames(1);
+            Platform::Input::Get().FeedTouch(0, Phase::Moved, place += Platform::Vector2(step, 0));
+        }
+        Frames(1);
+        Platform::Input::Get().FeedTouch(0, Phase::Ended, place);
+    }
     void Tap(const char* element) {
         Hands::Tap(element);
         Frames(3);
@@ -131,6 +141,36 @@ TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
     EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
 }
 
+TEST_F(Hall, AQuestionNeverConfusesTheReader) {
+    const auto place = [&] {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
+    };
+    const auto& button = Bridge().timeLineAudioButton;
+    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
+    Frames(60);
+    TapFrontStory();  // it has a question
+    Frames(110);
+    Tap("TimelinePrompt");  // before there is anything to read
+    WaitFor([] { return IsOpen(); });
+    ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));
+    EXPECT_FALSE(button->button->interactable);
+    Tap("CloseButton");
+    Frames(120);
+
+    Tap("ReadAloudButton");
+    Frames(120);
+    Tap("ReadAloudButton");
+    Tap("PageOnButton");
+    Tap("TimelinePrompt");  // while the page turns
+    Frames(120);
+    Tap("CloseButton");
+    Frames(120);
+    Tap("ReadAloudButton");
+    Frames(60);
+    EXPECT_EQ(Display().CurrentPageNum(), 2);
+    EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
+}
+
 TEST_F(Hall, WithoutAServiceAStoryIsReadInSilence) {
     community->Now = CommunityService::Mood::Refusing;
     OpenStory();
@@ -160,15 +200,8 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
     for (double time = 0; time < 3600;) {
         const float wait = random.Range(0.0f, 1.0f) < 0.7f ? random.Range(0.1f, 1.5f) : random.Range(2.0f, 9.0f);
         if (random.Range(0.0f, 1.0f) < 0.25f) {  // a swipe
-            Platform::Vector2 place = anywhere();
-            const float way = random.Range(-60.0f, 60.0f);
-            Platform::Input::Get().FeedTouch(0, Phase::Began, place);
-            for (int i = 0; i < 5; ++i) {
-                Frames(1);
-                Platform::Input::Get().FeedTouch(0, Phase::Moved, place += Platform::Vector2(way, 0));
-            }
-            Frames(1);
-            Platform::Input::Get().FeedTouch(0, Phase::Ended, place);
+            const Platform::Vector2 place = anywhere();
+            Swipe(place, random.Range(-60.0f, 60.0f));
         } else {
             const char* buttons[] = {"backButton", "PageOnButton", "PageBackButton", "ReadAloudButton", "CloseButton", "TimelinePrompt"};
             const Platform::Object* button = nullptr;
