@@ -33,6 +33,11 @@ if __name__ == '__main__':
     undo = Sheet('Textures/UI/HUB/Undo')
     undo.add('Undo', 96, 96, '<path d="M34,14 L10,38 L34,62 M12,38 H56 a20,20 0 0 1 0,42 H34" fill="none" stroke="#fff" stroke-width="13" stroke-linecap="round" stroke-linejoin="round"/>')
     undo.write()
+    recorder = Sheet('Textures/UI/HUB/Recorder')
+    recorder.add('microphone', 96, 96, '<rect x="33" y="8" width="30" height="50" rx="15" fill="#fff"/>'
+                 '<path d="M20,44 a28,28 0 0 0 56,0 M48,72 V86 M32,86 H64" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round"/>')
+    recorder.add('stop', 96, 96, '<rect x="22" y="22" width="52" height="52" rx="10" fill="#fff"/>')
+    recorder.write()
     signs = Sheet('Textures/UI/HUB/Phrases/prayer_phrases')
     signs.add('phrases', 128, 128, '<path d="M20,16 h88 q14,0 14,14 v52 q0,14 -14,14 h-38 l-30,24 v-24 h-20 q-14,0 -14,-14 v-52 q0,-14 14,-14 z '
               'M64,80 q-34,-20 -26,-38 q10,-16 26,2 q16,-18 26,-2 q8,18 -26,38 z" fill="#fff" fill-rule="evenodd"/>')

@@ -4,11 +4,13 @@
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/ui/tween/Animations.h"
 #include "game/data/EntryArgs.h"
+#include "game/hub/creation/RecordAudioController.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "platform/screen/AspectRatio.h"
+#include "platform/sound/Microphone.h"
 
 using Engine::NodeUtils::GetNamed;
 
@@ -24,6 +26,7 @@ void PrayerPreviewController::SetupUI() {
     Platform::Object& root = RootTransform->Owner();
     creationImage = GetNamed(root, "ImageCanvas").Get<Platform::RawImage>();
     postButton = GetNamed(root, "PostButton").Get<Platform::Button>();
+    addAudioButton = GetNamed(root, "AddAudioButton").Get<Platform::Button>();
     descriptionInputField = GetNamed(root, "DescriptionBox").Get<Platform::InputField>();
     root.GetBelow<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
     descriptionInputField->Changed += Platform::Bind(this, [this](const std::string& text) { prayerDef->Text = text; });
@@ -38,10 +41,19 @@ std::shared_ptr<Engine::TaskChain> PrayerPreviewController::GetActivationTasks(E
 
 void PrayerPreviewController::ActivateUI() {
     creationImage->Texture = prayerDef->Image.Texture;
-    descriptionInputField->Owner().SetActive(prayerDef->Visibility == PrayerVisibilityType::Private);
+    const bool forOneself = prayerDef->Visibility == PrayerVisibilityType::Private;
+    descriptionInputField->Owner().SetActive(forOneself);
+    addAudioButton->Owner().SetActive(forOneself && !Platform::Microphone::Get().Names().empty());
     AddButtonListener(postButton.Get(), Platform::Bind<&PrayerPreviewController::PostPrayer>(this));
+    AddButtonListener(addAudioButton.Get(), Platform::Bind<&PrayerPreviewController::StartAudioRecording>(this));
     AddButtonListener(RootTransform->Owner(), "ClickOffBackground", Platform::Bind<&PrayerPreviewController::Cancel>(this));
     AddButtonListener(RootTransform->Owner(), "CloseButton", Platform::Bind<&PrayerPreviewController::Cancel>(this));
+}
+
+void PrayerPreviewController::StartAudioRecording() {
+    const auto recorder = std::make_shared<RecordAudioControllerArgs>();
+    recorder->OnDone = [post = prayerDef](std::shared_ptr<Platform::SoundClip> clip) { post->Audio.AudioClip = std::move(clip); };
+    CreateController<RecordAudioController>().GetInitialiseAndActivateTasks({}, recorder)->Execute();
 }
 
 void PrayerPreviewController::Cancel() {
@@ -62,8 +74,8 @@ void PrayerPreviewController::PostPrayer() {
 }
 
 void PrayerPreviewController::SetSending(bool sending) {
-    postButton->interactable = descriptionInputField->interactable = !sending;
-    for (Platform::Object* element : {&postButton->Owner(), &descriptionInputField->Owner()})
+    postButton->interactable = addAudioButton->interactable = descriptionInputField->interactable = !sending;
+    for (Platform::Object* element : {&postButton->Owner(), &addAudioButton->Owner(), &descriptionInputField->Owner()})
         RegisterAnimation(
             std::make_shared<Engine::UIFadeAnimation>(element, FADE_TIME, sending ? 1 : SENDING_ALPHA, sending ? SENDING_ALPHA : 1))
             ->Play();

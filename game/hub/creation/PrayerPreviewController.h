@@ -32,6 +32,7 @@ private:
     void SetupUI();
     void ActivateUI();
     void Cancel();
+    void StartAudioRecording();
     void PostPrayer();
     void SetSending(bool sending);
     void PostPublished();
@@ -39,7 +40,7 @@ private:
 
     std::shared_ptr<PrayerDef> prayerDef;
     Platform::Ref<Platform::RawImage> creationImage;
-    Platform::Ref<Platform::Button> postButton;
+    Platform::Ref<Platform::Button> postButton, addAudioButton;
     Platform::Ref<Platform::InputField> descriptionInputField;
 };
 

@@ -3,9 +3,14 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/hub/VaZuridIVEState.h"
 #include "game/hub/creation/PrayerCreator.h"
+#include "platform/core/Files.h"
 #include "platform/resources/Resources.h"
+#include "platform/screen/Button.h"
 #include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
+#include "platform/sound/Microphone.h"
+#include "platform/sound/SoundFile.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -130,4 +135,71 @@ TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {
     canvas.LoadLayers({});
     EXPECT_LE(dynamic_cast<TextLayer&>(*canvas.Layers.back()).Text().size(), TextLayer::MAX_LETTERS);
     Frames(5);
+}
+
+// A post for oneself may have a voice. The pretended microphone hums.
+class PostVoice : public PostEditor {
+protected:
+    void OpenPreview() {
+        Open();
+        Hands::TapAt(Hands::Find("ImageCanvas")->Rect()->WorldRect().Centre());
+        Frames(20);
+        Hands::Tap("Post/PostButton");
+        Frames(60);
+    }
+    void OpenRecorder() {
+        Platform::Microphone::Get().Pretended = [](double) { return 0.5f; };
+        OpenPreview();
+        Hands::Tap("AddAudioButton");
+        Frames(60);
+    }
+    static bool Offered(const char* button) { return Hands::Find(button)->Get<Platform::Button>()->interactable; }
+};
+
+TEST_F(PostVoice, IsOfferedOnlyWhereThereIsAMicrophone) {
+    OpenPreview();
+    EXPECT_TRUE(Hands::Find("DescriptionBox"));
+    EXPECT_FALSE(Hands::Find("AddAudioButton"));
+}
+
+TEST_F(PostVoice, StopsByItselfAtTheEndOfTheTimeAndOfTheRecording) {
+    OpenRecorder();
+    EXPECT_FALSE(Offered("RecordAudioCanvas/PlayButton"));
+    Hands::Tap("RecordAudioCanvas/RecordButton");
+    Frames(60 * 19);
+    EXPECT_TRUE(Offered("RecordAudioCanvas/StopButton"));
+    Frames(60 * 2);
+    EXPECT_FALSE(Offered("RecordAudioCanvas/StopButton"));
+    EXPECT_EQ(Hands::Find("RecordAudioCanvas/Fill")->Get<Platform::Image>()->fillAmount, 1);
+
+    Hands::Tap("RecordAudioCanvas/PlayButton");
+    Frames(60 * 19);
+    EXPECT_TRUE(Offered("RecordAudioCanvas/StopButton"));
+    Frames(60 * 2);
+    EXPECT_FALSE(Offered("RecordAudioCanvas/StopButton")) << "a whole clip has been played";
+
+    Hands::Tap("RecordAudioCanvas/RecordButton");
+    Frames(60 * 2);
+    Hands::Tap("RecordAudioCanvas/StopButton");
+    Frames(5);
+    Hands::Tap("RecordAudioCanvas/PlayButton");
+    Frames(60 * 3);
+    EXPECT_TRUE(Offered("RecordAudioCanvas/RecordButton")) << "the silence behind a short one is not played";
+}
+
+TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
+    OpenRecorder();
+    Hands::Tap("RecordAudioCanvas/RecordButton");
+    Frames(60);
+    Hands::TapAt({30, 30});
+    Frames(10);
+    EXPECT_FALSE(Hands::Find("RecordAudioCanvas"));
+    EXPECT_FALSE(Platform::Microphone::Get().Recording());
+    Hands::Tap("PrayerPreviewCanvas/PostButton");
+    Frames(120);
+    const auto& posts = manager->Profile().HUBCreations.Creations;
+    ASSERT_EQ(posts.size(), 1u);
+    ASSERT_TRUE(posts.front()->Audio.LocalURL);
+    const auto recording = manager->User->Descriptor->CacheDirectory() / *posts.front()->Audio.LocalURL;
+    EXPECT_GT(Platform::SoundFile::Decode(Platform::Files::Read(recording)).Values.at(11025), 16000);
 }

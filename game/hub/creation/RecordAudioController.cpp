@@ -1,0 +1,94 @@
+#include "game/hub/creation/RecordAudioController.h"
+
+#include <algorithm>
+
+#include "game/manager/GameConfig.h"
+#include "platform/screen/OpacityGroup.h"
+#include "platform/sound/Microphone.h"
+
+using Platform::Microphone;
+
+namespace Game {
+
+static void Enable(Platform::Button& button, bool enabled) {
+    button.interactable = enabled;
+    button.Owner().Get<Platform::OpacityGroup>()->alpha = enabled ? 1 : RecordAudioController::INACTIVE_BUTTON_ALPHA;
+}
+
+void RecordAudioController::ActivateUI() {
+    recordingDuration = 0;
+    elements->DescriptionText->SetFormatValues({GameConfig::VaZuridIVEValues.AudioRecordingDuration});
+    ShowBusy(false);
+    AddButtonListener(elements->RecordButton, [this] { OnStartRecording(); });
+    AddButtonListener(elements->StopButton, [this] { OnStop(); });
+    AddButtonListener(elements->PlayButton, [this] { OnPlay(); });
+    AddButtonListener(elements->DoneButton, [this] { OnSubmit(); });
+    AddButtonListener(elements->ClickOffArea, [this] { OnSubmit(); });
+}
+
+void RecordAudioController::ShowBusy(bool busy) {
+    Enable(*elements->RecordButton, !busy);
+    Enable(*elements->StopButton, busy);
+    Enable(*elements->PlayButton, !busy && audioSource);
+}
+
+// The microphone may be missing, or forbidden to the game: then all stays as it was.
+void RecordAudioController::OnStartRecording() {
+    const auto& values = GameConfig::VaZuridIVEValues;
+    const auto microphones = Microphone::Get().Names();
+    if (microphones.empty()) return;
+    const auto clip = Microphone::Get().Record(microphones.front(), static_cast<int>(values.AudioRecordingDuration), values.AudioFrequency);
+    if (!clip) return;
+    if (!audioSource) {
+        audioSource = &Platform::Object::Make("AudioRecording").Add<Platform::SoundSource>();
+        audioSource->ofChannel = true;  // heard even when the player has turned the effects off
+    }
+    audioSource->SetClip(clip);
+    recordingDuration = 0;
+    recording = true;
+    ShowBusy(true);
+}
+
+void RecordAudioController::OnPlay() {
+    audioSource->Start();
+    playing = true;
+    ShowBusy(true);
+}
+
+void RecordAudioController::OnStop() {
+    StopAll();
+    ShowBusy(false);
+}
+
+void RecordAudioController::StopAll() {
+    if (std::exchange(recording, false)) Microphone::Get().End();
+    if (std::exchange(playing, false) && audioSource) audioSource->Stop();
+}
+
+// Microphone and source also end by themselves, at the end of the clip.
+void RecordAudioController::GameLateUpdate(float dt) {
+    Screen::GameLateUpdate(dt);
+    const auto& values = GameConfig::VaZuridIVEValues;
+    if (recording) {
+        const Microphone& microphone = Microphone::Get();
+        recordingDuration = static_cast<float>(microphone.Position()) / values.AudioFrequency;
+        if (!microphone.Recording()) OnStop();
+    } else if (playing && (!audioSource->Playing() || audioSource->Position() >= recordingDuration)) {
+        OnStop();
+    }
+    elements->Fill->fillAmount = std::min(recordingDuration / values.AudioRecordingDuration, 1.0f);
+}
+
+void RecordAudioController::OnSubmit() {
+    StopAll();
+    if (args->OnDone) args->OnDone(audioSource ? audioSource->Clip() : nullptr);
+    Destroy();
+}
+
+void RecordAudioController::Deactivate() {
+    StopAll();
+    if (audioSource) audioSource->Owner().Destroy();
+    Screen::Deactivate();
+}
+
+}  // namespace Game

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+
+#include "engine/framework/game/Screen.h"
+#include "game/hub/creation/RecordAudioElements.h"
+#include "game/ui/UICanvasNames.h"
+#include "platform/sound/SoundSource.h"
+
+namespace Game {
+
+struct RecordAudioControllerArgs : Engine::Args {
+    std::function<void(std::shared_ptr<Platform::SoundClip>)> OnDone;  // none when nothing was recorded
+};
+
+// The player speaks, listens to it, and hands it back. It is there for one use.
+class RecordAudioController : public Engine::Screen<RecordAudioElements, RecordAudioControllerArgs> {
+public:
+    static constexpr float INACTIVE_BUTTON_ALPHA = 0.4f;
+
+    RecordAudioController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::RecordAudioCanvas) {}
+
+    void GameLateUpdate(float dt) override;
+    void Deactivate() override;
+
+private:
+    void ActivateUI() override;
+    void OnStartRecording();
+    void OnPlay();
+    void OnStop();
+    void OnSubmit();
+    void StopAll();
+    void ShowBusy(bool busy);
+
+    bool recording = false, playing = false;
+    float recordingDuration = 0;                       // seconds; the clip is longer, and silent from there on
+    Platform::Ref<Platform::SoundSource> audioSource;  // from the first recording on
+};
+
+}  // namespace Game
