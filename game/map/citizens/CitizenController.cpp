@@ -7,6 +7,7 @@
 #include "engine/framework/world/OrthographicBillboarder.h"
 #include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/ui/widgets/Dressing.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/characters/CharacterVisuals.h"
@@ -22,6 +23,7 @@
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/scene/Scenes.h"
 
 namespace Game {
 
@@ -216,9 +218,12 @@ void CitizenController::NewSpeechBubble() {
         if (stays(citizen->CurrentNode) && stays(citizen->TargetNode) && citizen->TargetNode->nodeType != NodeType::SpawnPoint)
             speakers.push_back(citizen.Get());
     }
-    const auto seen = std::ranges::stable_partition(
-        speakers, [this](const Citizen* citizen) { return IsSeen(citizen->Owner()) && IsSeen(citizen->TargetNode->Owner()); });
-    if (seen.begin() != speakers.begin()) speakers.erase(seen.begin(), speakers.end());
+    const auto prefer = [&speakers](auto isBetter) {
+        const auto others = std::ranges::stable_partition(speakers, isBetter);
+        if (others.begin() != speakers.begin()) speakers.erase(others.begin(), speakers.end());
+    };
+    prefer([this](const Citizen* citizen) { return IsSeen(citizen->Owner()) && IsSeen(citizen->TargetNode->Owner()); });
+    prefer([this](const Citizen* citizen) { return !HidesAGift(citizen->Owner()) && !HidesAGift(citizen->TargetNode->Owner()); });
     if (speakers.empty()) return;
     Citizen& speaker = *AnyOf(speakers);
     Speak(speaker);
@@ -230,6 +235,19 @@ bool CitizenController::IsSeen(const Platform::Object& place) {
     const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
     const Platform::Vector3 point = World()->MainCamera->WorldToScreen(place.Transform.Position());
     return point.x > 0.2f * screen.x && point.x < 0.8f * screen.x && point.y > 0 && point.y < 0.6f * screen.y;
+}
+
+// Whether a bubble over this place would lie before the button of somebody who gives.
+bool CitizenController::HidesAGift(const Platform::Object& place) {
+    const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
+    const auto seen = [this](const Platform::Object& what) { return World()->MainCamera->WorldToScreen(what.Transform.Position()); };
+    const Platform::Vector3 speaker = seen(place);
+    return std::ranges::any_of(Platform::Scenes::Get().FindAll<Engine::GenerousCitizen>(), [&](const Engine::GenerousCitizen* citizen) {
+        if (!citizen->ButtonHolder || !citizen->ButtonHolder->Shown()) return false;
+        const Platform::Vector3 gift = seen(*citizen->ButtonHolder);
+        return std::abs(gift.x - speaker.x) < 0.17f * screen.x && gift.y > speaker.y - 0.05f * screen.y &&
+               gift.y < speaker.y + 0.35f * screen.y;
+    });
 }
 
 void CitizenController::Speak(Citizen& citizen) {

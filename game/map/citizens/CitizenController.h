@@ -55,6 +55,7 @@ private:
     void UpdateSpeech(float dt);
     void NewSpeechBubble();
     bool IsSeen(const Platform::Object& place);
+    bool HidesAGift(const Platform::Object& place);
     void Speak(Citizen& citizen);
     void RemoveSpeechBubble();
     void HandleCitizenClicked(Engine::InteractiveObject* clicked);
