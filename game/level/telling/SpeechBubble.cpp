@@ -34,17 +34,19 @@ void SpeechBubble::FitTo(const std::string& text) {
     bubble.SetSize({bubble.Size().x, words->PreferredHeight() + border.y + screen * BUBBLE_PADDING});
 }
 
-// It stays on the screen, beside the buttons, as long as its speaker does. Who waits for a tap is always seen.
+// It stays on the screen, between the buttons and the counter, as long as its speaker does. Who waits for a tap is always seen.
 void SpeechBubble::Follow() {
-    constexpr float MARGIN = 24, BUTTONS = 160, CORNER = 70;  // pixels
+    constexpr float MARGIN = 24, BUTTONS = 160, ARROWS = 200, COUNTER_WIDTH = 260, COUNTER = 130, CORNER = 70;  // pixels
     const VUVMainCamera* camera = VUVMainCamera::Instance();
     if (!speaker || !camera) return;
     const Vector2 point = camera->Lens().WorldToScreen(speaker->Transform.Position());
     RectTransform& bubble = *Owner().Rect();
     const Vector2 size = bubble.Size(), screen = Owner().Parent()->Rect()->Size();
-    const Vector2 room = glm::max(screen - size - Vector2(BUTTONS, MARGIN), Vector2(MARGIN));
-    Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), Vector2(MARGIN), room);
-    if (!waits) corner += Vector2(point.x - std::clamp(point.x, 0.0f, screen.x), std::min(point.y, 0.0f));
+    const Vector2 least = {MARGIN, ARROWS}, most = glm::max(screen - size - Vector2(BUTTONS, MARGIN), least);
+    Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), least, most);
+    if (corner.x < COUNTER_WIDTH) corner.y = std::min(corner.y, std::max(screen.y - size.y - COUNTER, ARROWS));
+    if (!waits) corner.x += point.x - std::clamp(point.x, 0.0f, screen.x);
+    if (!waits && point.y < 0) Leave();
     bubble.SetAnchoredPosition(corner);
     if (tail)
         tail->SetAnchoredPosition({std::clamp(point.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), tail->AnchoredPosition().y});
