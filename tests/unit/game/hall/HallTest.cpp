@@ -196,6 +196,9 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
         const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
         return Platform::Vector2(random.Range(0.0f, screen.x), random.Range(0.0f, screen.y));
     };
+    const auto isAway = [] {  // in the city, or in the community, which has no scene
+        return Platform::Scenes::Get().CurrentName() != "HallOfMemory" || Hands::Find("VaZuridIVECanvas");
+    };
     int opened = 0, left = 0;
     for (double time = 0; time < 3600;) {
         const float wait = random.Range(0.0f, 1.0f) < 0.7f ? random.Range(0.1f, 1.5f) : random.Range(2.0f, 9.0f);
@@ -215,7 +218,7 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
         const int frames = static_cast<int>(wait / 0.1f) + 2;
         Frames(frames, 0.1);
         time += frames * 0.1;
-        if (Platform::Scenes::Get().CurrentName() != "HallOfMemory" || Hands::Find("VaZuridIVECanvas")) {  // that one has no scene
+        if (isAway()) {
             ++left;
             Enter();
             continue;
@@ -228,8 +231,8 @@ TEST_F(Hall, ThereIsAlwaysAWayOn) {
     EXPECT_GT(opened, 50);
     EXPECT_GT(left, 3);
     // Wherever that has led, a story can be read now.
-    Frames(60);
-    if (Hands::Find("VaZuridIVECanvas")) Enter();
+    Frames(900);  // also when the last tap has led out, or the arm is on its way
+    if (isAway()) Enter();
     for (int i = 0; i < 3 && !ArmRests(); ++i) {
         if (Hands::Find("CloseButton")) Tap("CloseButton");
         Frames(120);
