@@ -1,7 +1,6 @@
 #include "game/home/trophies/TrophyObject.h"
 
 #include "game/data/definitions/GameDefines.h"
-#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 
@@ -19,21 +18,13 @@ void TrophyObject::Setup(ContentDefines::TrophyType type, const TrophyInfo& trop
 
 void TrophyObject::SelectTrophy(const Platform::Object& modelDisplayPosition) {
     ActivateTrophy = true;
-    beginAnimationPosition = Owner().Transform.Position();
-    originalRotation = Owner().Transform.Rotation();
-    const Platform::Vector3 fromItsMiddle = beginAnimationPosition - Rotator().Middle();
-    positionTweener.Begin(beginAnimationPosition, modelDisplayPosition.Transform.Position() + fromItsMiddle, ANIMATION_SPEED,
-                          [this] { Rotator().AllowRotation = true; });
     if (TrophyInformation.TrophyUnlocked) PlayParticles();
-    OnZoomIn.Raise();
+    TakeTo(modelDisplayPosition);
 }
 
 void TrophyObject::FinishTrophySelection(Platform::Callback<void()> finishCallback) {
     ActivateTrophy = false;
-    Rotator().AllowRotation = false;
-    positionTweener.Begin(Owner().Transform.Position(), beginAnimationPosition, ANIMATION_SPEED, finishCallback);
-    rotationTweener.Begin(Owner().Transform.Rotation(), originalRotation, ANIMATION_SPEED);
-    OnZoomOut.Raise();
+    TakeBack(std::move(finishCallback));
 }
 
 void TrophyObject::PlayParticles() {
@@ -41,18 +32,6 @@ void TrophyObject::PlayParticles() {
         buttonPressparticles =
             Platform::Template::InstantiateFrom(GameDefines::TapParticleEffect, &Owner()).Get<Platform::ParticleSystem>();
     buttonPressparticles->Play();
-}
-
-void TrophyObject::OnFrame() {
-    const float dt = Platform::Time::Delta();
-    if (rotationTweener.Active()) {
-        rotationTweener.Update(dt);
-        Owner().Transform.SetRotation(rotationTweener.Rotation());
-    }
-    if (positionTweener.Active()) {
-        positionTweener.Update(dt);
-        Owner().Transform.SetPosition(positionTweener.Position());
-    }
 }
 
 void MultiPartTrophyObject::UpdateDisplay(int partsToDisplay) {

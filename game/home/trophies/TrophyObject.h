@@ -3,20 +3,16 @@
 #include <optional>
 #include <vector>
 
-#include "engine/ui/tween/Tweeners.h"
 #include "game/data/profile/TrophyData.h"
-#include "game/home/trophies/TrophyRotater.h"
+#include "game/home/ThingToLookAt.h"
 #include "platform/effects/ParticleSystem.h"
-#include "platform/scene/Object.h"
 #include "platform/text/TextMesh.h"
 
 namespace Game {
 
 // A trophy on its shelf. It can be taken to a place near the camera, and back.
-class TrophyObject : public Platform::Component {
+class TrophyObject : public ThingToLookAt {
 public:
-    static constexpr float ANIMATION_SPEED = 1;  // seconds of each way
-
     Platform::Ref<Platform::Object> trophyObject;       // what was won
     Platform::Ref<Platform::Object> placeholderObject;  // what stands there until then
 
@@ -24,24 +20,15 @@ public:
     TrophyInfo TrophyInformation;  // as it was when the player came home
     bool ActivateTrophy = false;   // it is away from its shelf, or leaves it
 
-    Platform::Event<> OnZoomIn, OnZoomOut;
-
     void Setup(ContentDefines::TrophyType type, const TrophyInfo& trophyInfo);
     void SelectTrophy(const Platform::Object& modelDisplayPosition);
     void FinishTrophySelection(Platform::Callback<void()> finishCallback);
-    TrophyRotater& Rotator() const { return *Owner().Get<TrophyRotater>(); }
 
-    void OnFrame() override;
-
-    COMPONENT(TrophyObject, Platform::Component, trophyObject, placeholderObject)
+    COMPONENT(TrophyObject, ThingToLookAt, trophyObject, placeholderObject)
 
 private:
     void PlayParticles();
 
-    Engine::PositionTweener positionTweener;
-    Engine::RotationTweener rotationTweener;
-    Platform::Vector3 beginAnimationPosition = {0, 0, 0};
-    Platform::Quaternion originalRotation = {1, 0, 0, 0};
     Platform::Ref<Platform::ParticleSystem> buttonPressparticles;  // made when they are first needed
 };
 

@@ -18,6 +18,7 @@ namespace Game {
 namespace {
 
 const Engine::AssetID CATEGORY_ITEM = "Prefabs/UI/HUB/CategoryItem", SELECTION_ITEM = "Prefabs/UI/HUB/SelectionItem";
+const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
 const Engine::AssetID SELECTED = "Materials/UI/Tint/Brown", UNSELECTED = "Materials/UI/Tint/DarkBrown";
 
 float Largest(Vector3 scale) {
@@ -32,7 +33,7 @@ PrayerCreationToolController& AbstractCreationTool::Editor() const {
 
 std::shared_ptr<Engine::TaskChain> AbstractCreationTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({CATEGORY_ITEM, SELECTION_ITEM, SELECTED, UNSELECTED}));
+    chain->Add(CreateLoadAssetsTask({CATEGORY_ITEM, SELECTION_ITEM, SWATCH, SELECTED, UNSELECTED}));
     chain->AddFunctionCallTask([this] { FindElements(); });
     return chain;
 }
@@ -135,6 +136,16 @@ void AbstractCreationTool::AddSelectionItem(const Category& category, AddSelecti
     Engine::LayoutGroupExtensions::AddChildElement(*itemsContainer, element, ITEM_SHAPE, false);
     selectionItems.push_back(item);
     category->items.push_back(item);
+}
+
+void AbstractCreationTool::AddColour(const Category& category, Platform::Color colour, std::function<void()> onChosen) {
+    AddSelectionItemArgs item;
+    item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
+    item.ImageColor = colour;
+    item.ImageScale = 0.65f;
+    item.HasBackground = true;
+    item.SelectionCallback = std::move(onChosen);
+    AddSelectionItem(category, std::move(item));
 }
 
 void AbstractCreationTool::SelectCategory(const Category& category) {

@@ -83,6 +83,7 @@ protected:
     // A tap selects it, and tells the tool.
     Category AddCategory(std::shared_ptr<Platform::Sprite> icon, std::function<void()> onChosen = {});
     void AddSelectionItem(const Category& category, AddSelectionItemArgs args);
+    void AddColour(const Category& category, Platform::Color colour, std::function<void()> onChosen);
     void SelectCategory(const Category& category);
     void HighlightItem(const std::shared_ptr<SelectionItem>& item);
 

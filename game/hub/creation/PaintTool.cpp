@@ -12,7 +12,6 @@ namespace Game {
 namespace {
 
 const Engine::AssetID SCENE = "Prefabs/UI/HUB/PaintCanvasRenderer";
-const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
 
 Engine::SpriteAssetID Icon(const char* name) {
     return Engine::SpriteAssetID("Textures/UI/ui_icons", name);
@@ -43,7 +42,7 @@ Platform::Color IntRgbToColor(const int (&rgb)[3]) {
 
 std::shared_ptr<Engine::TaskChain> PaintTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
-    std::vector<Engine::AssetID> assets = {SCENE, SWATCH};
+    std::vector<Engine::AssetID> assets = {SCENE};
     for (const PaintToolDescriptor& tool : TOOLS) assets.push_back(tool.SpriteID);
     chain->Add(CreateLoadAssetsTask(assets));
     return chain;
@@ -76,15 +75,8 @@ void PaintTool::SetupUI() {
     for (std::size_t i = 0; i < std::size(TOOLS); ++i) {
         const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(TOOLS[i].SpriteID), [this, i] { SelectTool(i); });
         if (TOOLS[i].Alpha == 0) continue;
-        for (const auto& rgb : COLOURS) {
-            AddSelectionItemArgs item;
-            item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
-            item.ImageColor = IntRgbToColor(rgb);
-            item.ImageScale = 0.65f;
-            item.HasBackground = true;
-            item.SelectionCallback = [this, colour = item.ImageColor] { ChangeColor(colour); };
-            AddSelectionItem(category, std::move(item));
-        }
+        for (const auto& rgb : COLOURS)
+            AddColour(category, IntRgbToColor(rgb), [this, colour = IntRgbToColor(rgb)] { ChangeColor(colour); });
     }
 }
 

@@ -41,6 +41,7 @@ void PrayerCreationToolController::AddTool(ToolTypes type) {
 
 void PrayerCreationToolController::SetupUI() {
     Platform::Object& root = RootTransform->Owner();
+    for (const char* name : {"Post", "Undo", "Delete"}) postButtons.emplace_back(&GetNamed(root, name));
     UICanvasImg = GetNamed(root, "ImageCanvas").Get<Platform::RawImage>();
     UICanvasImg->Owner().Parent()->Get<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
     for (const auto& [type, name] : {std::pair(ToolTypes::Stickers, "StickersButton"),
@@ -190,8 +191,7 @@ void PrayerCreationToolController::UpdateButtons() {
         group.interactable = on;
     };
     const auto& layers = creator->Layers;
-    for (const char* name : {"Post", "Undo", "Delete"})
-        enable(GetNamed(RootTransform->Owner(), name), !layers.empty() && layers.front()->LayerModified);
+    for (const auto& group : postButtons) enable(*group, !layers.empty() && layers.front()->LayerModified);
     for (const auto& [type, button] : toolButtons) enable(button->Owner(), layers.size() < MAX_LAYER_COUNT);
 }
 

@@ -70,6 +70,7 @@ private:
     bool loading = false;  // a tool is opening: others wait
     std::map<ToolTypes, Platform::Ref<AbstractCreationTool>> creationTools;
     std::map<ToolTypes, Platform::Ref<Platform::Button>> toolButtons;  // also of tools that aren't here
+    std::vector<Platform::Ref<Platform::Object>> postButtons;          // rest while there is nothing on the post
     Platform::Ref<AbstractCreationTool> activeTool;
     Platform::Ref<Platform::Button> selectedButton;
     Platform::Ref<PrayerCreator> creator;

@@ -6,7 +6,6 @@ namespace Game {
 namespace {
 
 const Engine::AssetID FONT = "Fonts/UI/toony_loons";
-const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
 
 struct Style {
     Platform::FontStyle Look;
@@ -24,7 +23,7 @@ constexpr Platform::Color COLOURS[] = {
 
 std::shared_ptr<Engine::TaskChain> TextTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
-    std::vector<Engine::AssetID> assets = {FONT, SWATCH};
+    std::vector<Engine::AssetID> assets = {FONT};
     for (const Style& style : STYLES) assets.push_back(style.Icon);
     chain->Add(CreateLoadAssetsTask(assets));
     return chain;
@@ -49,17 +48,10 @@ void TextTool::AddStyle(Platform::FontStyle style, const Engine::AssetID& icon) 
     const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(icon), [this, style] {
         if (const auto words = Words()) words->SetStyle(style);
     });
-    for (const Platform::Color& colour : COLOURS) {
-        AddSelectionItemArgs item;
-        item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
-        item.ImageColor = colour;
-        item.ImageScale = 0.65f;
-        item.HasBackground = true;
-        item.SelectionCallback = [this, colour] {
+    for (const Platform::Color& colour : COLOURS)
+        AddColour(category, colour, [this, colour] {
             if (const auto words = Words()) words->SetColour(colour);
-        };
-        AddSelectionItem(category, std::move(item));
-    }
+        });
 }
 
 void TextTool::GameUpdate(float dt) {
