@@ -10,7 +10,11 @@ namespace Game {
 class VaZuridIVETutorialController : public Engine::Screen<VaZuridIVETutorialCanvasElements> {
 public:
     VaZuridIVETutorialController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : Screen(gameManager, parent, UICanvasNames::VaZuridIVETutorialCanvas) {}
+        : VaZuridIVETutorialController(gameManager, parent, UICanvasNames::VaZuridIVETutorialCanvas) {}
+
+protected:
+    VaZuridIVETutorialController(Engine::AbstractGameManager& gameManager, AbstractController* parent, const Engine::AssetID& canvas)
+        : Screen(gameManager, parent, canvas) {}
 
 private:
     void ActivateUI() override {

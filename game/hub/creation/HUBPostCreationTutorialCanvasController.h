@@ -1,21 +1,14 @@
 #pragma once
 
-#include "engine/framework/game/Screen.h"
-#include "game/hub/VaZuridIVETutorialCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
+#include "game/hub/VaZuridIVETutorialController.h"
 
 namespace Game {
 
-// Says at the first post how one is made; a tap closes it.
-class HUBPostCreationTutorialCanvasController : public Engine::Screen<VaZuridIVETutorialCanvasElements> {
+// Says at the first post how one is made.
+class HUBPostCreationTutorialCanvasController : public VaZuridIVETutorialController {
 public:
     HUBPostCreationTutorialCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : Screen(gameManager, parent, UICanvasNames::HUBPostCreationTutorialCanvas) {}
-
-private:
-    void ActivateUI() override {
-        AddButtonListener(elements->button, [this] { Deactivate(); });
-    }
+        : VaZuridIVETutorialController(gameManager, parent, UICanvasNames::HUBPostCreationTutorialCanvas) {}
 };
 
 }  // namespace Game

@@ -1,5 +1,8 @@
 #include "game/hub/creation/LayersPictureTask.h"
 
+#include <algorithm>
+#include <iterator>
+
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/GameDefinitions.h"
@@ -43,8 +46,7 @@ std::vector<Engine::AssetID> LayersPictureTask::WhatLayersNeed() const {
             sticker->StickerAssetID = std::make_shared<Engine::SpriteAssetID>(*known);
             needed.push_back(*known);
         }
-        for (const Engine::AssetID& asset : layer->GetRequiredAssets())
-            if (asset.StringID.starts_with("Fonts/") && asset.StringID.find("..") == std::string::npos) needed.push_back(asset);
+        std::ranges::copy(layer->GetRequiredAssets(), std::back_inserter(needed));
     }
     return needed;
 }

@@ -2,6 +2,7 @@
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/hub/VaZuridIVEState.h"
+#include "game/hub/creation/LayersPictureTask.h"
 #include "game/hub/creation/PrayerCreator.h"
 #include "platform/core/Files.h"
 #include "platform/resources/Resources.h"
@@ -115,6 +116,22 @@ TEST_F(PostEditor, LayersComeBackAsTheyWereSent) {
     JsonNode again = JsonNode::Array();
     other.SerialiseLayers(again);
     EXPECT_EQ(again.ToText(), sent.ToText());
+}
+
+TEST_F(PostEditor, WhatSomebodyElseHasSentIsPutTogetherAgain) {
+    Start();
+    Play();
+    const JsonNode layers = JsonNode::Parse(R"([
+        {"layerType": "StickerLayer", "layerData": {"scale": {"x": "3", "y": "3", "z": "1"}, "stickerID": "sticker_fish"}},
+        {"layerType": "StickerLayer", "layerData": {"stickerID": "of_a_newer_game"}},
+        {"layerType": "TextLayer", "layerData": {"font_name": "Fonts/Baloo2", "text": "Diolch!"}}])");
+    std::shared_ptr<Platform::Texture> picture;
+    std::make_shared<LayersPictureTask>(layers, 400.0f, *manager->CurrentGameState)
+        ->Execute([&picture](std::shared_ptr<Platform::Texture> made) { picture = std::move(made); });
+    Frames(30);
+    ASSERT_TRUE(picture);
+    EXPECT_EQ(picture->Width(), 400);
+    EXPECT_TRUE(manager->CurrentGameState->Children().empty()) << "nothing is left behind";
 }
 
 TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {

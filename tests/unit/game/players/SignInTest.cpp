@@ -267,4 +267,5 @@ TEST_F(SignIn, WhoHasFinishedAChapterIsNotLedRound) {
     Hands::Tap("Place1/playButton");
     EXPECT_TRUE(Wait([] { return Hands::Find("DailyQuestionCanvas"); })) << "only the question of the day comes before the city";
     EXPECT_FALSE(manager->Profile().TutorialData.IsTutorialActive());
+    Forget("somebody else plays");  // the first sign-in may have been under way still
 }
