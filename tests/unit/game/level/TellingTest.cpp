@@ -273,7 +273,8 @@ TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
 
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Build({"===================="});
-    Write("Dark.template", R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
+    Write("Dark.template",
+          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
         "children": [{ "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] })");
     Place(0);
     Object& lamp = Put("Dark", {6, 0, 0});
