@@ -10,6 +10,7 @@
 #include "game/level/telling/SpeechBubble.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
+#include "platform/render/Graphics.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
@@ -292,6 +293,23 @@ TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Run(8);
     EXPECT_NEAR(ruth.Transform.Position().x, 21, 0.1f) << "where she wants to go, and no farther";
     EXPECT_EQ(ruth.Get<NPCController>()->Animator->Get("Velocity"), 0);
+}
+
+TEST_F(TellingTest, TheSunComesUpOnTheWayAndDoesNotSink) {
+    Build({"===================="});
+    Graphics::Get().Settings.Light = {0, 0, 1, 1};
+    Write("NewDay.template", R"({ "name": "NewDay", "components": [{ "type": "Daybreak", "from": 10, "to": 30, "light": "#FF0000" }] })");
+    Put("NewDay", {0, 0, 0});
+    const auto lightAt = [this](float place) {
+        Place(place);
+        Run(0.1f);
+        return Graphics::Get().Settings.Light.R;
+    };
+    EXPECT_EQ(lightAt(4), 0);
+    const float half = lightAt(20);
+    EXPECT_NEAR(half, 0.5f, 0.1f);
+    EXPECT_EQ(lightAt(12), half);
+    EXPECT_EQ(lightAt(34), 1);
 }
 
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
