@@ -69,6 +69,18 @@ PIECES = {
               "B  lyre tune, bells 4.....5....., harp 1.345., bass 1....., hum 1.....",
               "E  bells tune, lyre tune,, harp 134543, hum 1....."]),
 
+    # An evening with many lamps: one neighbour after the other comes to the door.
+    "LampsAtTheDoor": dict(
+        key="D major", tempo=88, bar=8,
+        chords={"A": "D | G | D | A | D | G | A | D",
+                "B": "Bm | F#m | G | D | Em | Bm | G | A"},
+        tunes={"A": "A2FAd3c | B2GBA4 | F2GAB2A2 | E6z2 | A2FAd3e | f2edB4 | A2GFG2E2 | D6z2",
+               "B": "d2cdf3d | c2BcA4 | B2cde3d | A6z2 | G2ABe3d | d2cdB4 | B2AGB2d2 | c2BcA2z2"},
+        form=["A  lyre tune, harp 1.3.4.3., hum 1.......",
+              "A  flute tune, lyre ..3.4.3., harp 1...4..., bass 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
+              "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
+
     # Old stones, deep wells, a small light: be brave.
     "OldStones": dict(
         key="A minor", tempo=76, bar=8, hall=2.2, wet=0.3,
