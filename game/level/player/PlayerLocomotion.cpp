@@ -198,7 +198,7 @@ void PlayerController::FaceToPosition(Vector3 target, float speed) {
 }
 
 void PlayerController::UpdateCamera(float dt) {
-    constexpr float LOOK_DOWN = 0.68f;  // part of a drop; more would bring the head below the narrators' bar
+    constexpr float LOOK_DOWN = 0.75f;  // part of a drop
     const float step = CAMERA_FOCUS_SPEED * dt;
     Vector3 focus = CameraFocusPoint->Transform.LocalPosition();
     if ((cameraTarget.x - focus.x) * directionX > 0) focus.x += directionX * step;
