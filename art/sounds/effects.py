@@ -427,6 +427,12 @@ def gate(random):
                       (0.4 * knock(190, random, 0.05), 0.85)), 1, 0.2)
 
 
+@level("door_knock", -27)
+def door_knock(random):
+    hits = [(mixed((0.9 * knock(210, random, 0.05), 0), (0.5 * thud(110, random, 0.05), 0)), at) for at in (0.02, 0.2, 0.38)]
+    return hall(mixed(*hits, (0.3 * creak(0.6, 150, 230, random), 0.85)), 0.8, 0.16)
+
+
 @level("brambles", -29)
 def brambles(random):
     twigs = crumbs(0.6, 14, random, lambda: knock(random.uniform(500, 1400), random, 0.012))
