@@ -42,6 +42,21 @@ def far_angel():
     return made
 
 
+def horn_post():
+    """A ram's horn that hangs ready for the shepherds."""
+    made = tube([(0, 0, 0), (0, 1.75, 0)], [0.09, 0.075], WOOD) + tube([(-0.04, 1.66, 0), (0.5, 1.72, -0.02)], [0.055, 0.045], LEATHER) + ball((0, 0.02, 0), (0.26, 0.1, 0.24), shade(STONE, 0.95), 12)
+    bow = [(0.12, 1.22, -0.06), (0.24, 1.06, -0.08), (0.46, 1.02, -0.08), (0.68, 1.16, -0.08), (0.74, 1.42, -0.08)]
+    rings = lambda p: np.where((np.hypot(p[:, 0:1] - 0.42, p[:, 1:2] - 1.4) * 0 + np.degrees(np.arctan2(p[:, 1:2] - 1.4, p[:, 0:1] - 0.42)) // 14) % 2 == 0, PARCHMENT, rgb("D9B98A"))
+    made += tube(bow, [0.045, 0.07, 0.1, 0.14, 0.19], rings, 12, 16) + ball((0.745, 1.45, -0.08), (0.15, 0.05, 0.15), rgb("7A5638"), 12)
+    return made + sum(tube([(0.42, 1.7, -0.02), (x, y, -0.08)], [0.018, 0.018], CORAL, 6, 3) for x, y in ((0.2, 1.12), (0.64, 1.16)))
+
+
+def knoll():
+    """A grassy hump with a dry place for the night."""
+    grass = SOILS["Night"][0]
+    return ball((0, 0, 0), (2.3, 0.95, 1.3), grass, 22) + ball((1.9, -0.2, 0.2), (1.5, 0.7, 1), shade(grass, 0.92), 16) + ball((-1.3, 0.75, 0.5), (0.5, 0.42, 0.4), rgb("3F7A66"), 14) + ball((-0.8, 0.8, 0.6), (0.36, 0.3, 0.3), rgb("4C8C74"), 12)
+
+
 def far_town():
     """Bethlehem at night, as flat as the hills before it, and here and there a lamp still burns."""
     rows, made, x = random.Random(8), Shape(), -15.0
@@ -125,7 +140,7 @@ def beast(coat, muzzle, ears, horns=False, size=1.0):
 
 
 THINGS = {
-    "Nativity/Meadow": lambda: slab((0, -0.5, 0), (36, 0, 9), SOILS["Night"][0], 0.16), "Nativity/FarTown": far_town, "Nativity/Fold": fold, "Nativity/FarAngel": far_angel, "Nativity/Stable": stable, "Nativity/Manger": manger, "Nativity/DoorLeaf": door_leaf,
+    "Nativity/Meadow": lambda: slab((0, -0.5, 0), (36, 0, 9), SOILS["Night"][0], 0.16), "Nativity/FarTown": far_town, "Nativity/HornPost": horn_post, "Nativity/Knoll": knoll, "Nativity/Fold": fold, "Nativity/FarAngel": far_angel, "Nativity/Stable": stable, "Nativity/Manger": manger, "Nativity/DoorLeaf": door_leaf,
     "Nativity/HouseCoral": lambda: night_house(mix(CORAL, rgb("5A4A7C"), 0.35)), "Nativity/HouseSand": lambda: night_house(mix(SAND, rgb("5A4A7C"), 0.35), 3.4, 3.4),
     "Nativity/HouseTeal": lambda: night_house(rgb("3F7F88"), 4.2, 2.9),
     "Nativity/Donkey": lambda: beast(rgb("C3AE9E"), rgb("F2E6D8"), 0.34, size=0.9), "Nativity/Ox": lambda: beast(rgb("A8673F"), rgb("EBCDAA"), 0.02, True, 0.95),
