@@ -421,6 +421,16 @@ def lever(random):
     return mixed((0.25 * creak(0.35, 180, 240, random), 0), (knock(260, random, 0.045), 0.33))
 
 
+@level("march", -31, loop=True)
+def march(random):
+    """A small drum, and many feet."""
+    sound = np.zeros(2 * RATE)
+    for i in range(8):
+        put(sound, skin(92 if i % 4 == 0 else 120, 0.12, 0.5, random), i / 4, 0.8 if i % 4 == 0 else 0.4)
+        put(sound, 0.5 * crumbs(0.16, 14, random, lambda: thud(random.uniform(130, 240), random, 0.03, 0.5)), i / 4 + 0.02)
+    return sound
+
+
 @level("platform_loop", -35, loop=True)
 def platform_loop(random):
     sound = band(random.standard_normal(2 * RATE), 90, 380) * 0.06

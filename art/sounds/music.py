@@ -95,6 +95,18 @@ PIECES = {
               "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
               "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
 
+    # A hundred soldiers on the road, and an officer with a good heart.
+    "TheOfficersRoad": dict(
+        key="C major", tempo=104, bar=8,
+        chords={"A": "C | F | C | G | C | F | G | C",
+                "B": "Am | Em | F | C | Am | Em | Dm | G"},
+        tunes={"A": "c2Gcd2e2 | f2edc4 | e2dcG2c2 | d6z2 | c2Gcd2e2 | f2efa4 | g2fed2B2 | c6z2",
+               "B": "a3ge2c2 | g3ed4 | a2gfe2f2 | g6z2 | a3ge2c2 | b2age4 | f2edA2c2 | B2cdG2z2"},
+        form=["A  lute tune, drum D.t.D.tt, bass 1...3...",
+              "A  flute tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3..., harp 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...1..., hum 1......., drum D...t...",
+              "A  flute tune, lyre tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3...",]),
+
     # Old stones, deep wells, a small light: be brave.
     "OldStones": dict(
         key="A minor", tempo=76, bar=8, hall=2.2, wet=0.3,
