@@ -12,7 +12,9 @@ from pathlib import Path
 import numpy as np
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+import rooftops
 from land import FOAM, SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
+from nativity import THINGS as NATIVITY
 from gltf import Writer, _primitive
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface
@@ -329,12 +331,14 @@ THINGS = {
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
     "Roofs": lambda: roofs(12),
     "Lake": lambda: joined([water(), foam(170, 7)]), "Water": water, "FoamA": lambda: foam(120, 8, -60, 140), "FoamB": lambda: foam(120, 9, -60, 140),
+    **NATIVITY,
     "Land/Pier": pier, "Land/Deck": deck, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
 }
 for soil, (_, colour) in SOILS.items():
     THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),
                f"Land/{soil}Middle": lambda soil=soil: top(soil, seed=2), f"Land/{soil}Right": lambda soil=soil: top(soil, right=True, seed=6),
                f"Land/{soil}Arch": lambda soil=soil: hollow(soil), f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
+THINGS |= rooftops.THINGS
 
 
 def add_mesh(out, name, *parts, plain=False):
