@@ -22,10 +22,12 @@ protected:
     }
     void OpenEditor(Game::PrayerVisibilityType post) {
         using Destination = Game::StoryHUBDestination;
+        for (int i = 0; i < 600 && manager->IsLoading(); ++i) Frames(1);
         const bool isPublic = post == Game::PrayerVisibilityType::Public;
         Engine::WebConnectivityUtility::Instance().IsOnline = isPublic;
         manager->SetNextState<Game::VaZuridIVEState>(std::make_shared<Game::VaZuridIVEArgs>(
             isPublic ? Destination::CreatePrayer : Destination::ResponsePrayer, std::string("What makes you glad?")));
+        Frames(5);
         if (isPublic) {
             WaitFor("PublicButton");
             Hands::Tap("PublicButton");
@@ -38,7 +40,7 @@ protected:
         Choose("StickersButton");
     }
     void WaitFor(const char* element) {
-        for (int i = 0; i < 600 && !Hands::Find(element); ++i) Frames(1);
+        for (int i = 0; i < 600 && (manager->IsLoading() || !Hands::Find(element)); ++i) Frames(1);
         Frames(60);
     }
     void Choose(const char* button) {
