@@ -272,6 +272,27 @@ TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
     EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.5f) << "ahead again";
 }
 
+TEST_F(TellingTest, FriendsWalkAlongAndNeverBack) {
+    Build({"===================="});
+    Write("Friends.template",
+          R"({ "name": "Friends", "components": [{ "type": "WalksAlong", "until": 20 }], "children": [{ "template": "VUV/Props/Man" }] })");
+    Object& friends = Put("Friends", {4, 0, 4});
+    const auto place = [&] { return friends.Transform.Position().x; };
+    const auto walks = [&] { return friends.GetBelow<NPCController>()->Animator->Get("Velocity") > 0; };
+    Place(10);
+    Run(0.5f);
+    EXPECT_TRUE(walks());
+    Run(5);
+    EXPECT_NEAR(place(), 11, 0.2f);
+    EXPECT_FALSE(walks());
+    Place(6);
+    Run(2);
+    EXPECT_NEAR(place(), 11, 0.2f) << "they wait";
+    Place(30);
+    Run(6);
+    EXPECT_NEAR(place(), 20, 0.2f) << "here they stay";
+}
+
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Build({"===================="});
     Write("Dark.template",
