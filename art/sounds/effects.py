@@ -427,6 +427,16 @@ def gate(random):
                       (0.4 * knock(190, random, 0.05), 0.85)), 1, 0.2)
 
 
+@level("stillness", -31)
+def stillness(random):
+    return hall(mixed((run(bells, (0, 7, 12, 16, 19), 0.75, random, 0.35, 1.2), 0), (0.5 * breath(3.6, 200, 700, random, 0.3), 0)), 2, 0.4)
+
+
+@level("knocking", -27)
+def knocking(random):
+    return hall(mixed(*((force * mixed((knock(210, random, 0.05), 0), (0.6 * thud(120, random, 0.05, 0.3), 0)), at) for force, at in ((0.8, 0), (0.9, 0.2), (1, 0.42)))), 0.8, 0.15)
+
+
 @level("brambles", -29)
 def brambles(random):
     twigs = crumbs(0.6, 14, random, lambda: knock(random.uniform(500, 1400), random, 0.012))
