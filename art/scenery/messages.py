@@ -73,7 +73,26 @@ def censer():
     return made + sum(ball((0.9 * math.cos(a), -0.2, -0.76 * abs(math.sin(a))), (0.07, 0.07, 0.05), CORAL, 8) for a in np.linspace(0.5, 2.64, 5))
 
 
+# --- Mary's village ---
+
+def wool():
+    """A red ball; its middle is the origin."""
+    made = ball((0, 0, 0), 0.3, SCARLET, 18)
+    for i, (tilt, yaw) in enumerate(((10, 0), (60, 40), (110, 80), (150, 20), (35, 120), (85, 150), (125, 130))):
+        a, b = math.radians(tilt), math.radians(yaw)
+        side, up = np.array([math.cos(b), 0, math.sin(b)]), np.array([-math.sin(b) * math.cos(a), math.sin(a), math.cos(b) * math.cos(a)])
+        ring = [0.3 * (math.cos(t) * side + math.sin(t) * up) for t in np.linspace(0, 2 * math.pi, 17)]
+        made += tube(ring, [0.035, 0.035], (shade(SCARLET, 1.18), shade(SCARLET, 0.84))[i % 2], 6, 17)
+    return made
+
+
+def spindle():
+    """A basket of white wool with a spindle in it."""
+    made = lathe([(0.42, 0.4, 0.34), (0.2, 0.38, 0.32), (0.02, 0.28, 0.24)], SAND, 16, 5) + sum(ball((x, 0.46, z), 0.17, mix(WHITE, SAND, 0.2), 10) for x, z in ((-0.16, 0), (0.14, 0.08), (0, -0.12)))
+    return made + tube([(0.1, 0.45, -0.05), (0.34, 1.0, -0.1)], [0.025, 0.02], WOOD, 8, 3) + ball((0.24, 0.78, -0.08), (0.09, 0.14, 0.09), SCARLET, 10)
+
+
 THINGS = {
     "Messages/Colonnade": colonnade, "Messages/Column": column, "Messages/Curtain": curtain, "Messages/Lampstand": lampstand, "Messages/IncenseAltar": incense_altar,
-    "Messages/Burner": burner, "Messages/Censer": censer,
+    "Messages/Burner": burner, "Messages/Censer": censer, "Messages/Wool": wool, "Messages/Spindle": spindle,
 }
