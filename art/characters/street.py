@@ -166,6 +166,28 @@ def jesus():
             "hair": {"Long": bearded(dyed(to_the_shoulders, BROWN), BROWN)}}
 
 
+# --- God's angels: bright from head to foot ---
+
+LIGHT, FEATHER = rgb("FFFBEF"), rgb("FFF1CF")
+
+
+def wings():
+    """Feathers side by side on an arm that goes up and out from the shoulder; the outer ones are the longest."""
+    arm = np.array([(0.07, 0.66), (0.20, 0.84), (0.36, 0.94), (0.50, 0.96)])
+    right = tube([(x, y, -0.180) for x, y in arm], [0.075, 0.070, 0.060, 0.050], LIGHT, "Spine", 10, 7, flat=0.5)
+    for number, along in enumerate(np.linspace(3, 0.15, 6)):
+        root = [np.interp(along, range(4), arm[:, side]) for side in (0, 1)]
+        long, degrees = 0.27 - 0.018 * number, 38 - 7.5 * number
+        way = np.array([np.sin(np.radians(degrees)), -np.cos(np.radians(degrees))])
+        right += ball((*(root + way * long * 0.85), -0.185 - 0.022 * (number % 2)), (0.088, long, 0.022), (LIGHT, FEATHER)[number % 2], "Spine", 12, (0, 0, degrees))
+    return right.both_sides()
+
+
+def angel():
+    robe = dyed(lambda: long_robe(GOLD) + belt(0.475, GOLD, 0.036), LIGHT)
+    return {"person": {"Skin": person(SKINS["Olive"])}, "clothes": {"Light": lambda: robe() + wings()}, "hair": {"Golden": dyed(to_the_shoulders, rgb("E8B860"))}}
+
+
 # --- Revivur, who keeps the shop: his picture in messages shows the same clothes ---
 
 CHESTNUT = rgb("6E4326")

@@ -69,6 +69,18 @@ PIECES = {
               "B  lyre tune, bells 4.....5....., harp 1.345., bass 1....., hum 1.....",
               "E  bells tune, lyre tune,, harp 134543, hum 1....."]),
 
+    # An evening with many lamps: one neighbour after the other comes to the door.
+    "LampsAtTheDoor": dict(
+        key="D major", tempo=88, bar=8,
+        chords={"A": "D | G | D | A | D | G | A | D",
+                "B": "Bm | F#m | G | D | Em | Bm | G | A"},
+        tunes={"A": "A2FAd3c | B2GBA4 | F2GAB2A2 | E6z2 | A2FAd3e | f2edB4 | A2GFG2E2 | D6z2",
+               "B": "d2cdf3d | c2BcA4 | B2cde3d | A6z2 | G2ABe3d | d2cdB4 | B2AGB2d2 | c2BcA2z2"},
+        form=["A  lyre tune, harp 1.3.4.3., hum 1.......",
+              "A  flute tune, lyre ..3.4.3., harp 1...4..., bass 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
+              "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
+
     # Old stones, deep wells, a small light: be brave.
     "OldStones": dict(
         key="A minor", tempo=76, bar=8, hall=2.2, wet=0.3,
@@ -91,6 +103,18 @@ PIECES = {
               "A  wood tune, bells tune, lyre 1.4.3.4., bass 1...3..., drum D.t.d.t.",
               "B  lyre tune, wood 1.5.4.5., bass 1...1..., drum D.tsD.ts",
               "A  wood tune, flute tune, lyre 1.4.3.4., bass 1...3..., drum D.t.D.tc"]),
+
+    # Four friends set out with something heavy: one joins after the other, until all keep step.
+    "FourFriends": dict(
+        key="F major", tempo=108, bar=8,
+        chords={"A": "F | F | Bb | C | F | Dm | Gm C | F",
+                "B": "Bb | F | C | F | Bb | F | Gm | C"},
+        tunes={"A": "F2A2c2A2 | c3dc4 | d2dcB2d2 | c4z2AB | c2f2c2A2 | f2edd4 | d2B2c2e2 | f4z4",
+               "B": "d2f2d2f2 | c2A2c4 | e2g2e2c2 | f2fgf4 | d2f2b2f2 | a2f2c4 | B2d2g2f2 | e2c2G2C2"},
+        form=["A  lute tune, drum D...D...",
+              "A  lute tune, wood tune, drum D.t.D.t., bass 1...3...",
+              "B  lyre tune, lute 1.4.3.4., wood 1...4..., drum D.t.D.tt, bass 1...3...",
+              "A  flute tune, lyre tune, wood tune, lute 1.4.3.4., drum D.tsD.tc, bass 1.3.1.3., harp 1...4..."]),
 }
 
 # Short ones that end: played once, when something is won or over.

@@ -5,6 +5,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/dezod/screens/DezodRewardsCanvasController.h"
+#include "game/home/talents/AttributeInformationCanvasController.h"
 #include "game/hud/BiblePlayModuleLauncher.h"
 #include "game/hud/HorizontalContentSelectorController.h"
 #include "game/hud/NotificationPanelController.h"
@@ -61,6 +62,14 @@ void ShowPlainQuest(GameManager& game) {
     Open<QuestCanvasControllerOld>(game, {}, [&game](QuestCanvasControllerOld& screen) {
         const auto quests = game.QuestManager->GetActiveQuests();
         if (!quests.empty()) screen.SetupQuestClicked(quests.front());
+    });
+}
+
+void ShowTalent(GameManager& game) {
+    auto& screen = Open<AttributeInformationCanvasController>(game, &Platform::Object::Make("Talent").Add<AttributeObject>());
+    screen.OnCloseInformation += Bind(&screen, [&screen](AttributeObject& talent) {
+        talent.Owner().Destroy();
+        screen.Destroy();
     });
 }
 
@@ -142,6 +151,7 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
     {"Mission Rewards",
      [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
     {"Content Giver", ShowContentGiver},
+    {"Talent", ShowTalent},
     {"Claim Firebugs",
      [](GameManager& game) {
          Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));

@@ -15,6 +15,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/ContentTasks.h"
 #include "game/data/tasks/NotificationTasks.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/hub/PullNewDonationsTask.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
@@ -119,6 +120,7 @@ Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     call("LinkCommerceToInventory", [&manager] { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
     call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
     call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
+    call("CheckFinishedStories", [&manager] { manager.TrophyManager->CheckFinishedStories(); });
     call("ListenToRank", [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
     return chain;
 }

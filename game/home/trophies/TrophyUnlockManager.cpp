@@ -113,13 +113,28 @@ void TrophyUnlockManager::CheckTrophyUnlocks(const VUVPlaythroughState& playStat
     const VUVDefinition* story = playState.Definition;
     VUVState* progress = story ? gameManager.Profile().VUVData.Get(story->ID) : nullptr;
     if (!progress) return;
-    std::size_t full = 0;
-    for (const auto& chapter : story->OrderedChapter) {
-        const auto& best = progress->GetPlaythrough(*chapter);
-        if (!best->MissionComplete) return;
-        full += best->HasObjectivesStar() && best->HasOrbsStar();
+    for (const auto& chapter : story->OrderedChapter)
+        if (!progress->GetPlaythrough(*chapter)->MissionComplete) return;
+    UnlockTrophiesOf(*progress);
+}
+
+void TrophyUnlockManager::CheckFinishedStories() {
+    for (const auto& [id, progress] : gameManager.Profile().VUVData.BPMs) {
+        const auto isComplete = [&progress](const auto& chapter) {
+            const VUVChapterState* state = progress->GetChapter(chapter->Id());
+            return state && state->PlaythroughState->MissionComplete;
+        };
+        if (progress->Definition && std::ranges::all_of(progress->Definition->OrderedChapter, isComplete)) UnlockTrophiesOf(*progress);
     }
-    trophyData->UnlockTrophy(full >= story->OrderedChapter.size(), story->ID);
+}
+
+void TrophyUnlockManager::UnlockTrophiesOf(const VUVState& finishedStory) {
+    const VUVDefinition& story = *finishedStory.Definition;
+    const bool full = std::ranges::all_of(story.OrderedChapter, [&finishedStory](const auto& chapter) {
+        const VUVPlaythroughState& best = *finishedStory.GetChapter(chapter->Id())->PlaythroughState;
+        return best.HasObjectivesStar() && best.HasOrbsStar();
+    });
+    trophyData->UnlockTrophy(full, story.ID);
 }
 
 }  // namespace Game

@@ -33,6 +33,7 @@ public:
     void HandleFinishPersonalityQuiz();
     void HandleFinishFactualQuiz();
     void CheckTrophyUnlocks(const VUVPlaythroughState& playState);  // a story was left
+    void CheckFinishedStories();                                    // whoever closed the game at the end of one has not left it
 
     bool ShowTrophyAwardScreen() const { return !trophyData->RecentlyAwardedTrophies.empty(); }
     const std::vector<std::shared_ptr<TrophyInfo>>& GetRecentlyAwardedTrophies() const { return trophyData->RecentlyAwardedTrophies; }
@@ -49,6 +50,7 @@ public:
 
 private:
     void UnlockThophiesAboveThreshold(std::span<const Threshold> thresholds, int count);
+    void UnlockTrophiesOf(const VUVState& finishedStory);
 
     GameManager& gameManager;
     std::shared_ptr<Engine::User> currentUser;

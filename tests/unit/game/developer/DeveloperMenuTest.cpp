@@ -62,6 +62,7 @@ TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
         {"Personality Card", "QuizSelectedCanvas", {"BackButton"}},
         {"Story Cards", "HorizontalContentSelectorCanvas", {story, "BiblePlayModuleLauncher/CloseButton"}},
         {"Tour", "HudTutorialCanvas", {"NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas"}},
+        {"Talent", "AttributeInformationCanvas", {"AttributeInformationCanvas/closeButton"}},
         {"Intro", "NarrativeIntroScreen", {}}};
     auto& menu = Open<DebugMenuController>();
     for (const auto& [command, canvas, taps] : screens) {

@@ -271,6 +271,29 @@ TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
     EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.5f) << "ahead again";
 }
 
+TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
+    Build({"===================="});
+    Write("Dark.template",
+          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
+        "children": [{ "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] })");
+    Place(0);
+    Object& lamp = Put("Dark", {6, 0, 0});
+    const Object& ruth = *lamp.At("Ruth");
+    Run(1);
+    EXPECT_FALSE(lamp.At("Light")->Active());
+    EXPECT_NEAR(ruth.Transform.Position().x, 7, 0.01f);
+    Place(6);
+    EXPECT_TRUE(RunUntil([&] { return lamp.At("Light")->Active(); }, 1));
+    EXPECT_EQ(ruth.Get<NPCController>()->Mood, 0);
+    Place(14);
+    Run(6);
+    EXPECT_NEAR(ruth.Transform.Position().x, 13, 1.1f) << "a little behind the player";
+    Place(34);
+    Run(8);
+    EXPECT_NEAR(ruth.Transform.Position().x, 21, 0.1f) << "where she wants to go, and no farther";
+    EXPECT_EQ(ruth.Get<NPCController>()->Animator->Get("Velocity"), 0);
+}
+
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
     Build({"===================="});
     Object& canvas = Put("VUV/UI/TutorialCanvas", {0, 0, 0});

@@ -3,6 +3,7 @@
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameConfig.h"
 #include "game/players/AuthorizationState.h"
 #include "game/players/SessionKeeper.h"
@@ -252,6 +253,35 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
         ASSERT_TRUE(Wait([] { return Hands::Find("pauseButton"); })) << "the tutorial begins with a level";
         EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
     }
+}
+
+// A story's trophies are given when it is left.
+TEST_F(SignIn, WhoClosedTheGameAtTheEndOfAStoryGetsItsTrophies) {
+    const UserPointer user = NewPlayer();
+    Run(std::make_shared<LoadUserTask>(user));
+    VUVData& stories = manager->Profile().VUVData;
+    const auto play = [&](const std::string& id, std::size_t chapters) {
+        const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find(id);
+        for (std::size_t i = 0; i < chapters; ++i) {
+            const VUVChapterDefinition& chapter = *story.OrderedChapter[i];
+            const auto playthrough = stories.StartNewPlaythrough(story, chapter);
+            for (const std::string& orb : chapter.Orbs) playthrough->OrbsCollected[orb] = true;
+            playthrough->Objective.assign(chapter.Objective.requiredCount, true);
+            playthrough->NotifyComplete();
+        }
+    };
+    const auto& fishermen = **manager->GameDefinitions->BPMs.Find("jesus_and_the_fishermen_vuv");
+    play(fishermen.ID, fishermen.OrderedChapter.size());
+    play("jesus_feeds_a_crowd_vuv", 1);
+    const int plays = stories.Get(fishermen.ID)->PlayedCount;
+    manager->Save();
+    EXPECT_TRUE(manager->Profile().TrophyData.RecentlyAwardedTrophies.empty());
+
+    Run(std::make_shared<LoadUserTask>(FromFile(user)));
+    std::vector<std::string> won;
+    for (const auto& trophy : manager->Profile().TrophyData.RecentlyAwardedTrophies) won.push_back(trophy->TrophyID);
+    EXPECT_EQ(won, (std::vector{fishermen.ID + "_finish", fishermen.ID + "_complete"}));
+    EXPECT_EQ(manager->Profile().VUVData.Get(fishermen.ID)->PlayedCount, plays) << "to look is not to play";
 }
 
 // Who played before there was a tutorial.
