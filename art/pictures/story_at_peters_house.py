@@ -63,7 +63,17 @@ def lamps(w, h):
             + lamp(w * .12, h * .97, .86 * s) + lamp(w * .46, h * .98, .92 * s) + figure(w * .63, h * .96, .84 * s, pose='run', robe=C['leaf'], mood='open') + lamp(w * .86, h * .98, .92 * s, False))
 
 
+def footprints(w, h):
+    """Up a hill while the sun comes up, where somebody prays."""
+    s = h / 400
+    steps = ''.join(f'<ellipse cx="{w * (.06 + .052 * n)}" cy="{h * (.9 - .03 * max(n - 5, 0)) + (6 if n % 2 else -6) * s}" rx="{9 * s}" ry="{5 * s}" fill="{C["parch"]}"/>' for n in range(13))
+    return (sky(w, h, '#3A4A8C', '#C98BA8', '#FFD9A0') + stars(w, h * .3, 24, 6) + light(w * .76, h * .5, h * .5) + sun(w * .76, h * .5, h * .12) + hill(w, h, h * .58, h * .04, 41, '#B995A8') + hill(w, h, h * .7, h * .03, 12, '#8FA88C')
+            + f'<path d="M0,{h * .84} Q{w * .34},{h * .84} {w * .56},{h * .66} Q{w * .76},{h * .52} {w},{h * .58} V{h} H0 Z" fill="{C["leaf"]}"/>' + steps
+            + figure(w * .78, h * .66, .56 * s, **JESUS, blink=True) + figure(w * .3, h * .93, .84 * s, pose='run', robe=C['leafD'], trim=C['sun'], mood='open'))
+
+
 if __name__ == '__main__':
     card('Textures/VUV/Thumbnails/at_peters_house_vuv', STORY, supper)
     card('Textures/VUV/Thumbnails/vuv_at_peters_house_area1', CHAPTER, up_to_the_well)
     card('Textures/VUV/Thumbnails/vuv_at_peters_house_area2', CHAPTER, lamps)
+    card('Textures/VUV/Thumbnails/vuv_at_peters_house_area3', CHAPTER, footprints)

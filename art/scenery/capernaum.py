@@ -95,7 +95,18 @@ def street(length=30.0):
     return made
 
 
-THINGS = {"Street": street, "HouseLow": lambda: house(3.2, 2.2, CORAL, 3), "HouseHigh": lambda: house(2.8, 3.1, TEAL, 4), "HouseWide": lambda: house(4.4, 2.5, GOLD, 6),
+# --- Early in the morning ---
+
+def footprints(length):
+    """Somebody has walked to the right through the dew."""
+    made = Shape()
+    for i in range(int(length / 0.55)):
+        x, z = 0.25 + i * 0.55, 0.12 if i % 2 else -0.12
+        made += ball((x, 0.01, z), (0.15, 0.022, 0.075), PARCHMENT, 10) + ball((x - 0.16, 0.01, z), (0.07, 0.022, 0.06), PARCHMENT, 8)
+    return made
+
+
+THINGS = {"Footprints2": lambda: footprints(2), "Footprints6": lambda: footprints(6), "Street": street, "HouseLow": lambda: house(3.2, 2.2, CORAL, 3), "HouseHigh": lambda: house(2.8, 3.1, TEAL, 4), "HouseWide": lambda: house(4.4, 2.5, GOLD, 6),
           "PetersRoom": peters_room, "Tray": tray, "Hoist": hoist, "WaterJar": water_jar, "Lamp": lamp}
 
 if __name__ == "__main__":

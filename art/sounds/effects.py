@@ -396,6 +396,15 @@ def item_pickup(random):
                       (0.4 * rustle(0.2, 500, 2500, random) * swell(0.2, 0.05), 0)), 1, 0.2)
 
 
+def blossom(step, random):
+    return hall(mixed((one(bells, step, 0.2, 0.5, random), 0), (0.7 * one(harp, step - 12, 0.5, 0.6, random), 0)), 1.6, 0.3)
+
+
+# A flower opens: one after the other they play a tune, in D like the morning's music.
+for number, step in enumerate((14, 18, 21, 26, 23, 26, 28, 30, 28, 26)):
+    level(f"blossom_{number + 1}", -29)(lambda random, step=step: blossom(step, random))
+
+
 @level("checkpoint", -30)
 def checkpoint(random):
     return hall(run(harp, (7, 14, 19), 0.1, random, 0.6, 0.8), 1.4, 0.3)

@@ -69,6 +69,20 @@ PIECES = {
               "B  lyre tune, bells 4.....5....., harp 1.345., bass 1....., hum 1.....",
               "E  bells tune, lyre tune,, harp 134543, hum 1....."]),
 
+    # Sunday, very early: the garden wakes, and somebody has heard good news.
+    "EasterMorning": dict(
+        key="D major", tempo=108, bar=6,
+        chords={"A": "D | D | G | D | Bm | G | Em | A",
+                "E": "D | D | G | D | Bm | G | A | D",
+                "B": "G | D | A | Bm | G | D | Em | A"},
+        tunes={"A": "D2F2A2 | d4A2 | B2d2B2 | A4F2 | d2c2B2 | B2A2G2 | E2F2G2 | A6",
+               "E": "D2F2A2 | d4A2 | B2d2g2 | f4d2 | f2e2d2 | d2B2G2 | A2d2c2 | d6",
+               "B": "g4f2 | f2d2A2 | e4d2 | d2c2B2 | B2d2g2 | f2a2f2 | g2e2d2 | c4A2"},
+        form=["A  harp tune, bells 1.....",
+              "E  flute tune, harp 1.3.4., bass 1.....",
+              "B  lyre tune, flute tune, harp 1.345., bass 1....., drum D..t..",
+              "E  lyre tune, bells tune', harp 134543, bass 1...3., drum D.t.t., hum 1.....",
+              "E  flute tune, lyre 1.3.4., bells 4.5.6., bass 1...3., drum D.tst., hum 1....."]),
     # An evening with many lamps: one neighbour after the other comes to the door.
     "LampsAtTheDoor": dict(
         key="D major", tempo=88, bar=8,
