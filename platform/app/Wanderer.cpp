@@ -18,8 +18,8 @@
 namespace Platform {
 namespace {
 
-constexpr float FRAMES = 60;           // a second
-constexpr double STUCK = 30 * 60;      // seconds
+constexpr float FRAMES = 60;            // a second
+constexpr double STUCK = 30 * 60;       // seconds
 constexpr double TOLD_EVERY = 10 * 60;  // seconds
 
 Vector2 Anywhere() {
@@ -48,8 +48,11 @@ int Megabytes() {
 }  // namespace
 
 void Wanderer::Play(double seconds) {
-    static constexpr std::pair<float, void (Wanderer::*)()> HABITS[] = {
-        {0.62f, &Wanderer::TapSomething}, {0.7f, &Wanderer::TapWildly}, {0.8f, &Wanderer::Drag}, {0.97f, &Wanderer::Run}, {1, &Wanderer::Type}};
+    static constexpr std::pair<float, void (Wanderer::*)()> HABITS[] = {{0.62f, &Wanderer::TapSomething},
+                                                                        {0.7f, &Wanderer::TapWildly},
+                                                                        {0.8f, &Wanderer::Drag},
+                                                                        {0.97f, &Wanderer::Run},
+                                                                        {1, &Wanderer::Type}};
     for (const double end = played + seconds; played < end;) {
         const float mood = Random::Get().Value();
         for (const auto& [until, habit] : HABITS)
