@@ -49,7 +49,19 @@ def on_shields(w, h):
             + figure(w * .47, h * .49, .66 * s, pose='run', robe=C['leaf'], mood='open') + orb(w * .68, h * .26, 1.1 * s) + trumpet(w * .92, h * .8, .9 * s))
 
 
+def runs_ahead(w, h):
+    """A light leads over land that rises from the water."""
+    s = h / 400
+    land = ''.join(f'<rect x="{w * x}" y="{h * y}" width="{w * .17}" height="{h}" rx="10" fill="#D9A876"/><rect x="{w * (x - .008)}" y="{h * y}" width="{w * .186}" height="{h * .06}" rx="12" fill="{C["leaf"]}"/>'
+                   + ''.join(f'<circle cx="{w * (x + .035 + .05 * n)}" cy="{h * y - 9 * s}" r="{7 * s}" fill="{colour}"/><circle cx="{w * (x + .035 + .05 * n)}" cy="{h * y - 9 * s}" r="{3 * s}" fill="{C["gold"]}"/>' for n, colour in enumerate((C['coral'], '#fff', C['sun'])))
+                   for x, y in ((.02, .78), (.23, .74), (.44, .66), (.65, .56)))
+    band = f'<path d="M{w * .3},{h * .4} Q{w * .5},{h * .46} {w * .72},{h * .24}" stroke="{C["sun"]}" stroke-width="{13 * s}" stroke-linecap="round" fill="none" opacity=".75"/>'
+    return (sky(w, h, '#7C8FD6', '#FFBE9C', '#FFE2C4') + sun(w * .14, h * .26, h * .11) + hill(w, h, h * .56, h * .05, 41, '#D9B4C8') + hill(w, h, h * .68, h * .04, 12, '#AFBF84') + f'<rect y="{h * .82}" width="{w}" height="{h * .2}" fill="#5FA9C4"/>'
+            + villa(w * .82, h * .6, w * .16, h * .26) + land + band + light(w * .73, h * .23, h * .2) + f'<circle cx="{w * .73}" cy="{h * .23}" r="{17 * s}" fill="#FFF8DC"/>' + figure(w * .5, h * .665, .8 * s, pose='run', robe=C['coral'], trim=C['sun'], mood='open'))
+
+
 if __name__ == '__main__':
     card('Textures/VUV/Thumbnails/roman_officer_vuv', STORY, one_word)
     card('Textures/VUV/Thumbnails/vuv_roman_officer_area1', CHAPTER, on_shields)
+    card('Textures/VUV/Thumbnails/vuv_roman_officer_area2', CHAPTER, runs_ahead)
     picture('Textures/VUV/Trumpet', 128, 128, trumpet(66, 58, 1.05, C['coral'], C['coralD']))  # in the bubble over it

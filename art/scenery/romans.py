@@ -7,7 +7,7 @@ import numpy as np
 
 from build import LEAF_DARK, write
 from forms import arch, ball, lathe, moved, plate, slab, tube
-from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, SAND, STONE, SUN, WHITE, WOOD, mix, rgb, shade
+from palette import CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, SAND, STONE, SUN, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, rigid
 
 RED, TILES, MARBLE = rgb("C9503F"), rgb("D8704E"), rgb("F7EBDD")
@@ -117,6 +117,20 @@ def milestone():
     return lathe([(1.3, 0.02, 0.02), (1.25, 0.2, 0.2), (0.2, 0.24, 0.24), (0.18, 0.36, 0.36), (0, 0.36, 0.36)], STONE, 16, 10) + sum(slab((-0.1, y, -0.26), (0.1, y + 0.05, -0.2), INK, 0.01) for y in (0.7, 0.84, 0.98))
 
 
+def rising_land():
+    """A piece of meadow on a tall block of earth; the middle of its top is the origin."""
+    earth = rgb("D9A876")
+    made = slab((-0.96, -9, -0.78), (0.96, -0.1, 1.5), earth, 0.16) + slab((-1, -0.34, -0.88), (1, 0, 1.6), LEAF, 0.15)
+    made += sum(ball((x, -0.33, -0.78), (0.15, 0.15, 0.1), LEAF, 12) for x in (-0.75, -0.25, 0.25, 0.75)) + sum(slab((x, y, -0.8), (x + 0.6, y + 0.24, -0.7), shade(earth, 0.93), 0.1) for x, y in ((-0.6, -1.3), (0.1, -2.6), (-0.7, -3.9), (0.2, -5.2)))
+    for i, (x, z) in enumerate(((-0.6, 0.9), (0.1, 1.2), (0.66, 0.8), (-0.2, 0.7))):
+        made += tube([(x, 0, z), (x, 0.26, z)], [0.02, 0.02], LEAF_DARK, 6, 2) + ball((x, 0.3, z), (0.09, 0.09, 0.06), (CORAL, SUN, WHITE, GOLD)[i], 8) + ball((x, 0.3, z - 0.05), 0.035, GOLD, 6)
+    return made
+
+
+def cypress():
+    return lathe([(3.6, 0.02, 0.02), (2.9, 0.2, 0.2), (1.6, 0.42, 0.42), (0.7, 0.46, 0.46), (0.35, 0.3, 0.3)], LEAF_DARK, 16, 12) + tube([(0, 0, 0), (0, 0.5, 0)], [0.1, 0.09], WOOD, 8, 2)
+
+
 # --- A trumpet on a stand, to give the soldiers their sign ---
 
 def trumpet_stand():
@@ -133,7 +147,7 @@ def trumpet():
 
 
 THINGS = {"Shield": shield, "StandingShield": standing_shield, "Standard": standard, "TentRed": lambda: camp_tent(rgb("C98A5B")), "TentWhite": lambda: camp_tent(rgb("E5CFA8")), "Palisade": palisade,
-          "Aqueduct": aqueduct, "Villa": villa, "HouseOfPrayer": house_of_prayer, "Milestone": milestone, "TrumpetStand": trumpet_stand, "Trumpet": trumpet}
+          "Aqueduct": aqueduct, "Villa": villa, "HouseOfPrayer": house_of_prayer, "Milestone": milestone, "RisingLand": rising_land, "Cypress": cypress, "TrumpetStand": trumpet_stand, "Trumpet": trumpet}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:
