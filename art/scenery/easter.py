@@ -72,16 +72,23 @@ def road():
 
 
 def donkey():
-    """It looks to the right, with a coat on its back."""
+    """It looks to the right. Its legs are models of their own, which swing."""
     dark, pale = shade(GREY, 0.82), rgb("E2D8CF")
     made = ball((0, 0.92, 0), (0.66, 0.36, 0.32), GREY, 20) + ball((0.42, 0.98, 0), (0.32, 0.32, 0.28), GREY, 16) + ball((-0.42, 0.96, 0), (0.32, 0.32, 0.29), GREY, 16)
-    for x in (-0.46, 0.46):
-        for z in (-0.17, 0.17):
-            made += tube([(x, 0.85, z), (x, 0.4, z), (x, 0.06, z)], [0.12, 0.085, 0.08], GREY if z < 0 else dark, 10) + ball((x, 0.06, z), (0.095, 0.07, 0.1), INK, 8)
     made += tube([(0.55, 1.05, 0), (0.85, 1.42, 0), (0.95, 1.62, 0)], [0.22, 0.17, 0.16], GREY, 12) + ball((1.06, 1.62, 0), (0.26, 0.2, 0.18), GREY, 16) + ball((1.28, 1.54, 0), (0.17, 0.14, 0.14), pale, 14)
     made += sum(tube([(0.94, 1.74, z), (0.84, 2.02, z * 1.7), (0.86, 2.16, z * 1.8)], [0.07, 0.08, 0.03], dark, 10) for z in (-0.1, 0.1)) + sum(ball((1.12, 1.68, z), (0.03, 0.04, 0.02), INK, 8) for z in (-0.175, 0.175))
     made += tube([(0.86, 1.78, 0), (0.66, 1.42, 0), (0.5, 1.22, 0)], [0.06, 0.07, 0.05], INK, 8) + tube([(-0.7, 1.04, 0), (-0.86, 0.8, 0), (-0.86, 0.5, 0)], [0.05, 0.04, 0.06], dark, 8) + ball((1.4, 1.54, -0.06), 0.02, INK, 6)
-    return made + ball((-0.04, 1.05, 0), (0.42, 0.28, 0.35), CORAL, 18) + sum(ball((x, 0.86, -0.31), (0.06, 0.05, 0.03), GOLD, 6) for x in (-0.28, -0.1, 0.08, 0.24))
+    return made
+
+
+def saddle():
+    """A coat on the donkey's back."""
+    return ball((-0.04, 1.05, 0), (0.42, 0.28, 0.35), CORAL, 18) + sum(ball((x, 0.86, -0.31), (0.06, 0.05, 0.03), GOLD, 6) for x in (-0.28, -0.1, 0.08, 0.24))
+
+
+def donkey_leg():
+    """Hangs from its hip, the origin."""
+    return tube([(0, 0.05, 0), (0, -0.4, 0), (0, -0.74, 0)], [0.12, 0.085, 0.08], shade(GREY, 0.94), 10) + ball((0, -0.74, 0), (0.095, 0.07, 0.1), INK, 8)
 
 
 def coat(colour, stripe):
@@ -136,7 +143,7 @@ def city_gate():
 
 
 THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "LiliesWhite": lambda: lilies(WHITE),
-          "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
+          "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
           "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Crosses": crosses, "CityGate": city_gate}
 
 if __name__ == "__main__":
