@@ -6,7 +6,7 @@ import sys
 
 import numpy as np
 
-from build import LEAF_DARK, write
+from build import LEAF_DARK, jar, write
 from fixtures import disc
 from forms import arch, ball, lathe, moved, plate, slab, tube
 from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
@@ -125,6 +125,14 @@ def basin():
     return made + slab((0.5, 0, -0.2), (0.95, 0.1, 0.2), WHITE, 0.04) + slab((0.53, 0.1, -0.18), (0.92, 0.19, 0.18), PARCHMENT, 0.04)
 
 
+def drops():
+    """What a jar has spilled on its way."""
+    made = Shape()
+    for x, z, size in ((-0.7, 0.1, 0.16), (-0.42, -0.2, 0.09), (-0.1, 0.05, 0.2), (0.22, -0.18, 0.08), (0.5, 0.1, 0.14), (0.78, -0.1, 0.1)):
+        made += ball((x, 0.01, z), (size * 1.35, 0.03, size), rgb("8FD8F2"), 14) + ball((x - size * 0.4, 0.04, z + size * 0.2), (size * 0.4, 0.01, size * 0.25), WHITE, 8)
+    return made
+
+
 # --- Outside the city ---
 
 def crosses():
@@ -144,7 +152,7 @@ def city_gate():
 
 THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "LiliesWhite": lambda: lilies(WHITE),
           "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
-          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Crosses": crosses, "CityGate": city_gate}
+          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Drops": drops, "WaterJar": lambda: jar(TEAL), "Crosses": crosses, "CityGate": city_gate}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:
