@@ -137,8 +137,27 @@ def drops():
 
 def crosses():
     """Three, far away and on a hill; white, to take their colour in the scene."""
-    beam = lambda x, size: slab((x - 0.09 * size, 0, -0.05), (x + 0.09 * size, 2.4 * size, 0.05), WHITE, 0.03) + slab((x - 0.66 * size, 1.6 * size, -0.06), (x + 0.66 * size, 1.78 * size, 0.04), WHITE, 0.03)
-    return beam(0, 1.15) + beam(-2.1, 0.9) + beam(2.1, 0.9)
+    beam = lambda x, y, size: slab((x - 0.09 * size, y, -0.05), (x + 0.09 * size, y + 2.4 * size, 0.05), WHITE, 0.03) + slab((x - 0.66 * size, y + 1.6 * size, -0.06), (x + 0.66 * size, y + 1.78 * size, 0.04), WHITE, 0.03)
+    return ball((0, -1.2, 0.4), (7, 2.2, 0.4), WHITE, 40) + beam(0, 0.9, 1.15) + beam(-2.1, 0.75, 0.9) + beam(2.1, 0.75, 0.9)
+
+
+def carried_cross():
+    """Over somebody's shoulder, who goes to the right: that is where the origin is."""
+    return tube([(-2.5, -1.3, 0.22), (0.5, 0.35, 0.22)], [0.1, 0.1], WOOD, 8, 3) + tube([(-0.42, 0.62, 0.24), (0.22, -0.52, 0.24)], [0.09, 0.09], shade(WOOD, 1.1), 8, 3)
+
+
+def seedbed(sown):
+    """Soft earth, and what one sees of seeds in it."""
+    made = ball((0, 0, 0), (0.75, 0.16, 0.34), rgb("7A5238"), 20) + sum(ball((x, 0.09, -0.12), (0.1, 0.07, 0.2), rgb("8F6446"), 8) for x in (-0.45, -0.15, 0.15, 0.45))
+    return made + (sum(ball((x, 0.17, -0.18), (0.04, 0.05, 0.04), GOLD, 8) for x in (-0.3, 0, 0.3)) if sown else Shape())
+
+
+def shoots():
+    """The first green, still small."""
+    made = Shape()
+    for x, z, high in ((-0.5, 0, 0.3), (-0.16, -0.1, 0.42), (0.16, 0.06, 0.34), (0.48, -0.04, 0.46)):
+        made += tube([(x, 0, z), (x + 0.03, high, z)], [0.03, 0.025], LEAF, 7, 3) + sum(ball((x + side * 0.09, high + 0.03, z), (0.1, 0.04, 0.05), shade(LEAF, 1.12), 8) for side in (-1, 1))
+    return made
 
 
 def city_gate():
@@ -152,7 +171,7 @@ def city_gate():
 
 THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "LiliesWhite": lambda: lilies(WHITE),
           "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
-          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Drops": drops, "WaterJar": lambda: jar(TEAL), "Crosses": crosses, "CityGate": city_gate}
+          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Drops": drops, "WaterJar": lambda: jar(TEAL), "Crosses": crosses, "CarriedCross": carried_cross, "Seedbed": lambda: seedbed(False), "SeedbedSown": lambda: seedbed(True), "Shoots": shoots, "CityGate": city_gate}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:
