@@ -14,6 +14,7 @@ import numpy as np
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 import rooftops
 from land import FOAM, SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
+from nativity import THINGS as NATIVITY
 from gltf import Writer, _primitive
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface
@@ -330,6 +331,7 @@ THINGS = {
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
     "Roofs": lambda: roofs(12),
     "Lake": lambda: joined([water(), foam(170, 7)]), "Water": water, "FoamA": lambda: foam(120, 8, -60, 140), "FoamB": lambda: foam(120, 9, -60, 140),
+    **NATIVITY,
     "Land/Pier": pier, "Land/Deck": deck, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
 }
 for soil, (_, colour) in SOILS.items():

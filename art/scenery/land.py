@@ -14,7 +14,7 @@ WATER, FOAM = rgb("5FA9C4"), rgb("A9D3E2")
 # The top and the earth below it.
 SOILS = {"Meadow": (LEAF, rgb("D9A876")), "Shore": (rgb("F2DDA8"), rgb("D3A873")), "Hill": (rgb("CDBF62"), rgb("C98D62")),
          "Evening": (rgb("4F8C86"), rgb("8C7398")), "Town": (rgb("EAD7B4"), rgb("C79A72")), "Dusk": (rgb("8E7FB4"), rgb("6F5C8E")),
-         "Stone": (rgb("DCCFB4"), rgb("858AA6"))}
+         "Night": (rgb("5E9A94"), rgb("5D5A8C")), "Stone": (rgb("DCCFB4"), rgb("858AA6"))}
 
 
 def quad(corners, colour):

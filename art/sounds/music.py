@@ -108,6 +108,17 @@ PIECES = {
               "B  flute tune, harp 1.3.4.3., hum 1.......",
               "A  lyre tune, harp 1.3.4.3., bass 1......., hum 1.......",
               "E  flute tune, bells tune', harp 1.345.4., bass 1...1..., hum 1......."]),
+    # A hundred soldiers on the road, and an officer with a good heart.
+    "TheOfficersRoad": dict(
+        key="C major", tempo=104, bar=8,
+        chords={"A": "C | F | C | G | C | F | G | C",
+                "B": "Am | Em | F | C | Am | Em | Dm | G"},
+        tunes={"A": "c2Gcd2e2 | f2edc4 | e2dcG2c2 | d6z2 | c2Gcd2e2 | f2efa4 | g2fed2B2 | c6z2",
+               "B": "a3ge2c2 | g3ed4 | a2gfe2f2 | g6z2 | a3ge2c2 | b2age4 | f2edA2c2 | B2cdG2z2"},
+        form=["A  lute tune, drum D.t.D.tt, bass 1...3...",
+              "A  flute tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3..., harp 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...1..., hum 1......., drum D...t...",
+              "A  flute tune, lyre tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3...",]),
 
     # Old stones, deep wells, a small light: be brave.
     "OldStones": dict(
@@ -132,6 +143,17 @@ PIECES = {
               "B  lyre tune, wood 1.5.4.5., bass 1...1..., drum D.tsD.ts",
               "A  wood tune, flute tune, lyre 1.4.3.4., bass 1...3..., drum D.t.D.tc"]),
 
+    # A newborn child sleeps in the straw: softly, and so glad that one would like to dance.
+    "GoodNews": dict(
+        key="G major", tempo=84, bar=6, hall=1.8, wet=0.26,
+        chords={"A": "G | G | Am | G | G | C | D | G",
+                "B": "C | G | Am | D | G | G | Em | D"},
+        tunes={"A": "G3B2c | d3e2d | c2BA2B | G3D3 | G3B2c | e3g2e | d2BA2F | G5z",
+               "B": "g3f2e | d3B3 | e2dc2B | A3z3 | B2cd2e | d2cB2A | G2AB2c | d5z"},
+        form=["A  bells tune, harp 1.345.",
+              "A  flute tune, harp 134543, hum 1.....",
+              "B  lyre tune, flute tune, harp 1.4.5., bass 1....., drum d..t..",
+              "A  flute tune, bells tune', harp 134543, bass 1..3.., hum 1....., drum d..t.s"]),
     # Four friends set out with something heavy: one joins after the other, until all keep step.
     "FourFriends": dict(
         key="F major", tempo=108, bar=8,
@@ -147,6 +169,11 @@ PIECES = {
 
 # Short ones that end: played once, when something is won or over.
 CALLS = {
+    # The sky sings.
+    "Audio/SoundFX/Level/gloria": dict(
+        key="F major", tempo=88, bar=8, hall=2.6, wet=0.4, chords={"A": "F | Bb C | F Dm | Bb C", "Z": "F"},
+        tunes={"A": "c4f4 | g2fgf2e2 | f2c'2a2f2 | g2bac'4", "Z": "c'8"},
+        form=["A  hum tune, hum 1......., hum 2......., hum 3......., bells tune', harp 1345654.", "Z  hum tune, hum 1......., hum 2......., hum 3......., bells tune', harp 13456..."]),
     "Dezod/Audio/victory": dict(
         key="C major", tempo=126, bar=8, chords={"A": "C | F G", "Z": "C"}, tunes={"A": "GABcde2g | a2f2g2b2", "Z": "c'8"},
         form=["A  lyre tune, wood tune, bells tune, harp 1.345.4., bass 1...1..., drum D.t.D.t.",

@@ -39,12 +39,21 @@ void Companion::OnFrame() {
     const VUVManager* level = VUVManager::Instance();
     if (!Joined() || !level || !level->Player) return;
     if (!level->Player->ControlsEnabled()) return Show(0);  // in a cutscene it minds its part
-    Remember(*level->Player);
+    if (!atHome) Remember(*level->Player);
+    if (home && !atHome) TurnHome(*level->Player);
     rests -= Time::Delta();
     if (rests > 0) return;
     const float toGo = ToGo(), fastest = (toGo > LEFT_BEHIND ? 4 : 1) * FASTEST * Time::Delta();
     const bool goes = inTheAir || (toGo > 0 && HasRoomBehindGap(toGo));
     Walk(inTheAir ? fastest : goes ? std::min(fastest, toGo) : 0);
+}
+
+// Straight there, and nowhere else from then on.
+void Companion::TurnHome(const PlayerController& player) {
+    const Vector3 there = home->Transform.Position();
+    if (inTheAir || glm::distance(player.Owner().Transform.Position(), there) > homeReach) return;
+    atHome = true;
+    steps = {{there, true}};
 }
 
 void Companion::Remember(const PlayerController& player) {
@@ -61,7 +70,7 @@ void Companion::Remember(const PlayerController& player) {
 
 // Units on the way until it is as near as its place in the row allows.
 float Companion::ToGo() const {
-    float units = -apart * static_cast<float>(place);
+    float units = atHome ? 0 : -apart * static_cast<float>(place);
     Vector3 from = Owner().Transform.Position();
     for (const Step& step : steps) units += glm::distance(std::exchange(from, step.place), step.place);
     return units;

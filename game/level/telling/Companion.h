@@ -11,7 +11,8 @@ class NPCController;
 class Pickup;
 class PlayerController;
 
-// A friend who comes along once something has been found: wherever the player went, with all jumps, behind those who came before.
+// A friend, or a lamb, who comes along once something has been found: wherever the player went, with all jumps, behind those who came
+// before. Who has a home runs there when the player comes near it.
 class Companion : public Platform::Component {
 public:
     Platform::Ref<Pickup> joinsWith;
@@ -19,13 +20,16 @@ public:
     float apart = 1.2f;  // units on the way, from one to the next
     float rests = 0;     // seconds until it sets off: who was asleep has to get up
 
+    Platform::Ref<Platform::Object> home;  // none: it stays with the player
+    float homeReach = 5;                   // units from there to the player
+
     void Join();
     bool Joined() const { return place > 0; }
 
     void OnStart() override;
     void OnFrame() override;
 
-    COMPONENT(Companion, Platform::Component, joinsWith, lane, apart, rests, Join)
+    COMPONENT(Companion, Platform::Component, joinsWith, lane, apart, rests, home, homeReach, Join)
 
 private:
     struct Step {
@@ -33,6 +37,7 @@ private:
         bool firm;  // one can stand there
     };
 
+    void TurnHome(const PlayerController& player);
     void Remember(const PlayerController& player);
     float ToGo() const;
     bool HasRoomBehindGap(float toGo) const;
@@ -41,7 +46,7 @@ private:
 
     int place = 0;           // in the row of friends; 0: hasn't joined yet
     std::deque<Step> steps;  // the player's, from here on
-    bool inTheAir = false;
+    bool inTheAir = false, atHome = false;
     float speed = 0;
     Platform::Ref<NPCController> npc;
 };

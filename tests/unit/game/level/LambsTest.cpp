@@ -1,0 +1,44 @@
+// A lamb that runs home, and a door at which one knocks.
+#include "game/level/telling/Companion.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/SceneFile.h"
+#include "support/PlayedLevel.h"
+
+using namespace Platform;
+using namespace Game;
+
+class LambsTest : public PlayedLevel {
+protected:
+    static Object& Put(const char* path, Vector3 position) { return Resources::Get().Load<Template>(path)->Root().CloneAt(position); }
+};
+
+TEST_F(LambsTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
+    Build({"================"});
+    auto& lamb = *Put("VUV/Fixtures/LostLamb", {4, 1, 0}).GetBelow<Companion>();
+    Object& home = Object::Make("Home");
+    home.Transform.SetPosition({20, 0, 3});
+    lamb.home = &home;
+    Place(0);
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return At().x > 12; }, 9));
+    EXPECT_NEAR(lamb.Owner().Transform.Position().x, At().x - lamb.apart, 0.8f);
+    ASSERT_TRUE(RunUntil([&] { return At().x > 28; }, 9));
+    EXPECT_EQ(lamb.Owner().Transform.Position(), home.Transform.Position());
+}
+
+TEST_F(LambsTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
+    Build({"======"});
+    const Transform& leaf = Put("VUV/Fixtures/DoorToKnock", {4, 1, 0}).Child("Leaf")->Transform;
+    const Quaternion closed = leaf.Rotation();
+    Place(4);
+    Run(0.3f);
+    EXPECT_EQ(leaf.Rotation(), closed);
+    Hold({"Space"});
+    Run(0.2f);
+    Hold({});
+    ASSERT_TRUE(RunUntil([&] { return std::abs(glm::dot(leaf.Rotation(), closed)) < 0.5f; }, 5));
+    ASSERT_TRUE(RunUntil([&] { return IsOnFoot(); }, 2));
+    EXPECT_NEAR(At().z, 0, 0.05f) << "back on its way";
+    Hold({"Right"});
+    EXPECT_TRUE(RunUntil([&] { return At().x > 8; }, 3));
+}
