@@ -324,3 +324,10 @@ walk("Stroll", 1.0, 0, [
     pose(0.50, hips_turn=-6, spine_turn=9, hips_tilt=0, head_turn=-3, head_tilt=0), pose(0.75, hips_tilt=3, head_tilt=-2),
     *blink(0.6),
 ])
+
+# A shield over the head, for others to walk on.
+SHIELD_UP = dict(arm_out=152, arm_swing=0, elbow=22)
+CLIPS["Shield Up"] = Clip(3.0, [pose(0.0, SHIELD_UP, hips_up=-0.01, squeeze=1, head_lean=-4, head_turn=0), pose(1.4, SHIELD_UP, hips_up=-0.018, squeeze=0.985, head_turn=5)] + blink(0.8, 2.3), loop=True)
+march = Clip(CLIPS["Stroll"].length, [pose(0.0, SHIELD_UP)], loop=True, root=CLIPS["Stroll"].root, events=CLIPS["Stroll"].events)
+march.keys = CLIPS["Stroll"].keys | march.keys
+CLIPS["Shield March"] = march

@@ -86,5 +86,6 @@ PEOPLE = [
     Person("Olvanen_Citizen_Child", CITIZENS + "Child/Prefab", citizen_parts(street.child()), Build(), 0.7),
     Person("Jesus", "Characters/Stories/Jesus/Prefab", citizen_parts(street.jesus()), TALL, 0.85),
     Person("Angel", "Characters/Stories/Angel/Prefab", citizen_parts(street.angel()), TALL, 0.85),
+    Person("Roman", "Characters/Stories/Roman/Prefab", citizen_parts(street.roman()), TALL, 0.7, "roman"),
     Person("Revivur", CITIZENS + "Revivur/Prefab", citizen_parts(street.revivur()), TALL, 0.85, "keeper"),
 ]

@@ -188,6 +188,45 @@ def angel():
     return {"person": {"Skin": person(SKINS["Olive"])}, "clothes": {"Light": lambda: robe() + wings()}, "hair": {"Golden": dyed(to_the_shoulders, rgb("E8B860"))}}
 
 
+# --- Romans: an officer and his soldiers ---
+
+RED, FACE_FREE = rgb("C9503F"), [(-44, 30), (0, 33), (44, 30), (62, 8), (70, -30), (86, -34), (100, -12), (140, -30), (180, -33), (220, -30), (260, -12), (274, -34), (290, -30), (298, 8)]
+
+
+def strips(count=12):
+    """Of leather, over the hem of the tunic."""
+    made = shapes.Shape()
+    for yaw in np.linspace(0, 360, count, endpoint=False):
+        made += band([around_torso(yaw, y, 0.012) for y in (0.445, 0.40, 0.35, 0.305)], 0.062, LEATHER, torso(), 0.009)
+        made += ball(around_torso(yaw, 0.318, 0.024), (0.015, 0.015, 0.012), GOLD, torso(), 7)
+    return made
+
+
+def armour(plates, cloak):
+    """A red tunic below a shirt of plates."""
+    rows = lambda p: np.where(((0.70 - p[:, 1:2]) % 0.058) < 0.046, plates, shade(plates, 0.72))
+    shirt = shell(0.704, 0.455, 0.014, rows, cuts=[0.70 - 0.058 * i - cut for i in range(5) for cut in (0.0, 0.046)], lining=shade(plates, 0.6))
+    guards = outfits.layers([plates, shade(plates, 0.85), plates], -0.06, 0.30, 0.070, 0.086).both_sides()
+    made = tunic(0.262, 1.02, RED) + sleeve(0.58, paint=RED) + shirt + guards + strips() + belt(0.458, LEATHER, 0.036, 0.022) + shoes(LEATHER)
+    return made + outfits.cape(RED, shade(RED, 0.75), 0.20) if cloak else made
+
+
+def helmet(metal, crest=None):
+    """It leaves the face free; an officer is known by the crest."""
+    made = cap(FACE_FREE, 0.046, metal, hair.over_ears)
+    yaws = np.linspace(-58, 58, 13)
+    made += tube(on_head(yaws, np.interp(np.abs(yaws), [0, 44, 58], [36, 33, 16]), 0.054), [0.018] * 13, GOLD, "Head", 8, 14)
+    if crest is None:
+        return made + ball(on_head(0, 90, 0.060), (0.030, 0.034, 0.030), GOLD, "Head", 10)
+    arc = [(0, pitch) for pitch in range(46, 90, 8)] + [(180, pitch) for pitch in range(86, 6, -8)]
+    return made + sum(ball(on_head(yaw, pitch, 0.094), (0.028, 0.070, 0.062), shade(crest, 1.0 if i % 2 else 0.9), "Head", 10) for i, (yaw, pitch) in enumerate(arc))
+
+
+def roman():
+    return {"person": faces(), "clothes": {"Soldier": lambda: armour(rgb("B9C2CC"), False), "Officer": lambda: armour(outfits.BRONZE, True)},
+            "hair": {"Helmet": lambda: helmet(rgb("B9C2CC")), "Crest": lambda: helmet(outfits.BRONZE, RED), "Short": dyed(hair.side_parting, BLACK)}}
+
+
 # --- Revivur, who keeps the shop: his picture in messages shows the same clothes ---
 
 CHESTNUT = rgb("6E4326")

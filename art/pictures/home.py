@@ -5,6 +5,7 @@ from sheet import C, Sheet, icon, picture
 signs = Sheet('Textures/UI/Home')
 for name, drawn in {'home': 'house-with-garden', 'selfies': 'camera-with-flash', 'talents': 'glowing-star', 'trophies': 'trophy', 'wardrobe': 't-shirt'}.items():
     signs.add(name, 96, 96, icon(drawn, 48, 48, 92))
+signs.add('no_photo', 256, 256, icon('camera-with-flash', 128, 128, 246))  # seen from near by
 signs.write()
 
 # Darkens the edges of the screen.

@@ -3,7 +3,7 @@
 from scenery import firebug
 from sheet import C, Sheet, icon
 
-SIZE = 128
+SIZE = 192  # drawn on 128: on the board they are seen from near by
 
 
 def rope_ride():
@@ -40,7 +40,7 @@ for name, drawn in {
     'FirebugFavourite': firebug(36, 40, .8) + firebug(92, 44, .8) + firebug(64, 92, .95), 'ExpertDefusal': icon('alarm-clock', 64, 64, 112),
     'BundleBonus': icon('wrapped-gift', 64, 64, 112), 'SpecialShopper': icon('shopping-bags', 64, 64, 112), 'QuickQuizzer': clear_head(),
 }.items():
-    talents.add(name, SIZE, SIZE, drawn)
+    talents.add(name, SIZE, SIZE, f'<g transform="scale({SIZE / 128})">{drawn}</g>')
 # A sign for buttons: to begin anew.
 talents.add('again', 96, 96, '<path d="M74,36 a30,30 0 1 0 4,18" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round"/><path d="M84,14 V44 H54 z" fill="#fff" stroke="#fff" stroke-width="5" stroke-linejoin="round"/>')
 talents.write()

@@ -171,7 +171,7 @@ def talent_plaque():
     """A card for the board, with places for five stars; its middle is the origin."""
     made = slab((-0.175, -0.25, -0.02), (0.175, 0.25, 0.02), shade(SAND, 0.9), 0.04) + slab((-0.16, -0.235, -0.026), (0.16, 0.235, 0.01), PARCHMENT, 0.035)
     made += ball((0, 0.055, -0.024), (0.135, 0.135, 0.006), mix(SUN, PARCHMENT, 0.45), 28)
-    return made + sum(moved(star(0.036, 0.004, mix(SAND, PARCHMENT, 0.2)), (x, -0.165, -0.027)) for x in (-0.128, -0.064, 0, 0.064, 0.128))
+    return made + sum(moved(star(0.03, 0.004, mix(SAND, PARCHMENT, 0.2)), (x, -0.165, -0.027)) for x in (-0.12, -0.06, 0, 0.06, 0.12))
 
 
 def tool_shelf():
@@ -211,7 +211,7 @@ THINGS = {
     "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.15, 2.15)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.28, 2.26)),
     "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
-    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.038, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,
+    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.032, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,
     "ClothesRail": clothes_rail,
 }
 

@@ -13,7 +13,8 @@ WATER, FOAM = rgb("5FA9C4"), rgb("A9D3E2")
 
 # The top and the earth below it.
 SOILS = {"Meadow": (LEAF, rgb("D9A876")), "Shore": (rgb("F2DDA8"), rgb("D3A873")), "Hill": (rgb("CDBF62"), rgb("C98D62")),
-         "Evening": (rgb("4F8C86"), rgb("8C7398")), "Town": (rgb("EAD7B4"), rgb("C79A72")), "Dusk": (rgb("8E7FB4"), rgb("6F5C8E"))}
+         "Evening": (rgb("4F8C86"), rgb("8C7398")), "Town": (rgb("EAD7B4"), rgb("C79A72")), "Dusk": (rgb("8E7FB4"), rgb("6F5C8E")),
+         "Night": (rgb("5E9A94"), rgb("5D5A8C")), "Stone": (rgb("DCCFB4"), rgb("858AA6"))}
 
 
 def quad(corners, colour):
@@ -21,7 +22,7 @@ def quad(corners, colour):
     return Shape(corners, [(0, 1, 2), (0, 2, 3)], np.tile(colour, (2, 1)), rigid(BONE)(np.asarray(corners, float)))
 
 
-def turf(colour, left, right, thick=0.32, edge=0.14, over=0.05):
+def turf(colour, left, right, thick=0.32, edge=0.14, over=0.05, fringe=True):
     """The top of a cell, with a scalloped fringe. An end that is free is round and hangs over a little."""
     front, back, low = -FRONT - 0.08 + edge, BACK + 0.05 - edge, edge - thick
     end = [(edge * (1 - math.cos(a)) - over, edge * math.sin(a) + 1e-3) for a in np.radians([0, 30, 60, 90])]
@@ -30,7 +31,8 @@ def turf(colour, left, right, thick=0.32, edge=0.14, over=0.05):
     rings = [[(x, low - radius, back + radius)] +
              [(x, radius * math.sin(a) - edge, z + radius * math.cos(a)) for z, a in ((z, math.radians(angle)) for z, angle in top)] +
              [(x, low - radius, front - radius)] for x, radius in places]
-    return surface(rings, colour, BONE, (left, right), closed=False) + sum(scallop(x, -thick, front - edge, colour) for x in (-0.75, -0.25, 0.25, 0.75))
+    made = surface(rings, colour, BONE, (left, right), closed=False)
+    return made + sum(scallop(x, -thick, front - edge, colour) for x in (-0.75, -0.25, 0.25, 0.75)) if fringe else made
 
 
 def scallop(x, y, z, colour, radius=0.14):

@@ -5,7 +5,7 @@ how strong its loudest moment comes out (decibels): steps -34, clicks -30, finds
 """
 import numpy as np
 
-from instruments import bells, clap, harp, lute, lyre, skin, wood
+from instruments import bells, clap, flute, harp, hum, lute, lyre, skin, wood
 from materials import (PENTATONIC, breath, bubble, creak, crumbs, gears, hall, knock, mixed, murmur, note, one, run, rustle, thud,
                        wander)
 from tone import RATE, air, band, bent, ease, glide, put, room, silence, swell, sweep, times
@@ -396,6 +396,15 @@ def item_pickup(random):
                       (0.4 * rustle(0.2, 500, 2500, random) * swell(0.2, 0.05), 0)), 1, 0.2)
 
 
+def blossom(step, random):
+    return hall(mixed((one(bells, step, 0.2, 0.5, random), 0), (0.7 * one(harp, step - 12, 0.5, 0.6, random), 0)), 1.6, 0.3)
+
+
+# A flower opens: one after the other they play a tune, in D like the morning's music.
+for number, step in enumerate((14, 18, 21, 26, 23, 26, 28, 30, 28, 26)):
+    level(f"blossom_{number + 1}", -29)(lambda random, step=step: blossom(step, random))
+
+
 @level("checkpoint", -30)
 def checkpoint(random):
     return hall(run(harp, (7, 14, 19), 0.1, random, 0.6, 0.8), 1.4, 0.3)
@@ -412,6 +421,16 @@ def lever(random):
     return mixed((0.25 * creak(0.35, 180, 240, random), 0), (knock(260, random, 0.045), 0.33))
 
 
+@level("march", -31, loop=True)
+def march(random):
+    """A small drum, and many feet."""
+    sound = np.zeros(2 * RATE)
+    for i in range(8):
+        put(sound, skin(92 if i % 4 == 0 else 120, 0.12, 0.5, random), i / 4, 0.8 if i % 4 == 0 else 0.4)
+        put(sound, 0.5 * crumbs(0.16, 14, random, lambda: thud(random.uniform(130, 240), random, 0.03, 0.5)), i / 4 + 0.02)
+    return sound
+
+
 @level("platform_loop", -35, loop=True)
 def platform_loop(random):
     sound = band(random.standard_normal(2 * RATE), 90, 380) * 0.06
@@ -425,6 +444,23 @@ def platform_loop(random):
 def gate(random):
     return hall(mixed((0.4 * creak(0.9, 130, 210, random), 0), (0.8 * thud(85, random, 0.1, 0.5), 0.85),
                       (0.4 * knock(190, random, 0.05), 0.85)), 1, 0.2)
+
+
+@level("stillness", -31)
+def stillness(random):
+    return hall(mixed((run(bells, (0, 7, 12, 16, 19), 0.75, random, 0.35, 1.2), 0), (0.5 * breath(3.6, 200, 700, random, 0.3), 0)), 2, 0.4)
+
+
+@level("horn", -26)
+def horn(random):
+    calls = [(0.9 * one(hum, 0, 0.5, 0.9, random), 0), (0.7 * one(flute, 0, 0.5, 0.7, random), 0), (one(hum, 7, 1.2, 1, random), 0.45), (0.8 * one(flute, 7, 1.2, 0.8, random), 0.45)]
+    return hall(mixed(*calls), 2.2, 0.35)
+
+
+@level("door_knock", -27)
+def door_knock(random):
+    hits = [(mixed((0.9 * knock(210, random, 0.05), 0), (0.5 * thud(110, random, 0.05), 0)), at) for at in (0.02, 0.2, 0.38)]
+    return hall(mixed(*hits, (0.3 * creak(0.6, 150, 230, random), 0.85)), 0.8, 0.16)
 
 
 @level("brambles", -29)

@@ -69,6 +69,44 @@ PIECES = {
               "B  lyre tune, bells 4.....5....., harp 1.345., bass 1....., hum 1.....",
               "E  bells tune, lyre tune,, harp 134543, hum 1....."]),
 
+    # Sunday, very early: the garden wakes, and somebody has heard good news.
+    "EasterMorning": dict(
+        key="D major", tempo=108, bar=6,
+        chords={"A": "D | D | G | D | Bm | G | Em | A",
+                "E": "D | D | G | D | Bm | G | A | D",
+                "B": "G | D | A | Bm | G | D | Em | A"},
+        tunes={"A": "D2F2A2 | d4A2 | B2d2B2 | A4F2 | d2c2B2 | B2A2G2 | E2F2G2 | A6",
+               "E": "D2F2A2 | d4A2 | B2d2g2 | f4d2 | f2e2d2 | d2B2G2 | A2d2c2 | d6",
+               "B": "g4f2 | f2d2A2 | e4d2 | d2c2B2 | B2d2g2 | f2a2f2 | g2e2d2 | c4A2"},
+        form=["A  harp tune, bells 1.....",
+              "E  flute tune, harp 1.3.4., bass 1.....",
+              "B  lyre tune, flute tune, harp 1.345., bass 1....., drum D..t..",
+              "E  lyre tune, bells tune', harp 134543, bass 1...3., drum D.t.t., hum 1.....",
+              "E  flute tune, lyre 1.3.4., bells 4.5.6., bass 1...3., drum D.tst., hum 1....."]),
+    # An evening with many lamps: one neighbour after the other comes to the door.
+    "LampsAtTheDoor": dict(
+        key="D major", tempo=88, bar=8,
+        chords={"A": "D | G | D | A | D | G | A | D",
+                "B": "Bm | F#m | G | D | Em | Bm | G | A"},
+        tunes={"A": "A2FAd3c | B2GBA4 | F2GAB2A2 | E6z2 | A2FAd3e | f2edB4 | A2GFG2E2 | D6z2",
+               "B": "d2cdf3d | c2BcA4 | B2cde3d | A6z2 | G2ABe3d | d2cdB4 | B2AGB2d2 | c2BcA2z2"},
+        form=["A  lyre tune, harp 1.3.4.3., hum 1.......",
+              "A  flute tune, lyre ..3.4.3., harp 1...4..., bass 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
+              "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
+
+    # A hundred soldiers on the road, and an officer with a good heart.
+    "TheOfficersRoad": dict(
+        key="C major", tempo=104, bar=8,
+        chords={"A": "C | F | C | G | C | F | G | C",
+                "B": "Am | Em | F | C | Am | Em | Dm | G"},
+        tunes={"A": "c2Gcd2e2 | f2edc4 | e2dcG2c2 | d6z2 | c2Gcd2e2 | f2efa4 | g2fed2B2 | c6z2",
+               "B": "a3ge2c2 | g3ed4 | a2gfe2f2 | g6z2 | a3ge2c2 | b2age4 | f2edA2c2 | B2cdG2z2"},
+        form=["A  lute tune, drum D.t.D.tt, bass 1...3...",
+              "A  flute tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3..., harp 1.......",
+              "B  lyre tune, harp 1.345.4., bass 1...1..., hum 1......., drum D...t...",
+              "A  flute tune, lyre tune, lute 1.4.3.4., drum D.t.D.tt, bass 1...3...",]),
+
     # Old stones, deep wells, a small light: be brave.
     "OldStones": dict(
         key="A minor", tempo=76, bar=8, hall=2.2, wet=0.3,
@@ -91,10 +129,61 @@ PIECES = {
               "A  wood tune, bells tune, lyre 1.4.3.4., bass 1...3..., drum D.t.d.t.",
               "B  lyre tune, wood 1.5.4.5., bass 1...1..., drum D.tsD.ts",
               "A  wood tune, flute tune, lyre 1.4.3.4., bass 1...3..., drum D.t.D.tc"]),
+
+    # A newborn child sleeps in the straw: softly, and so glad that one would like to dance.
+    "GoodNews": dict(
+        key="G major", tempo=84, bar=6, hall=1.8, wet=0.26,
+        chords={"A": "G | G | Am | G | G | C | D | G",
+                "B": "C | G | Am | D | G | G | Em | D"},
+        tunes={"A": "G3B2c | d3e2d | c2BA2B | G3D3 | G3B2c | e3g2e | d2BA2F | G5z",
+               "B": "g3f2e | d3B3 | e2dc2B | A3z3 | B2cd2e | d2cB2A | G2AB2c | d5z"},
+        form=["A  bells tune, harp 1.345.",
+              "A  flute tune, harp 134543, hum 1.....",
+              "B  lyre tune, flute tune, harp 1.4.5., bass 1....., drum d..t..",
+              "A  flute tune, bells tune', harp 134543, bass 1..3.., hum 1....., drum d..t.s"]),
+    # Four friends set out with something heavy: one joins after the other, until all keep step.
+    "FourFriends": dict(
+        key="F major", tempo=108, bar=8,
+        chords={"A": "F | F | Bb | C | F | Dm | Gm C | F",
+                "B": "Bb | F | C | F | Bb | F | Gm | C"},
+        tunes={"A": "F2A2c2A2 | c3dc4 | d2dcB2d2 | c4z2AB | c2f2c2A2 | f2edd4 | d2B2c2e2 | f4z4",
+               "B": "d2f2d2f2 | c2A2c4 | e2g2e2c2 | f2fgf4 | d2f2b2f2 | a2f2c4 | B2d2g2f2 | e2c2G2C2"},
+        form=["A  lute tune, drum D...D...",
+              "A  lute tune, wood tune, drum D.t.D.t., bass 1...3...",
+              "B  lyre tune, lute 1.4.3.4., wood 1...4..., drum D.t.D.tt, bass 1...3...",
+              "A  flute tune, lyre tune, wood tune, lute 1.4.3.4., drum D.tsD.tc, bass 1.3.1.3., harp 1...4..."]),
+
+    # A prayer on a mountain: slow and wide, with room between the words.
+    "OurFather": dict(
+        key="C major", tempo=72, bar=8, hall=2.2, wet=0.3,
+        chords={"A": "C | G | Am | F | C | Em | F G | C",
+                "B": "F | C | Dm | Am | F | C | Dm | G"},
+        tunes={"A": "E4G4 | B3AG4 | c3BA2E2 | F6z2 | E4G2c2 | B3AG4 | A2c2B2d2 | c6z2",
+               "B": "c4f2e2 | e3dc4 | d2f2a2g2 | e6z2 | f3ga2f2 | g2e2c4 | d2e2f2d2 | d2BAG4"},
+        form=["A  harp 1.3.4.5., flute tune",
+              "A  lyre tune, harp 134543.., hum 1.......",
+              "B  flute tune, harp 1.4.5.4., bass 1......., hum 1.......",
+              "A  lyre tune, bells tune', harp 134543.., bass 1...3..., hum 1......."]),
+    # High columns, smoke that rises, and somebody who has waited for a long time.
+    "GoldenHall": dict(
+        key="D major", tempo=76, bar=8, hall=2.4, wet=0.32,
+        chords={"A": "D | G | A | D | Bm | G | Em A | D",
+                "B": "G | D | Em | A | Bm | F#m | G | A"},
+        tunes={"A": "A2d2f3e | d2B2G4 | c2e2a3g | f6z2 | f2f2d3e | d2c2B4 | B2e2c3A | d6z2",
+               "B": "g2f2g3b | a2f2d4 | g2f2e3f | e6z2 | d2e2f3a | a2f2c4 | B2d2g3f | e6z2"},
+        form=["A  lyre tune, harp 1.345.4., hum 1.......",
+              "A  flute tune, harp 1.345.4., hum 1......., hum 3......., bass 1.......",
+              "B  flute tune, lyre ..3.4.5., harp 1...4..., bass 1...1..., hum 1......., drum D.....d.",
+              "A  lyre tune, bells tune', harp 1.345.4., hum 1......., bass 1...3..., drum D..t..d."]),
 }
 
 # Short ones that end: played once, when something is won or over.
 CALLS = {
+    # The sky sings.
+    "Audio/SoundFX/Level/gloria": dict(
+        key="F major", tempo=88, bar=8, hall=2.6, wet=0.4, chords={"A": "F | Bb C | F Dm | Bb C", "Z": "F"},
+        tunes={"A": "c4f4 | g2fgf2e2 | f2c'2a2f2 | g2bac'4", "Z": "c'8"},
+        form=["A  hum tune, hum 1......., hum 2......., hum 3......., bells tune', harp 1345654.", "Z  hum tune, hum 1......., hum 2......., hum 3......., bells tune', harp 13456..."]),
     "Dezod/Audio/victory": dict(
         key="C major", tempo=126, bar=8, chords={"A": "C | F G", "Z": "C"}, tunes={"A": "GABcde2g | a2f2g2b2", "Z": "c'8"},
         form=["A  lyre tune, wood tune, bells tune, harp 1.345.4., bass 1...1..., drum D.t.D.t.",

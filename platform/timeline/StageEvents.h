@@ -20,6 +20,18 @@ private:
     Routine Glide(Ref<Object> actor);
 };
 
+// The actor turns about its own upright axis: a door opens.
+class TurnEvent : public TimelineEvent {
+public:
+    float degrees = 90, seconds = 1;
+
+    void Trigger(Object* actor) override;
+    COMPONENT(TurnEvent, TimelineEvent, degrees, seconds)
+
+private:
+    Routine Turn(Ref<Object> actor);
+};
+
 // The actor comes, or is gone.
 class ShowEvent : public TimelineEvent {
 public:

@@ -14,6 +14,10 @@ void InteractableObjectsTSA::OnStart() {
     if (interactableObject) CreateContextSensitiveButton(interactableObject->Owner(), "LadderBubble");
 }
 
+void InteractableObjectsTSA::UpdateAvailability() {
+    buttonInUse = buttonUsed && !(interactableObject && interactableObject->WantsMore());
+}
+
 void InteractableObjectsTSA::PerformAction(Platform::Object&) {
     Player->Interact(interactableObject);
     buttonUsed = true;

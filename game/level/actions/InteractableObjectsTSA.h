@@ -6,13 +6,13 @@ namespace Game {
 
 class InteractableObject;
 
-// Hands something to who stands there, once.
+// Hands something to who stands there: once, unless they want more.
 class InteractableObjectsTSA : public TileSpecialAction {
 public:
     Platform::Ref<InteractableObject> interactableObject;
 
     void PerformAction(Platform::Object& parent) override;
-    void UpdateAvailability() override { buttonInUse = buttonUsed; }
+    void UpdateAvailability() override;
 
     void OnStart() override;
 

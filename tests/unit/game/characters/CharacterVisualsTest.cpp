@@ -71,7 +71,7 @@ protected:
 TEST_F(CharacterVisualsTest, EveryModelWearsEverythingThatTheListNames) {
     Runtime();
     const Json list = ParseJson(*Resources::Get().ReadBytes("Characters/CharacterList.json"), "list");
-    EXPECT_EQ(list.at("characters").size(), 10u);
+    EXPECT_EQ(list.at("characters").size(), 11u);
     for (const Json& entry : list.at("characters")) {
         const std::string id = entry.at("character_id");
         CharacterVisuals& visuals = Make(entry.at("asset_id"));

@@ -3,6 +3,7 @@
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "game/data/EntryArgs.h"
+#include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/hall/HallOfMemoryBridge.h"
 #include "game/hall/narration/StoryAudioPlayer.h"
@@ -36,6 +37,8 @@ protected:
 
     void Enter() {
         WaitFor([this] { return !manager->IsLoading(); });
+        for (const char* read : {"messages_from_angels_main_text", "angels_and_shepherds_main_text"})
+            manager->InventoryManager->AddItems(read);
         manager->Profile().TutorialData.TimelineTutorialComplete = manager->Profile().TutorialData.TimelinePromptTutorialComplete = true;
         manager->SetNextState(Engine::GameStateNamed("HallOfMemoryState"), std::make_shared<TimelineStateArgs>(""));
         WaitFor([] { return Hands::Find("TimelineCanvas") && Platform::Scenes::Get().FindFirst<HallOfMemoryBridge>(); });

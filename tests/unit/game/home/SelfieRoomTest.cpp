@@ -70,10 +70,11 @@ TEST_F(Selfies, HangInTheFramesOfTheirStories) {
     Platform::Files::Write(FileOf("jesus_and_the_fishermen_vuv"), "cut off");
     const SelfieRoom& room = Visit();
     EXPECT_EQ(TakeFaults(), std::vector<std::string>{"In a selfie: is neither PNG nor JPEG"});
-    EXPECT_FALSE(PhotoIn(room, 0)) << "what can't be read is an empty frame";
-    ASSERT_TRUE(PhotoIn(room, 1));
-    EXPECT_FALSE(PhotoIn(room, 2));
-    const Platform::Pixels photo = PhotoIn(room, 1)->ReadPixels();
+    std::vector<std::shared_ptr<Platform::Texture>> photos;
+    for (std::size_t frame = 0; frame < room.selfiePictureFrames.size(); ++frame)
+        if (const auto shown = PhotoIn(room, static_cast<int>(frame))) photos.push_back(shown);
+    ASSERT_EQ(photos.size(), 1u) << "what can't be read is an empty frame, and so is that of a story without a photo";
+    const Platform::Pixels photo = photos[0]->ReadPixels();
     EXPECT_LE(photo.Height, 720);
     EXPECT_GT(photo.Bytes[0], 240);
     EXPECT_LT(photo.Bytes[1], 20);

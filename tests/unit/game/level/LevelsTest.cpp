@@ -6,6 +6,7 @@
 #include "game/level/actions/ConsoleTSA.h"
 #include "game/level/actions/SmashyRockTSA.h"
 #include "game/level/dangers/Checkpoint.h"
+#include "game/level/fixtures/platforms/Doorway.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/HiddenCollectable.h"
@@ -45,8 +46,9 @@ TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
     if (HasFatalFailure()) return;
     Run(240);
+    const auto& scenes = Platform::Scenes::Get();
     const bool hasMachines =
-        Platform::Scenes::Get().FindFirst<Game::ConsoleTSA>() || Platform::Scenes::Get().FindFirst<Game::SmashyRockTSA>();
+        scenes.FindFirst<Game::ConsoleTSA>() || scenes.FindFirst<Game::SmashyRockTSA>() || scenes.FindFirst<Game::Doorway>();
     const bool hasScript = std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play");
     EXPECT_TRUE(finished || (hasMachines && hasScript)) << "stuck at " << Player().CurrentGrid.ToString();
     if (hasScript) return;

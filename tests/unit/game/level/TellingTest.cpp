@@ -10,6 +10,7 @@
 #include "game/level/telling/SpeechBubble.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
+#include "platform/render/Graphics.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
@@ -269,6 +270,67 @@ TEST_F(TellingTest, WayfarersWalkOnAndAreAlwaysThere) {
     family.Transform.SetPosition({filmed - 50, 0, 12});  // the player has run on
     Run(0.1f);
     EXPECT_NEAR(family.Transform.Position().x, filmed + 20, 0.5f) << "ahead again";
+}
+
+TEST_F(TellingTest, FriendsWalkAlongAndNeverBack) {
+    Build({"===================="});
+    Write("Friends.template",
+          R"({ "name": "Friends", "components": [{ "type": "WalksAlong", "until": 20 }], "children": [{ "template": "VUV/Props/Man" }] })");
+    Object& friends = Put("Friends", {4, 0, 4});
+    const auto place = [&] { return friends.Transform.Position().x; };
+    const auto walks = [&] { return friends.GetBelow<NPCController>()->Animator->Get("Velocity") > 0; };
+    Place(10);
+    Run(0.5f);
+    EXPECT_TRUE(walks());
+    Run(5);
+    EXPECT_NEAR(place(), 11, 0.2f);
+    EXPECT_FALSE(walks());
+    Place(6);
+    Run(2);
+    EXPECT_NEAR(place(), 11, 0.2f) << "they wait";
+    Place(30);
+    Run(6);
+    EXPECT_NEAR(place(), 20, 0.2f) << "here they stay";
+}
+
+TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
+    Build({"===================="});
+    Write("Dark.template",
+          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
+        "children": [{ "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] })");
+    Place(0);
+    Object& lamp = Put("Dark", {6, 0, 0});
+    const Object& ruth = *lamp.At("Ruth");
+    Run(1);
+    EXPECT_FALSE(lamp.At("Light")->Active());
+    EXPECT_NEAR(ruth.Transform.Position().x, 7, 0.01f);
+    Place(6);
+    EXPECT_TRUE(RunUntil([&] { return lamp.At("Light")->Active(); }, 1));
+    EXPECT_EQ(ruth.Get<NPCController>()->Mood, 0);
+    Place(14);
+    Run(6);
+    EXPECT_NEAR(ruth.Transform.Position().x, 13, 1.1f) << "a little behind the player";
+    Place(34);
+    Run(8);
+    EXPECT_NEAR(ruth.Transform.Position().x, 21, 0.1f) << "where she wants to go, and no farther";
+    EXPECT_EQ(ruth.Get<NPCController>()->Animator->Get("Velocity"), 0);
+}
+
+TEST_F(TellingTest, TheSunComesUpOnTheWayAndDoesNotSink) {
+    Build({"===================="});
+    Graphics::Get().Settings.Light = {0, 0, 1, 1};
+    Write("NewDay.template", R"({ "name": "NewDay", "components": [{ "type": "Daybreak", "from": 10, "to": 30, "light": "#FF0000" }] })");
+    Put("NewDay", {0, 0, 0});
+    const auto lightAt = [this](float place) {
+        Place(place);
+        Run(0.1f);
+        return Graphics::Get().Settings.Light.R;
+    };
+    EXPECT_EQ(lightAt(4), 0);
+    const float half = lightAt(20);
+    EXPECT_NEAR(half, 0.5f, 0.1f);
+    EXPECT_EQ(lightAt(12), half);
+    EXPECT_EQ(lightAt(34), 1);
 }
 
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "platform/scene/ComponentType.h"
+
+namespace Game {
+
+// The people below it go the same way as the player, on a road behind the player's own. They never turn back: whoever does is waited for.
+class WalksAlong : public Platform::Component {
+public:
+    float beside = 1;   // units to the right of the player
+    float until = 100;  // where they stay, in the level
+    float hurry = 5;    // units a second, when they have been left behind
+
+    void OnFrame() override;
+
+    COMPONENT(WalksAlong, Platform::Component, beside, until, hurry)
+
+private:
+    float speed = 0;
+};
+
+}  // namespace Game
