@@ -1,7 +1,7 @@
 // Which bodies are never seen from behind.
-#include "platform/render/ClosedBody.h"
-
 #include <gtest/gtest.h>
+
+#include "platform/render/ClosedBody.h"
 
 using Platform::Mesh;
 
