@@ -95,6 +95,19 @@ PIECES = {
               "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
               "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
 
+    # An evening among old friends, under olive trees: sad, and still full of love.
+    "OliveGarden": dict(
+        key="E minor", tempo=72, bar=8, hall=2, wet=0.28,
+        chords={"A": "Em | C | G | D | Em | Am | D | G",
+                "B": "C | G | Am | Em | C | G | D | Em",
+                "E": "C | G | Am | Em | C | D | G | G"},
+        tunes={"A": "E2G2B3A | G2E2C4 | D2G2B3c | A6z2 | G2B2e3d | c2A2E4 | F2A2d3c | B6z2",
+               "B": "e4d2c2 | d3cB4 | c2B2A3G | B6z2 | e2g2f3e | d2B2G4 | A2d2c3A | B6z2",
+               "E": "e4d2c2 | d3cB4 | c2B2A3G | B6z2 | G2c2e3d | d2f2a4 | g3fd2B2 | G6z2"},
+        form=["A  lute tune, harp 1...4...",
+              "B  flute tune, harp 1.3.4.3., hum 1.......",
+              "A  lyre tune, harp 1.3.4.3., bass 1......., hum 1.......",
+              "E  flute tune, bells tune', harp 1.345.4., bass 1...1..., hum 1......."]),
     # A hundred soldiers on the road, and an officer with a good heart.
     "TheOfficersRoad": dict(
         key="C major", tempo=104, bar=8,
