@@ -1,6 +1,11 @@
-// A lamb that runs home, a ball of wool that runs away, and a door at which one knocks.
+// What belongs to the stories round the birth of Jesus: a lamb that runs home, a ball of wool that runs away, a door at which one knocks, a
+// bed that flies.
+#include "game/level/fixtures/platforms/Ferry.h"
+#include "game/level/grid/DynamicTile.h"
+#include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/Pickup.h"
 #include "game/level/pickups/RollsAway.h"
+#include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/Companion.h"
 #include "platform/effects/LineRenderer.h"
 #include "platform/resources/Resources.h"
@@ -10,12 +15,12 @@
 using namespace Platform;
 using namespace Game;
 
-class LambsTest : public PlayedLevel {
+class NativityTest : public PlayedLevel {
 protected:
     static Object& Put(const char* path, Vector3 position) { return Resources::Get().Load<Template>(path)->Root().CloneAt(position); }
 };
 
-TEST_F(LambsTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
+TEST_F(NativityTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
     Build({"================"});
     auto& lamb = *Put("VUV/Fixtures/LostLamb", {4, 1, 0}).GetBelow<Companion>();
     Object& home = Object::Make("Home");
@@ -29,7 +34,7 @@ TEST_F(LambsTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
     EXPECT_EQ(lamb.Owner().Transform.Position(), home.Transform.Position());
 }
 
-TEST_F(LambsTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
+TEST_F(NativityTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
     Build({"      ===     ",  //
            "=== ==### ====", "############  "});
     Object& fixture = Put("VUV/Fixtures/BallOfWool", {4, 3, 0});
@@ -55,7 +60,7 @@ TEST_F(LambsTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
     EXPECT_TRUE(!pickup || pickup->IsPickedUp());
 }
 
-TEST_F(LambsTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
+TEST_F(NativityTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
     Build({"======"});
     const Transform& leaf = Put("VUV/Fixtures/DoorToKnock", {4, 1, 0}).Child("Leaf")->Transform;
     const Quaternion closed = leaf.Rotation();
@@ -70,4 +75,23 @@ TEST_F(LambsTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
     EXPECT_NEAR(At().z, 0, 0.05f) << "back on its way";
     Hold({"Right"});
     EXPECT_TRUE(RunUntil([&] { return At().x > 8; }, 3));
+}
+
+TEST_F(NativityTest, ABedFliesOffWithWhoStandsOnItAndComesBackForWhoDoesNot) {
+    Build({"==== ======"});
+    Object& bed = Put("VUV/Tiles/FlyingBed", {8, 1, 0});
+    VUVManager::Instance()->Tilemap->AddDynamicTile(*bed.Get<DynamicTile>());
+    bed.Get<Ferry>()->way = {{3, 2, 0}, {3, 0, 0}};
+    const auto place = [&] { return bed.Transform.Position(); };
+    Place(4);
+    Run(2);
+    EXPECT_EQ(place(), Vector3(8, 1, 0)) << "it waits";
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return At().x > 7.6f; }, 3));
+    Hold({});
+    ASSERT_TRUE(RunUntil([&] { return place().x > 13.9f; }, 5));
+    EXPECT_NEAR(At().x, place().x, 1.2f);
+    EXPECT_NEAR(At().y, 2, 0.2f);
+    Place(18);
+    EXPECT_TRUE(RunUntil([&] { return place() == Vector3(8, 1, 0); }, 6));
 }
