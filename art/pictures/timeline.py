@@ -12,12 +12,15 @@ OFFICER = dict(skin='sand', hair='black', helmet=C['coralD'], robe=C['coralD'], 
 STREET = '#EAD7B4'
 
 
+def wings(x, y, s):
+    feathers = ''.join(f'<g transform="scale({side},1)"><path d="M18,-128 q64,-74 108,-52 q6,40 -22,64 q8,26 -22,40 q-4,22 -34,18 z" fill="#fff"/>'
+                    '<path d="M44,-104 q40,-28 66,-30 M44,-84 q28,-14 46,-14" stroke="#F2DDB0" stroke-width="6" fill="none" stroke-linecap="round"/></g>' for side in (-1, 1))
+    return f'<g transform="translate({x},{y}) scale({s})">{feathers}</g>'
+
+
 def angel(x, y, s, **face):
     """Bright, with wings, and never frightening."""
-    wings = ''.join(f'<g transform="scale({side},1)"><path d="M18,-128 q64,-74 108,-52 q6,40 -22,64 q8,26 -22,40 q-4,22 -34,18 z" fill="#fff"/>'
-                    '<path d="M44,-104 q40,-28 66,-30 M44,-84 q28,-14 46,-14" stroke="#F2DDB0" stroke-width="6" fill="none" stroke-linecap="round"/></g>' for side in (-1, 1))
-    return (light(x, y - 130 * s, 230 * s) + f'<g transform="translate({x},{y}) scale({s})">{wings}</g>'
-            + figure(x, y, s, robe='#FFFDF4', trim=C['gold'], long_robe=True, **face))
+    return light(x, y - 130 * s, 230 * s) + wings(x, y, s) + figure(x, y, s, robe='#FFFDF4', trim=C['gold'], long_robe=True, **face)
 
 
 def good_news(w, h):

@@ -12,6 +12,7 @@ from pathlib import Path
 import numpy as np
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+import prayer
 import rooftops
 from land import FOAM, SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
 from messages import THINGS as MESSAGES
@@ -342,7 +343,7 @@ for soil, (_, colour) in SOILS.items():
     THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),
                f"Land/{soil}Middle": lambda soil=soil: top(soil, seed=2), f"Land/{soil}Right": lambda soil=soil: top(soil, right=True, seed=6),
                f"Land/{soil}Arch": lambda soil=soil: hollow(soil), f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
-THINGS |= rooftops.THINGS
+THINGS |= prayer.THINGS | rooftops.THINGS
 
 
 def add_mesh(out, name, *parts, plain=False):

@@ -10,6 +10,7 @@
 #include "platform/core/Clock.h"
 #include "platform/core/FolderLock.h"
 #include "platform/core/Random.h"
+#include "platform/devices/Cameras.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/Scenes.h"
 
@@ -76,6 +77,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         Runtime runtime(runtimeSettings);
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
         if (scripted) Clock::Get().SetDay(DateTime(2020, 6, 15));
+        Cameras::Get().TestPattern = scripted;
         const auto first = Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);
         runtime.Frame();
         if (first->Failed()) return 2;  // the log tells why

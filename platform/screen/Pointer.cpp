@@ -158,7 +158,8 @@ void Pointer::Hover() {
 }
 
 void Pointer::Scroll() {
-    const float notches = Input::Get().Axis("Mouse ScrollWheel");
+    constexpr float AXIS_OF_A_NOTCH = 0.1f;
+    const float notches = Input::Get().Axis("Mouse ScrollWheel") / AXIS_OF_A_NOTCH;
     if (notches == 0) return;
     Send(TakerOf(Kind::Scroll, TopElementAt(mouse)), {Kind::Scroll, Touch::MOUSE, mouse, {0, notches}});
 }

@@ -14,7 +14,8 @@
 
 REGISTER_COMPONENT(TestGameManager)
 
-PlayedGame::PlayedGame() {
+PlayedGame::PlayedGame(Platform::Display display) {
+    settings.Display = display;
     settings.Assets.emplace_back(TestsFolder() + "/../assets");
     Runtime();
     Engine::Localisation::Get().Clear();

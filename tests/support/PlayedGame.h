@@ -30,7 +30,7 @@ protected:
         using AbstractGameState::AbstractGameState;
     };
 
-    PlayedGame();
+    explicit PlayedGame(Platform::Display display = Platform::Display::None);
     ~PlayedGame() override;
 
     // Through the whole start, into an empty state.

@@ -8,6 +8,7 @@
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "engine/ui/tween/Animations.h"
 #include "game/hub/creation/PrayerCreationToolController.h"
+#include "platform/screen/ScrollView.h"
 
 using Engine::MathUtils::AngleWrap;
 using Engine::NodeUtils::GetNamed;
@@ -74,9 +75,16 @@ void AbstractCreationTool::ClearPanels() {
         if (item->ObjTransform) item->ObjTransform->Destroy();
     currentCategory = nullptr;
     categoryPanel->SetActive(false);
+    ShowItemsFromTop();
 }
 
 // --- The two lists ---
+
+void AbstractCreationTool::ShowItemsFromTop() {
+    auto& list = *itemsContainer->Owner().GetAbove<Platform::ScrollView>();
+    list.Velocity = {0, 0};
+    list.SetPosition(1, 1);
+}
 
 AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr<Platform::Sprite> icon, std::function<void()> onChosen) {
     auto category = std::make_shared<CreationToolSubCategory>();
@@ -192,6 +200,11 @@ void AbstractCreationTool::Animate(Platform::Object& figure, bool on, bool insta
 
 // --- One finger moves the layer, two pinch and turn it ---
 
+void AbstractCreationTool::ProcessInput(Engine::InputState& input) {
+    AbstractCanvasController::ProcessInput(input);
+    if (MovesLayer()) ProcessMoveableLayerInput(input);
+}
+
 void AbstractCreationTool::ProcessMoveableLayerInput(const Engine::InputState& input) {
     using State = Engine::GameTouchState;
     if (!Layer || !Layer->LayerObject) return;
@@ -241,12 +254,10 @@ void AbstractCreationTool::Drag(Vector2 way) {
 
 void AbstractCreationTool::Pinch(Vector2 first, Vector2 second) {
     const Vector2 between = second - first;
-    const float distance = glm::length(between), largest = Largest(defaultObjectScale);
-    if (distance == 0 || defaultScaleDistance == 0 || largest == 0) return;
+    const float distance = glm::length(between);
+    if (distance == 0 || defaultScaleDistance == 0) return;
     Platform::Transform& place = Layer->LayerObject->Transform;
-
-    const float factor = std::max(std::min(distance / defaultScaleDistance, MaxLayerScale() / largest), MinLayerScale() / largest);
-    place.SetLocalScale(defaultObjectScale * factor);
+    Resize(defaultObjectScale, distance / defaultScaleDistance);
 
     const Vector2 within =
         glm::clamp(Engine::NodeUtils::FractionWithin(*Editor().UICanvasTransform(), (first + second) * 0.5f), Vector2(0), Vector2(1));
@@ -258,6 +269,22 @@ void AbstractCreationTool::Pinch(Vector2 first, Vector2 second) {
     const float turned =
         glm::degrees(std::atan2(initialPinchDir.x * direction.y - initialPinchDir.y * direction.x, glm::dot(initialPinchDir, direction)));
     place.SetLocalEuler({0, 0, AngleWrap(basePinchAngle + turned)});
+}
+
+void AbstractCreationTool::Resize(Vector3 from, float factor) {
+    const float largest = Largest(from);
+    if (largest == 0) return;
+    Layer->LayerObject->Transform.SetLocalScale(from * std::max(std::min(factor, MaxLayerScale() / largest), MinLayerScale() / largest));
+}
+
+void AbstractCreationTool::ProcessWheel(float notches) {
+    constexpr float GROWTH = 1.1f, TURN = 10;  // a notch; degrees
+    if (!MovesLayer() || !Layer || !Layer->LayerObject) return;
+    Platform::Transform& place = Layer->LayerObject->Transform;
+    if (Platform::Input::Get().Held("Shift"))
+        place.SetLocalEuler({0, 0, AngleWrap(place.LocalEuler().z + TURN * notches)});
+    else
+        Resize(place.LocalScale(), std::pow(GROWTH, notches));
 }
 
 }  // namespace Game

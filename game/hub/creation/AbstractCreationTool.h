@@ -70,10 +70,14 @@ public:
     virtual ToolTypes ToolType() const = 0;
     virtual float MaxLayerScale() const { return 20; }
     virtual float MinLayerScale() const { return 0; }
+    virtual bool MovesLayer() const { return true; }  // by fingers and wheel
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
+    void ProcessInput(Engine::InputState& input) override;
+    // Makes the layer larger or smaller; with Shift it turns.
+    void ProcessWheel(float notches);
 
     std::shared_ptr<Game::Layer> Layer;  // stays after the tool was left: the preview leads back to it
 
@@ -86,8 +90,7 @@ protected:
     void AddColour(const Category& category, Platform::Color colour, std::function<void()> onChosen);
     void SelectCategory(const Category& category);
     void HighlightItem(const std::shared_ptr<SelectionItem>& item);
-
-    void ProcessMoveableLayerInput(const Engine::InputState& input);
+    void ShowItemsFromTop();
 
     std::vector<Category> categories;
     bool layerReactivated = false;
@@ -99,9 +102,11 @@ private:
     void ClearPanels();
 
     // --- Fingers ---
+    void ProcessMoveableLayerInput(const Engine::InputState& input);
     void TouchBegan(const Engine::GameTouch& touch);
     void Drag(Platform::Vector2 way);
     void Pinch(Platform::Vector2 first, Platform::Vector2 second);
+    void Resize(Platform::Vector3 from, float factor);
     Platform::Vector2 ViewAtLayer() const;
 
     Platform::Ref<Platform::Object> categoryPanel;

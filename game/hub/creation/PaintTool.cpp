@@ -51,6 +51,7 @@ std::shared_ptr<Engine::TaskChain> PaintTool::GetInitialisationTasks(Engine::Dat
 std::shared_ptr<Engine::TaskChain> PaintTool::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractCreationTool::GetActivationTasks(std::move(activationData));
     chain->AddFunctionCallTask([this] {
+        Platform::Input::Get().MultiTouch = false;  // a hand that rests on the picture doesn't paint
         SetupUI();
         CreatePaintRenderer();
         SelectTool(0);
@@ -60,6 +61,7 @@ std::shared_ptr<Engine::TaskChain> PaintTool::GetActivationTasks(Engine::Data ac
 
 void PaintTool::Deactivate() {
     if (!IsActive) return;
+    Platform::Input::Get().MultiTouch = true;
     if (paintScene) paintScene->SetActive(false);
     validTouchIDs.clear();
     AbstractCreationTool::Deactivate();
@@ -161,8 +163,10 @@ void PaintTool::ProcessInput(Engine::InputState& input) {
     for (int i = 0; i < input.GameTouches.Count(); ++i) {
         const Engine::GameTouch& touch = input.GameTouches[i];
         if (touch.TouchState == Engine::GameTouchState::Began && !touch.Handled &&
-            Engine::NodeUtils::ContainsPoint(*Editor().UICanvasTransform(), touch.TouchPosition))
+            Engine::NodeUtils::ContainsPoint(*Editor().UICanvasTransform(), touch.TouchPosition)) {
             validTouchIDs.insert(touch.FingerID);
+            Line().Owner().SetActive(false);  // a stroke of its own, however soon it follows the last one
+        }
         if (!touch.IsDown())
             validTouchIDs.erase(touch.FingerID);
         else if (validTouchIDs.contains(touch.FingerID) && Layer && canvasTexture)

@@ -24,6 +24,7 @@ public:
     using AbstractCreationTool::AbstractCreationTool;
 
     ToolTypes ToolType() const override { return ToolTypes::Paint; }
+    bool MovesLayer() const override { return false; }
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

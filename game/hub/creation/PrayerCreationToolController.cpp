@@ -1,18 +1,22 @@
 #include "game/hub/creation/PrayerCreationToolController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/devices/PlatformCamera.h"
+#include "engine/ui/dialogs/DisplayMessageController.h"
 #include "engine/ui/dialogs/LayerCountWarningController.h"
 #include "engine/ui/tween/Animations.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/hub/creation/HUBPostCreationTutorialCanvasController.h"
 #include "game/hub/creation/PaintTool.h"
+#include "game/hub/creation/PictureTool.h"
 #include "game/hub/creation/PrayerPreviewController.h"
 #include "game/hub/creation/StickersTool.h"
 #include "game/hub/creation/TextTool.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/screen/AspectRatio.h"
+#include "platform/screen/PointerDispatcher.h"
 
 using Engine::NodeUtils::GetNamed;
 
@@ -28,6 +32,9 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisati
     AddTool<StickersTool>(ToolTypes::Stickers);
     AddTool<PaintTool>(ToolTypes::Paint);
     AddTool<TextTool>(ToolTypes::Text);
+    AddTool<PictureTool>(ToolTypes::Picture);
+    dynamic_cast<PictureTool&>(*creationTools[ToolTypes::Picture]).OnCameraFail +=
+        Platform::Bind<&PrayerCreationToolController::HandlePictureToolFail>(this);
     for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
     chain->Add(creator->GetInitialisationTasks());
     chain->Add(layerCountWarningController->GetInitialisationTasks());
@@ -49,6 +56,11 @@ void PrayerCreationToolController::SetupUI() {
                                      {ToolTypes::Text, "TextButton"},
                                      {ToolTypes::Picture, "PictureButton"}})
         toolButtons[type] = GetNamed(root, name).Get<Platform::Button>();
+    UICanvasImg->Owner().Get<Platform::PointerDispatcher>()->Add(Platform::PointerEvent::Kind::Scroll,
+                                                                 Platform::Bind(this, [this](const Platform::PointerEvent& event) {
+                                                                     if (activeTool && activeTool->IsActive)
+                                                                         activeTool->ProcessWheel(event.Movement.y);
+                                                                 }));
 }
 
 std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetActivationTasks(Engine::Data activationData) {
@@ -73,6 +85,7 @@ void PrayerCreationToolController::ShowTutorial(Engine::TaskChain& chain) {
 }
 
 void PrayerCreationToolController::ActivateUI() {
+    AsGameManager(gameManager).CheckWebcamPermission({}, false);  // who has said no is asked again
     UICanvasImg->Texture = creator->CanvasRT();
     for (const auto& [type, button] : toolButtons)
         AddButtonListener(button.Get(), Platform::Bind(this, [this, type = type] { SelectTool(type); }));
@@ -95,11 +108,16 @@ void PrayerCreationToolController::Deactivate() {
 void PrayerCreationToolController::CreateNewPost() {
     LeaveTool();
     creator->DestroyLayers();
-    const bool forOneself = args->VisibilityType == PrayerVisibilityType::Private;
-    for (const auto& [type, button] : toolButtons)
-        button->Owner().SetActive(creationTools.contains(type) && (forOneself || type == ToolTypes::Stickers));
-    SelectTool(forOneself && creationTools.contains(ToolTypes::Paint) ? ToolTypes::Paint : ToolTypes::Stickers);
+    for (const auto& [type, button] : toolButtons) button->Owner().SetActive(Offers(type));
+    SelectTool(Offers(ToolTypes::Paint) ? ToolTypes::Paint : ToolTypes::Stickers);
     UpdateButtons();
+}
+
+bool PrayerCreationToolController::Offers(ToolTypes type) const {
+    if (type == ToolTypes::Stickers) return true;
+    if (args->VisibilityType != PrayerVisibilityType::Private) return false;
+    const Engine::PlatformCamera& camera = AsGameManager(gameManager).PlatformCamera->Camera;
+    return type != ToolTypes::Picture || (camera.CheckWebcamPermissionFast() && camera.CurrentCameraIsValid());
 }
 
 // Layers that nothing is on go together with the one below them.
@@ -157,6 +175,16 @@ void PrayerCreationToolController::ActivateTool(ToolTypes type, bool reactivate,
     loading = true;
     const auto done = Platform::Bind(this, [this] { loading = false; });  // also when it could not open
     next->GetActivationTasks(std::make_shared<CreationToolArgs>(layer))->Execute(done, done, done);
+}
+
+// The photo's layer goes with its tool, since nothing is on it.
+void PrayerCreationToolController::HandlePictureToolFail() {
+    SelectTool(ToolTypes::Paint);
+    const auto text = [](const char* id) { return Engine::LocalisationLookupQuery("WebcamDisallowedMessage", id); };
+    CreateController<Engine::DisplayMessageController>()
+        .GetInitialiseAndActivateTasks(
+            std::make_shared<Engine::DisplayMessageArgs>(text("TopMessage"), text("BottomMessage"), text("ButtonLabel")))
+        ->Execute();
 }
 
 void PrayerCreationToolController::LeaveTool() {

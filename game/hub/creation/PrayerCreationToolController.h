@@ -58,10 +58,12 @@ private:
     void UndoLayerSelected();
     void PostSelected();
 
+    bool Offers(ToolTypes type) const;
     void SelectTool(ToolTypes type);
     void ActivateTool(ToolTypes type, bool reactivate, const LayerPointer& layer);
     void TakeUp(const LayerPointer& layer) { ActivateTool(layer->ToolType, true, layer); }
     void LeaveTool();
+    void HandlePictureToolFail();
     void BringButtonVisualToFront(ToolTypes type);
     void UpdateButtons();
     bool HasRoom();
@@ -69,8 +71,8 @@ private:
     std::shared_ptr<PrayerCreationToolControllerArgs> args;
     bool loading = false;  // a tool is opening: others wait
     std::map<ToolTypes, Platform::Ref<AbstractCreationTool>> creationTools;
-    std::map<ToolTypes, Platform::Ref<Platform::Button>> toolButtons;  // also of tools that aren't here
-    std::vector<Platform::Ref<Platform::Object>> postButtons;          // rest while there is nothing on the post
+    std::map<ToolTypes, Platform::Ref<Platform::Button>> toolButtons;
+    std::vector<Platform::Ref<Platform::Object>> postButtons;  // rest while there is nothing on the post
     Platform::Ref<AbstractCreationTool> activeTool;
     Platform::Ref<Platform::Button> selectedButton;
     Platform::Ref<PrayerCreator> creator;

@@ -73,7 +73,8 @@ void StickersTool::AddPack(const StickersPackDefinition& pack) {
         const auto* id = Catalogue().Get(sticker.ID);
         return id ? Picture(*id) : nullptr;
     };
-    const Category category = AddCategory(pack.Icon ? Picture(*pack.Icon) : picture(*pack.StickerIDs.front()));
+    const Category category =
+        AddCategory(pack.Icon ? Picture(*pack.Icon) : picture(*pack.StickerIDs.front()), [this] { ShowItemsFromTop(); });
     for (const auto& sticker : pack.StickerIDs) {
         AddSelectionItemArgs item;
         item.Image = picture(*sticker);
@@ -89,7 +90,7 @@ void StickersTool::AddPack(const StickersPackDefinition& pack) {
 }
 
 void StickersTool::AddPhrases(const PrayerPhrasesDefinition& phrases) {
-    const Category category = AddCategory(phrases.IconAssetID ? Picture(*phrases.IconAssetID) : nullptr);
+    const Category category = AddCategory(phrases.IconAssetID ? Picture(*phrases.IconAssetID) : nullptr, [this] { ShowItemsFromTop(); });
     for (const PrayerPhrase& phrase : phrases.Phrases) {
         AddSelectionItemArgs item;
         item.Image = Picture(phrase.IconAssetID);
@@ -120,11 +121,6 @@ void StickersTool::AddPhrase(const PrayerPhrase& phrase) {
     layer->SetText(GetLoadedObject<Platform::Font>(phrase.FontAssetID), phrase.FontAssetID, phrase.Color,
                    Translated(phrase.LocalisedTextID));
     Layer = layer;
-}
-
-void StickersTool::ProcessInput(Engine::InputState& input) {
-    AbstractCreationTool::ProcessInput(input);
-    ProcessMoveableLayerInput(input);
 }
 
 void StickersTool::GameUpdate(float dt) {

@@ -17,7 +17,6 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-    void ProcessInput(Engine::InputState& input) override;
     void GameUpdate(float dt) override;
 
     void AddSticker(const std::string& stickerID, const std::shared_ptr<Platform::Sprite>& sticker, float startScale);

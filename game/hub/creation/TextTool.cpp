@@ -38,7 +38,11 @@ std::shared_ptr<Engine::TaskChain> TextTool::GetActivationTasks(Engine::Data act
 void TextTool::ActivateUI() {
     for (const Style& style : STYLES) AddStyle(style.Look, style.Icon);
     SelectCategory(categories.front());
-    keyboard = Platform::OnScreenKeyboard::Open();
+    if (!layerReactivated) AddWords();
+    keyboard = Platform::OnScreenKeyboard::Open(Words() ? Words()->Text() : "");
+}
+
+void TextTool::AddWords() {
     const auto words = Editor().CreateLayer<TextLayer>();
     Layer = words;
     if (words) words->SetText(GetLoadedObject<Platform::Font>(FONT), FONT, BLACK, "");
@@ -60,11 +64,6 @@ void TextTool::GameUpdate(float dt) {
     if (!keyboard || !words) return;
     words->SetText(keyboard->Text());
     if (keyboard->Done()) keyboard = nullptr;
-}
-
-void TextTool::ProcessInput(Engine::InputState& input) {
-    AbstractCreationTool::ProcessInput(input);
-    ProcessMoveableLayerInput(input);
 }
 
 void TextTool::Deactivate() {

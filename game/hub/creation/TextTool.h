@@ -5,7 +5,8 @@
 
 namespace Game {
 
-// Words of one's own, in a style and a colour. Each time it is chosen there is a new line to type.
+// Words of one's own, in a style and a colour. Each time it is chosen there is a new line to type; who is led back to a line goes on with
+// it.
 class TextTool : public AbstractCreationTool {
 public:
     using AbstractCreationTool::AbstractCreationTool;
@@ -15,11 +16,11 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
-    void ProcessInput(Engine::InputState& input) override;
     void GameUpdate(float dt) override;
 
 private:
     void ActivateUI();
+    void AddWords();
     void AddStyle(Platform::FontStyle style, const Engine::AssetID& icon);
     std::shared_ptr<TextLayer> Words() const { return std::dynamic_pointer_cast<TextLayer>(Layer); }
 

@@ -5,8 +5,11 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/creation/TextPostCreator.h"
+#include "game/hub/feed/Gifts.h"
+#include "game/manager/GameManager.h"
 
 using Platform::Bind;
 
@@ -41,6 +44,7 @@ void CommunityFeedController::ActivateUI() {
         feedController.PopulateNewsFeed();
     }
     if (!std::exchange(pulledCMSContent, true) && Engine::WebConnectivityUtility::Instance().IsOnline) PullCMSContent();
+    PullGifts();
     Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VA_ZURID_IVE_COMMUNITY_FEED_OPENED);
     LogScreenLoaded();
 }
@@ -77,6 +81,13 @@ void CommunityFeedController::PullCMSContent() {
     chain->AddTaskDelegate([=, this] { return CreateNewsCards(*news); }, false);
     chain->AddFunctionCallTask([this] { feedController.PostsHolder->SetAsLastSibling(); });
     chain->OnAbort += Bind(this, [this] { pulledCMSContent = false; });
+    chain->Execute();
+}
+
+void CommunityFeedController::PullGifts() {
+    auto chain = CreateHUBWebServiceTaskChain();
+    chain->Add(std::make_shared<PullNewDonationsTask>(gameManager.User), false);
+    chain->AddFunctionCallTask([this] { Gifts::Show(*this); });
     chain->Execute();
 }
 

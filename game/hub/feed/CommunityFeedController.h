@@ -22,6 +22,7 @@ private:
     void ActivateUI();
     void ShowNoContent();
     void PullCMSContent();
+    void PullGifts();
     Engine::TaskPointer CreatePromptCards(const std::vector<std::shared_ptr<HubPrompt>>& prompts);
     Engine::TaskPointer CreateNewsCards(const std::vector<std::string>& news);
     bool HasCardFor(const HubPrompt& prompt) const;

@@ -1,5 +1,6 @@
 #include "game/hub/tasks/PostTasks.h"
 
+#include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
 #include "engine/services/analytics/AnalyticEvents.h"
@@ -120,12 +121,25 @@ void DonateFirebugsToPostTask::RunTask() {
     analytics.LogEvent(AnalyticEvents::POST_DONATED_TO);
     analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{AnalyticPeopleProperties::DONATIONS_MADE, "1"}});
 
-    wallet.AttemptTransaction(AMOUNT_TO_DONATE);
     donatedPost->Donate();
     const std::string& endpoint = Properties::Get().Endpoints.DonateFirebugs;
     GameManager().WebServiceTransactionProcessor->ProcessTransaction(
         std::make_shared<WebServiceTransaction>(FormatText(endpoint, {donatedPost->PostID}), endpoint));
+    PayForGifts();
+    Game::GameManager::Current().SaveLocally();
     NotifyResult("Donated " + std::to_string(AMOUNT_TO_DONATE) + " firebugs to post " + post);
+}
+
+void PayForGifts() {
+    const Engine::AbstractGameManager& manager = Game::GameManager::Current();
+    auto& paid = Profile().Transactions.TransactionQueue;
+    const auto before = std::exchange(paid, {});
+    for (const auto& gift : manager.WebServiceTransactionProcessor->Queue->TransactionQueue) {
+        if (gift->Identifier != Properties::Get().Endpoints.DonateFirebugs) continue;
+        const bool isPaid = std::ranges::any_of(before, [&](const auto& one) { return one->Endpoint == gift->Endpoint; });
+        if (!isPaid) manager.User->Wallet.RemoveCurrency(DonateFirebugsToPostTask::AMOUNT_TO_DONATE);
+        paid.push_back(gift);
+    }
 }
 
 // --- ReportPostTask ---

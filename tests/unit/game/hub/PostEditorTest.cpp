@@ -1,45 +1,21 @@
 // Making a post, and what is kept and sent of it.
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/definitions/GameDefinitions.h"
-#include "game/hub/VaZuridIVEState.h"
 #include "game/hub/creation/LayersPictureTask.h"
 #include "game/hub/creation/PrayerCreator.h"
 #include "platform/core/Files.h"
 #include "platform/resources/Resources.h"
 #include "platform/screen/Button.h"
-#include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
-#include "platform/screen/OpacityGroup.h"
 #include "platform/sound/Microphone.h"
 #include "platform/sound/SoundFile.h"
-#include "support/PlayedGame.h"
+#include "support/EditorGame.h"
 
 using namespace Game;
-namespace Hands = Platform::Hands;
 using Platform::JsonNode;
 
-class PostEditor : public PlayedGame {
+class PostEditor : public EditorGame {
 protected:
-    void Open() {
-        Start();
-        Play().TutorialData.MyHubTutorialComplete = true;
-        manager->Profile().TutorialData.MyHubPostCreationTutorialComplete = true;
-        manager->SetNextState<VaZuridIVEState>(
-            std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::ResponsePrayer, std::string("What makes you glad?")));
-        for (int i = 0; i < 600 && !Hands::Find("ItemsPanel"); ++i) Frames(1);
-        Frames(60);
-    }
-    void OpenStickers() {
-        Open();
-        Hands::Tap("StickersButton");
-        Frames(40);
-    }
-    static void AddSticker() {  // the first one
-        const Platform::Rect list = Hands::Find("ItemsPanel")->Rect()->WorldRect();
-        Hands::TapAt({list.Centre().x, list.Max.y - 80});
-    }
-    static bool CanPost() { return Hands::Find("Post")->Get<Platform::OpacityGroup>()->interactable; }
-
     PrayerCreator& MakeCanvas() {
         auto& canvas = manager->CurrentGameState->CreateController<PrayerCreator>();
         canvas.GetInitialiseAndActivateTasks({}, std::make_shared<PrayerCreatorArgs>(400.0f))->Execute();

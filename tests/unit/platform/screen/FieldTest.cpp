@@ -148,6 +148,15 @@ TEST_F(FieldTest, ContentFollowsTheFingerAndGlidesOn) {
     EXPECT_EQ(view.Velocity.y, 0);
 }
 
+TEST_F(FieldTest, TheWheelScrollsByWholeSteps) {
+    const ScrollView& view = MakeList();
+    Input::Get().FeedMouse({300, 200});
+    Frames(1);
+    Input::Get().FeedScroll(-2);
+    Frames(1);
+    EXPECT_NEAR(view.content->WorldRect().Max.y, 600 + 2 * ScrollView::WHEEL_STEP, 0.1);
+}
+
 TEST_F(FieldTest, PullingPastTheTopSpringsBack) {
     ScrollView& view = MakeList();
     const float height = Graphics::Get().ScreenSize().y;
