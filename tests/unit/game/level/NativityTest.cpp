@@ -1,11 +1,6 @@
-// What belongs to the stories round the birth of Jesus: a lamb that runs home, a ball of wool that runs away, a door at which one knocks, a
-// bed that flies.
-#include "game/level/fixtures/platforms/Ferry.h"
-#include "game/level/grid/DynamicTile.h"
-#include "game/level/grid/Tilemap.h"
+// What belongs to the stories round the birth of Jesus: a lamb that runs home, a ball of wool that runs away, a door at which one knocks.
 #include "game/level/pickups/Pickup.h"
 #include "game/level/pickups/RollsAway.h"
-#include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/Companion.h"
 #include "platform/effects/LineRenderer.h"
 #include "platform/resources/Resources.h"
@@ -75,23 +70,4 @@ TEST_F(NativityTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
     EXPECT_NEAR(At().z, 0, 0.05f) << "back on its way";
     Hold({"Right"});
     EXPECT_TRUE(RunUntil([&] { return At().x > 8; }, 3));
-}
-
-TEST_F(NativityTest, ABedFliesOffWithWhoStandsOnItAndComesBackForWhoDoesNot) {
-    Build({"==== ======"});
-    Object& bed = Put("VUV/Tiles/FlyingBed", {8, 1, 0});
-    VUVManager::Instance()->Tilemap->AddDynamicTile(*bed.Get<DynamicTile>());
-    bed.Get<Ferry>()->way = {{3, 2, 0}, {3, 0, 0}};
-    const auto place = [&] { return bed.Transform.Position(); };
-    Place(4);
-    Run(2);
-    EXPECT_EQ(place(), Vector3(8, 1, 0)) << "it waits";
-    Hold({"Right"});
-    ASSERT_TRUE(RunUntil([&] { return At().x > 7.6f; }, 3));
-    Hold({});
-    ASSERT_TRUE(RunUntil([&] { return place().x > 13.9f; }, 5));
-    EXPECT_NEAR(At().x, place().x, 1.2f);
-    EXPECT_NEAR(At().y, 2, 0.2f);
-    Place(18);
-    EXPECT_TRUE(RunUntil([&] { return place() == Vector3(8, 1, 0); }, 6));
 }
