@@ -20,4 +20,8 @@ icons.add('knock', 128, 128,
 icons.add('horn', 128, 128,
           f'<path d="M22,58 q4,38 42,38 q34,0 34,-52 l-26,-4 q4,34 -14,34 q-22,2 -28,-20 z" fill="{C["parch2"]}" stroke="#9A6B43" stroke-width="5" stroke-linejoin="round"/><ellipse cx="85" cy="42" rx="15" ry="7" fill="#7A4B2D"/>'
           f'<g fill="none" stroke="{C["coral"]}" stroke-width="8" stroke-linecap="round"><path d="M68,25 q17,-12 34,0"/><path d="M60,12 q25,-16 50,0"/></g>')
+# Incense, whose smoke goes up.
+icons.add('incense', 128, 128,
+          f'<path d="M26,76 h76 q-4,34 -38,34 q-34,0 -38,-34 z" fill="{C["goldD"]}"/><path d="M22,68 h84 v12 h-84 z" fill="{C["gold"]}"/><path d="M48,112 h32 l6,8 h-44 z" fill="{C["goldD"]}"/>'
+          f'<g fill="none" stroke="{C["plum"]}" stroke-width="8" stroke-linecap="round"><path d="M64,58 q-14,-12 0,-24 t0,-24"/><path d="M42,58 q-9,-9 0,-18" opacity=".7"/><path d="M86,58 q-9,-9 0,-18" opacity=".7"/></g>')
 icons.write()

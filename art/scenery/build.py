@@ -12,8 +12,10 @@ from pathlib import Path
 import numpy as np
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+import prayer
 import rooftops
 from land import FOAM, SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
+from messages import THINGS as MESSAGES
 from nativity import THINGS as NATIVITY
 from gltf import Writer, _primitive
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
@@ -293,7 +295,7 @@ def butterfly_wing():  # the right one, hinged in the middle
     return plate(high, 0.01, 0.02, CORAL) + plate(low, 0.01, 0.02, SUN) + ball((0.17, 0.08, -0.005), (0.035, 0.035, 0.01), PARCHMENT, 8)
 
 
-def room():
+def room(outside=NIGHT):
     """A house that one looks into: the wall at its back, and what hangs there."""
     wall = rgb("E9BE8E")
     made = slab((-6.2, 0, 1.95), (6.2, 3.7, 2.4), wall, 0.05) + slab((-6.2, 0.02, 1.9), (6.2, 0.5, 2.0), shade(wall, 0.88), 0.03)
@@ -303,7 +305,10 @@ def room():
     for x, roof in ((-3.2, TEAL), (3.2, TEAL)):
         made += moved(lathe([(1.5 * math.sin(a), 2.4 * math.cos(a), 0.8 * math.cos(a)) for a in angle], roof, 28), (x, 3.9, 2.1)) + ball((x, 5.46, 2.1), 0.11, GOLD, 12)
     for x in (-3.9, 3.9):
-        made += arch(x, 1.35, 1.3, 1.5, 1.94, PARCHMENT) + arch(x, 1.45, 1.08, 1.3, 1.9, NIGHT)
+        made += arch(x, 1.35, 1.3, 1.5, 1.94, PARCHMENT) + arch(x, 1.45, 1.08, 1.3, 1.9, outside)
+        if outside is not NIGHT:
+            made += slab((x - 0.53, 1.46, 1.82), (x + 0.53, 1.85, 1.85), LEAF, 0.02) + ball((x + 0.2, 1.85, 1.84), (0.3, 0.12, 0.02), LEAF, 12)
+            continue
         made += sum(ball((x + dx, y, 1.86), 0.03, SUN, 6) for dx, y in ((-0.3, 1.8), (0.1, 2.3), (0.32, 1.95), (-0.12, 2.45)))
     return made
 
@@ -324,21 +329,21 @@ THINGS = {
     "StallCoral": lambda: stall(CORAL), "StallTeal": lambda: stall(TEAL), "PegBoard": peg_board,
     "NetRack": net_rack, "FishBasket": fish_basket, "BreadBasket": bread_basket, "Jars": jars, "Reeds": reeds, "Flowers": flowers, "Rock": rock,
     "Tent": tent, "Scroll": scroll, "RopeCoil": rope_coil, "Gate": gate, "Gull": lambda: gull("body"), "GullWing": lambda: gull("wing"),
-    "Room": room, "Bed": bed,
+    "Room": room, "DayRoom": lambda: room(rgb("A8DCEC")), "Bed": bed,
     "Fish": lambda: fish((0, 0, 0), rgb("F5A070"), 2), "FullNet": full_net, "FishHeap": fish_heap, "ButterflyWing": butterfly_wing,
     "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
     # White ones take their colour in the scene.
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
     "Roofs": lambda: roofs(12),
     "Lake": lambda: joined([water(), foam(170, 7)]), "Water": water, "FoamA": lambda: foam(120, 8, -60, 140), "FoamB": lambda: foam(120, 9, -60, 140),
-    **NATIVITY,
+    **NATIVITY, **MESSAGES,
     "Land/Pier": pier, "Land/Deck": deck, "Land/Raft": raft, "Land/SteppingStone": stepping_stone,
 }
 for soil, (_, colour) in SOILS.items():
     THINGS |= {f"Land/{soil}Alone": lambda soil=soil: top(soil, True, True, 3), f"Land/{soil}Left": lambda soil=soil: top(soil, left=True, seed=4),
                f"Land/{soil}Middle": lambda soil=soil: top(soil, seed=2), f"Land/{soil}Right": lambda soil=soil: top(soil, right=True, seed=6),
                f"Land/{soil}Arch": lambda soil=soil: hollow(soil), f"Land/{soil}Earth": lambda colour=colour: earth(colour, 0, -CELL, 8)}
-THINGS |= rooftops.THINGS
+THINGS |= prayer.THINGS | rooftops.THINGS
 
 
 def add_mesh(out, name, *parts, plain=False):

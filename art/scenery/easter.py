@@ -6,7 +6,7 @@ import sys
 
 import numpy as np
 
-from build import LEAF_DARK, write
+from build import LEAF_DARK, jar, write
 from fixtures import disc
 from forms import arch, ball, lathe, moved, plate, slab, tube
 from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
@@ -72,16 +72,23 @@ def road():
 
 
 def donkey():
-    """It looks to the right, with a coat on its back."""
+    """It looks to the right. Its legs are models of their own, which swing."""
     dark, pale = shade(GREY, 0.82), rgb("E2D8CF")
     made = ball((0, 0.92, 0), (0.66, 0.36, 0.32), GREY, 20) + ball((0.42, 0.98, 0), (0.32, 0.32, 0.28), GREY, 16) + ball((-0.42, 0.96, 0), (0.32, 0.32, 0.29), GREY, 16)
-    for x in (-0.46, 0.46):
-        for z in (-0.17, 0.17):
-            made += tube([(x, 0.85, z), (x, 0.4, z), (x, 0.06, z)], [0.12, 0.085, 0.08], GREY if z < 0 else dark, 10) + ball((x, 0.06, z), (0.095, 0.07, 0.1), INK, 8)
     made += tube([(0.55, 1.05, 0), (0.85, 1.42, 0), (0.95, 1.62, 0)], [0.22, 0.17, 0.16], GREY, 12) + ball((1.06, 1.62, 0), (0.26, 0.2, 0.18), GREY, 16) + ball((1.28, 1.54, 0), (0.17, 0.14, 0.14), pale, 14)
     made += sum(tube([(0.94, 1.74, z), (0.84, 2.02, z * 1.7), (0.86, 2.16, z * 1.8)], [0.07, 0.08, 0.03], dark, 10) for z in (-0.1, 0.1)) + sum(ball((1.12, 1.68, z), (0.03, 0.04, 0.02), INK, 8) for z in (-0.175, 0.175))
     made += tube([(0.86, 1.78, 0), (0.66, 1.42, 0), (0.5, 1.22, 0)], [0.06, 0.07, 0.05], INK, 8) + tube([(-0.7, 1.04, 0), (-0.86, 0.8, 0), (-0.86, 0.5, 0)], [0.05, 0.04, 0.06], dark, 8) + ball((1.4, 1.54, -0.06), 0.02, INK, 6)
-    return made + ball((-0.04, 1.05, 0), (0.42, 0.28, 0.35), CORAL, 18) + sum(ball((x, 0.86, -0.31), (0.06, 0.05, 0.03), GOLD, 6) for x in (-0.28, -0.1, 0.08, 0.24))
+    return made
+
+
+def saddle():
+    """A coat on the donkey's back."""
+    return ball((-0.04, 1.05, 0), (0.42, 0.28, 0.35), CORAL, 18) + sum(ball((x, 0.86, -0.31), (0.06, 0.05, 0.03), GOLD, 6) for x in (-0.28, -0.1, 0.08, 0.24))
+
+
+def donkey_leg():
+    """Hangs from its hip, the origin."""
+    return tube([(0, 0.05, 0), (0, -0.4, 0), (0, -0.74, 0)], [0.12, 0.085, 0.08], shade(GREY, 0.94), 10) + ball((0, -0.74, 0), (0.095, 0.07, 0.1), INK, 8)
 
 
 def coat(colour, stripe):
@@ -118,12 +125,39 @@ def basin():
     return made + slab((0.5, 0, -0.2), (0.95, 0.1, 0.2), WHITE, 0.04) + slab((0.53, 0.1, -0.18), (0.92, 0.19, 0.18), PARCHMENT, 0.04)
 
 
+def drops():
+    """What a jar has spilled on its way."""
+    made = Shape()
+    for x, z, size in ((-0.7, 0.1, 0.16), (-0.42, -0.2, 0.09), (-0.1, 0.05, 0.2), (0.22, -0.18, 0.08), (0.5, 0.1, 0.14), (0.78, -0.1, 0.1)):
+        made += ball((x, 0.01, z), (size * 1.35, 0.03, size), rgb("8FD8F2"), 14) + ball((x - size * 0.4, 0.04, z + size * 0.2), (size * 0.4, 0.01, size * 0.25), WHITE, 8)
+    return made
+
+
 # --- Outside the city ---
 
 def crosses():
     """Three, far away and on a hill; white, to take their colour in the scene."""
-    beam = lambda x, size: slab((x - 0.09 * size, 0, -0.05), (x + 0.09 * size, 2.4 * size, 0.05), WHITE, 0.03) + slab((x - 0.66 * size, 1.6 * size, -0.06), (x + 0.66 * size, 1.78 * size, 0.04), WHITE, 0.03)
-    return beam(0, 1.15) + beam(-2.1, 0.9) + beam(2.1, 0.9)
+    beam = lambda x, y, size: slab((x - 0.09 * size, y, -0.05), (x + 0.09 * size, y + 2.4 * size, 0.05), WHITE, 0.03) + slab((x - 0.66 * size, y + 1.6 * size, -0.06), (x + 0.66 * size, y + 1.78 * size, 0.04), WHITE, 0.03)
+    return ball((0, -1.2, 0.4), (7, 2.2, 0.4), WHITE, 40) + beam(0, 0.9, 1.15) + beam(-2.1, 0.75, 0.9) + beam(2.1, 0.75, 0.9)
+
+
+def carried_cross():
+    """Over somebody's shoulder, who goes to the right: that is where the origin is."""
+    return tube([(-2.5, -1.3, 0.22), (0.5, 0.35, 0.22)], [0.1, 0.1], WOOD, 8, 3) + tube([(-0.42, 0.62, 0.24), (0.22, -0.52, 0.24)], [0.09, 0.09], shade(WOOD, 1.1), 8, 3)
+
+
+def seedbed(sown):
+    """Soft earth, and what one sees of seeds in it."""
+    made = ball((0, 0, 0), (0.75, 0.16, 0.34), rgb("7A5238"), 20) + sum(ball((x, 0.09, -0.12), (0.1, 0.07, 0.2), rgb("8F6446"), 8) for x in (-0.45, -0.15, 0.15, 0.45))
+    return made + (sum(ball((x, 0.17, -0.18), (0.04, 0.05, 0.04), GOLD, 8) for x in (-0.3, 0, 0.3)) if sown else Shape())
+
+
+def shoots():
+    """The first green, still small."""
+    made = Shape()
+    for x, z, high in ((-0.5, 0, 0.3), (-0.16, -0.1, 0.42), (0.16, 0.06, 0.34), (0.48, -0.04, 0.46)):
+        made += tube([(x, 0, z), (x + 0.03, high, z)], [0.03, 0.025], LEAF, 7, 3) + sum(ball((x + side * 0.09, high + 0.03, z), (0.1, 0.04, 0.05), shade(LEAF, 1.12), 8) for side in (-1, 1))
+    return made
 
 
 def city_gate():
@@ -136,8 +170,8 @@ def city_gate():
 
 
 THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "LiliesWhite": lambda: lilies(WHITE),
-          "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
-          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Crosses": crosses, "CityGate": city_gate}
+          "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
+          "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Drops": drops, "WaterJar": lambda: jar(TEAL), "Crosses": crosses, "CarriedCross": carried_cross, "Seedbed": lambda: seedbed(False), "SeedbedSown": lambda: seedbed(True), "Shoots": shoots, "CityGate": city_gate}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:

@@ -446,6 +446,11 @@ def gate(random):
                       (0.4 * knock(190, random, 0.05), 0.85)), 1, 0.2)
 
 
+@level("stillness", -31)
+def stillness(random):
+    return hall(mixed((run(bells, (0, 7, 12, 16, 19), 0.75, random, 0.35, 1.2), 0), (0.5 * breath(3.6, 200, 700, random, 0.3), 0)), 2, 0.4)
+
+
 @level("horn", -26)
 def horn(random):
     calls = [(0.9 * one(hum, 0, 0.5, 0.9, random), 0), (0.7 * one(flute, 0, 0.5, 0.7, random), 0), (one(hum, 7, 1.2, 1, random), 0.45), (0.8 * one(flute, 7, 1.2, 0.8, random), 0.45)]

@@ -95,6 +95,19 @@ PIECES = {
               "B  lyre tune, harp 1.345.4., bass 1...3..., drum d.......",
               "A  flute tune, bells tune', harp 1.345.4., bass 1...3..., drum d.....t."]),
 
+    # An evening among old friends, under olive trees: sad, and still full of love.
+    "OliveGarden": dict(
+        key="E minor", tempo=72, bar=8, hall=2, wet=0.28,
+        chords={"A": "Em | C | G | D | Em | Am | D | G",
+                "B": "C | G | Am | Em | C | G | D | Em",
+                "E": "C | G | Am | Em | C | D | G | G"},
+        tunes={"A": "E2G2B3A | G2E2C4 | D2G2B3c | A6z2 | G2B2e3d | c2A2E4 | F2A2d3c | B6z2",
+               "B": "e4d2c2 | d3cB4 | c2B2A3G | B6z2 | e2g2f3e | d2B2G4 | A2d2c3A | B6z2",
+               "E": "e4d2c2 | d3cB4 | c2B2A3G | B6z2 | G2c2e3d | d2f2a4 | g3fd2B2 | G6z2"},
+        form=["A  lute tune, harp 1...4...",
+              "B  flute tune, harp 1.3.4.3., hum 1.......",
+              "A  lyre tune, harp 1.3.4.3., bass 1......., hum 1.......",
+              "E  flute tune, bells tune', harp 1.345.4., bass 1...1..., hum 1......."]),
     # A hundred soldiers on the road, and an officer with a good heart.
     "TheOfficersRoad": dict(
         key="C major", tempo=104, bar=8,
@@ -152,6 +165,29 @@ PIECES = {
               "A  lute tune, wood tune, drum D.t.D.t., bass 1...3...",
               "B  lyre tune, lute 1.4.3.4., wood 1...4..., drum D.t.D.tt, bass 1...3...",
               "A  flute tune, lyre tune, wood tune, lute 1.4.3.4., drum D.tsD.tc, bass 1.3.1.3., harp 1...4..."]),
+
+    # A prayer on a mountain: slow and wide, with room between the words.
+    "OurFather": dict(
+        key="C major", tempo=72, bar=8, hall=2.2, wet=0.3,
+        chords={"A": "C | G | Am | F | C | Em | F G | C",
+                "B": "F | C | Dm | Am | F | C | Dm | G"},
+        tunes={"A": "E4G4 | B3AG4 | c3BA2E2 | F6z2 | E4G2c2 | B3AG4 | A2c2B2d2 | c6z2",
+               "B": "c4f2e2 | e3dc4 | d2f2a2g2 | e6z2 | f3ga2f2 | g2e2c4 | d2e2f2d2 | d2BAG4"},
+        form=["A  harp 1.3.4.5., flute tune",
+              "A  lyre tune, harp 134543.., hum 1.......",
+              "B  flute tune, harp 1.4.5.4., bass 1......., hum 1.......",
+              "A  lyre tune, bells tune', harp 134543.., bass 1...3..., hum 1......."]),
+    # High columns, smoke that rises, and somebody who has waited for a long time.
+    "GoldenHall": dict(
+        key="D major", tempo=76, bar=8, hall=2.4, wet=0.32,
+        chords={"A": "D | G | A | D | Bm | G | Em A | D",
+                "B": "G | D | Em | A | Bm | F#m | G | A"},
+        tunes={"A": "A2d2f3e | d2B2G4 | c2e2a3g | f6z2 | f2f2d3e | d2c2B4 | B2e2c3A | d6z2",
+               "B": "g2f2g3b | a2f2d4 | g2f2e3f | e6z2 | d2e2f3a | a2f2c4 | B2d2g3f | e6z2"},
+        form=["A  lyre tune, harp 1.345.4., hum 1.......",
+              "A  flute tune, harp 1.345.4., hum 1......., hum 3......., bass 1.......",
+              "B  flute tune, lyre ..3.4.5., harp 1...4..., bass 1...1..., hum 1......., drum D.....d.",
+              "A  lyre tune, bells tune', harp 1.345.4., hum 1......., bass 1...3..., drum D..t..d."]),
 }
 
 # Short ones that end: played once, when something is won or over.

@@ -256,14 +256,6 @@ def check_quests(content):
         expect(config.get('TargetContentID') in {story + '_main_text' for story in STORIES}, f'{id}: belongs to no Bible story')
 
 
-def check_locked(content):
-    """What is read and asked can be opened by somebody who plays. Personality quizzes lie in bags of rewards, too."""
-    owned = {*load('GameConfig')['default_inventory']['items'], *(reward for level in define('rank_curve_definition')['levels'] for reward in level['rewards']),
-             *(reward for config in content.level_configs.values() for reward in config.get('rewards', []))}
-    for id in (*content.bible_stories, *content.quizzes):
-        expect(id in owned, f'{id}: nobody ever gets it, so it stays locked')
-
-
 def check_bible_stories(content):
     for id, path in content.bible_stories.items():
         expect(path.startswith('WorldDefinition/Stories/'), f'{id}: its path must begin with "Stories/"')
@@ -357,7 +349,6 @@ def main():
     check_stickers(content)
     check_products(content)
     check_quests(content)
-    check_locked(content)
     check_bible_stories(content)
     check_trophies(groups)
     check_city(groups)

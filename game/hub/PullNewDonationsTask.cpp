@@ -1,5 +1,7 @@
 #include "game/hub/PullNewDonationsTask.h"
 
+#include <algorithm>
+
 #include "engine/services/config/Properties.h"
 #include "game/data/profile/VornProfile.h"
 #include "platform/core/FormatText.h"
@@ -25,7 +27,12 @@ PullNewDonationsTask::PullNewDonationsTask(std::shared_ptr<Engine::User> user) :
 void PullNewDonationsTask::HandleResult(const Engine::HttpAnswer& response) {
     const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
     const auto& donations = answer["firebugTransactions"].Items();
-    for (const Platform::JsonNode& donation : donations) TransactionsOf(*user).StoreDonation(donation);
+    // Another such task may have been quicker.
+    const auto isKnown = [&transactions = TransactionsOf(*user).Transactions](const Platform::JsonNode& donation) {
+        return std::ranges::any_of(transactions, [id = donation["id"].Int()](const WalletTransaction& one) { return one.ID == id; });
+    };
+    for (const Platform::JsonNode& donation : donations)
+        if (!isKnown(donation)) TransactionsOf(*user).StoreDonation(donation);
     NotifyResult(std::to_string(donations.size()) + " donations successfully pulled!", response);
 }
 

@@ -17,6 +17,7 @@
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/hub/PullNewDonationsTask.h"
+#include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/Log.h"
@@ -117,6 +118,7 @@ Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     VornProfile& profile = manager.Profile();
     const auto call = [&](const char* name, std::function<void()> step) { chain->AddFunctionCallTask(std::move(step), true, 0, name); };
     chain->Add(std::make_shared<AddDefaultContentTask>());
+    call("PayForGifts", PayForGifts);
     call("LinkCommerceToInventory", [&manager] { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
     call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
     call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });

@@ -39,7 +39,6 @@ inline const Engine::AssetID ContentNavigation = "Prefabs/UI/Canvas/ContentNavig
 inline const Engine::AssetID PrayerPreviewCanvas = "Prefabs/UI/Canvas/PrayerPreviewCanvas";
 inline const Engine::AssetID PopupNotificationCanvas = "Prefabs/UI/Canvas/PopupNotificationCanvas";
 inline const Engine::AssetID ReleaseInfoCanvas = "Prefabs/UI/Canvas/ReleaseInfoCanvas";
-inline const Engine::AssetID StoryResponseStandaloneCanvas = "Prefabs/UI/Canvas/StoryResponseCanvas";
 inline const Engine::AssetID CameraFeedbackCanvas = "Prefabs/UI/Canvas/CameraFeedbackCanvas";
 inline const Engine::AssetID QuitPopupCanvas = "Prefabs/UI/Canvas/QuitPopupCanvas";
 inline const Engine::AssetID ContentSelectorIconsCanvas = "Prefabs/UI/Canvas/ContentSelectorIconsCanvas";
@@ -70,7 +69,6 @@ inline const Engine::AssetID DarknessOverlayCanvas = "Prefabs/UI/Canvas/Darkness
 inline const Engine::AssetID DistrictVisitCanvas = "Prefabs/UI/Canvas/DistrictVisitCanvas";
 inline const Engine::AssetID DailyQuestionCanvas = "Prefabs/UI/Canvas/DailyQuestionCanvas";
 inline const Engine::AssetID CheatMenuAccessorCanvas = "Prefabs/UI/Canvas/CheatMenuAccessorCanvas";
-inline const Engine::AssetID ProfileCanvas = "Prefabs/UI/Canvas/ProfileCanvas";
 inline const Engine::AssetID CharacterCustomizationCanvas = "Prefabs/UI/Canvas/CharacterCustomizationCanvas";
 inline const Engine::AssetID ProfileSummaryCanvas = "Prefabs/UI/Canvas/ProfileSummaryCanvas";
 inline const Engine::AssetID RankedUpCanvas = "Prefabs/UI/Canvas/RankedUpCanvas";
@@ -80,10 +78,6 @@ inline const Engine::AssetID NarrativeIntroScreen = "Prefabs/UI/Canvas/Narrative
 inline const Engine::AssetID HudTutorialCanvas = "Prefabs/UI/Canvas/HudTutorialCanvas";
 inline const Engine::AssetID TimelineTutorialCanvas = "Prefabs/UI/Canvas/TimelineTutorialCanvas";
 inline const Engine::AssetID TimelinePromptTutorialCanvas = "Prefabs/UI/Canvas/TimelinePromptTutorialCanvas";
-inline const Engine::AssetID HubResponseTutorialCanvas = "Prefabs/UI/Canvas/HubResponseTutorialCanvas";
-inline const Engine::AssetID HubFriendsTutorialCanvas = "Prefabs/UI/Canvas/HubFriendsTutorialCanvas";
-inline const Engine::AssetID HubPrivatePostCreateTutorialCanvas = "Prefabs/UI/Canvas/HubPrivatePostCreateTutorialCanvas";
-inline const Engine::AssetID HubPublicPostCreateTutorialCanvas = "Prefabs/UI/Canvas/HubPublicPostCreateTutorialCanvas";
 inline const Engine::AssetID TOTSTutorialCanvas_1 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_1";
 inline const Engine::AssetID TOTSTutorialCanvas_2 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_2";
 inline const Engine::AssetID TOTSTutorialCanvas_3 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_3";
@@ -161,15 +155,12 @@ inline const Engine::AssetID DezodTutorialTwoCanvas = "Dezod/UI/Tutorial/DezodTu
 
 // Prefabs/UI/Canvas/CommunityHub/
 inline const Engine::AssetID CommunityFeedCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/CommunityFeedCanvas";
-inline const Engine::AssetID NewsPostsFeedCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/NewsPostsFeedCanvas";
 inline const Engine::AssetID FindUserCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/FindUserCanvas";
 inline const Engine::AssetID LoaderBarPrefab = "Prefabs/UI/Canvas/CommunityHub/LoaderBar";
 inline const Engine::AssetID MyStoryProfileCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/MyStoryProfileCanvas";
 inline const Engine::AssetID NewPostCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/NewPostCanvas";
 inline const Engine::AssetID PrayerCreationToolCanvasPrefab = "Prefabs/UI/Canvas/CommunityHub/PrayerCreationToolCanvas";
-inline const Engine::AssetID CommunityHubBackButtonCanvas = "Prefabs/UI/Canvas/CommunityHub/CommunityHubBackButtonCanvas";
 inline const Engine::AssetID CommunityHubProfileCanvas = "Prefabs/UI/Canvas/CommunityHub/MyStoryProfileCanvas";
-inline const Engine::AssetID PrefabPrayer = "Prefabs/UI/Canvas/CommunityHub/PrefabPrayer";
 
 // Elements of the community hub's canvas, found by name.
 inline const std::string CommunityFeedCanvas = "CommunityFeedCanvas";

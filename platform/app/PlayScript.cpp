@@ -8,6 +8,7 @@
 #include <thread>
 
 #include "platform/app/Runtime.h"
+#include "platform/app/Wanderer.h"
 #include "platform/core/Log.h"
 #include "platform/core/MainThread.h"
 #include "platform/input/Input.h"
@@ -88,6 +89,7 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"release", "release key KEY | release ELEMENT", 1, &PlayScript::Release},
     {"type", "type TEXT", 1, &PlayScript::Type},
     {"step", "step SECONDS", 1, &PlayScript::Step},
+    {"wander", "wander MINUTES", 1, &PlayScript::Wander},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
@@ -253,6 +255,10 @@ void PlayScript::Type(const Words& words) {
     for (const std::string& word : words) text += (text.empty() ? "" : " ") + word;
     Input::Get().FeedText(text);
     Frames(2);
+}
+
+void PlayScript::Wander(const Words& words) {
+    Wanderer([this](int count) { Frames(count); }).Play(Number(words[0]) * 60);
 }
 
 void PlayScript::Visit(const Words& words) {

@@ -48,6 +48,7 @@ private:
     void Release(const Words& words);
     void Type(const Words& words);
     void Step(const Words& words);
+    void Wander(const Words& words);
     void Visit(const Words& words);
     void Picture(const Words& words);
     void Tree(const Words& words);

@@ -22,6 +22,7 @@
 #include "platform/physics/Physics.h"
 #include "platform/physics2d/Physics2D.h"
 #include "platform/render/Graphics.h"
+#include "platform/render/Pace.h"
 #include "platform/render/PictureFile.h"
 #include "platform/resources/Resources.h"
 #include "platform/resources/TextAsset.h"
@@ -111,6 +112,7 @@ void Runtime::Frame(double seconds) {
 void Runtime::Run() {
     using Clock = std::chrono::steady_clock;
     auto last = Clock::now();
+    Pace pace;
     modules->loop.PreciseClock = [start = last] { return std::chrono::duration<double>(Clock::now() - start).count(); };
     while (modules->window->PollEvents()) {
         if (modules->videoPlayer.Wanted()) {
@@ -124,7 +126,9 @@ void Runtime::Run() {
             continue;
         }
         const auto now = Clock::now();
-        modules->loop.Frame(std::chrono::duration<double>(now - std::exchange(last, now)).count());
+        const double seconds = std::chrono::duration<double>(now - std::exchange(last, now)).count();
+        pace.Count(seconds);
+        modules->loop.Frame(seconds);
         modules->window->Present();
     }
     modules->loop.Quit();

@@ -176,6 +176,11 @@ CommunityService::Json CommunityService::State() {
     return state;
 }
 
+void CommunityService::SetWay(Way way) {
+    const std::lock_guard lock(mutex);
+    onTheWay = std::move(way);
+}
+
 void CommunityService::Save() const {
     Write(folder / "community.json", state.dump(1, '\t', false, Json::error_handler_t::replace));
 }
@@ -203,15 +208,24 @@ void CommunityService::AddTo(httplib::Server& server) {
     server.Get("/parents", [](const httplib::Request&, httplib::Response& response) { response.set_content(PARENTS_PAGE, "text/html"); });
     server.Get("/system/assets/AssetList.json",
                [](const httplib::Request&, httplib::Response& response) { response.set_content(R"({"Assets": []})", "application/json"); });
-    server.Get("/be/(well|slow|absent|refusing|nonsense|torn)", [this](const httplib::Request& request, httplib::Response& response) {
-        const std::string mood = request.matches[1].str();
-        Now = mood == "slow"       ? Mood::Slow
-              : mood == "absent"   ? Mood::Absent
-              : mood == "refusing" ? Mood::Refusing
-              : mood == "nonsense" ? Mood::Nonsense
-              : mood == "torn"     ? Mood::Torn
-                                   : Mood::Well;
-        response.set_content("Now I am " + mood + ".", "text/plain");
+    server.Get("/be/(well|slow|absent|unheard|refusing|nonsense|torn)",
+               [this](const httplib::Request& request, httplib::Response& response) {
+                   const std::string mood = request.matches[1].str();
+                   Now = mood == "slow"       ? Mood::Slow
+                         : mood == "absent"   ? Mood::Absent
+                         : mood == "unheard"  ? Mood::Unheard
+                         : mood == "refusing" ? Mood::Refusing
+                         : mood == "nonsense" ? Mood::Nonsense
+                         : mood == "torn"     ? Mood::Torn
+                                              : Mood::Well;
+                   response.set_content("Now I am " + mood + ".", "text/plain");
+               });
+    server.Get("/together/(\\d+)", [this](const httplib::Request& request, httplib::Response& response) {
+        const int meeting = Come(std::stoi(request.matches[1].str()));
+        response.set_chunked_content_provider("text/plain", [this, meeting](std::size_t, httplib::DataSink& sink) {
+            if (AllCame(meeting)) sink.done();
+            return sink.write(" ", 1);  // who hears nothing for long hangs up
+        });
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
@@ -224,19 +238,39 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
-        const bool answered = !request.path.starts_with("/be/") && AnswerByMood(response);
+        const bool forPlayers = !request.path.starts_with("/be/") && !request.path.starts_with("/together/");
+        const bool answered = forPlayers && AnswerByMood(response);
         return answered ? httplib::Server::HandlerResponse::Handled : httplib::Server::HandlerResponse::Unhandled;
     });
+}
+
+static void HangUp(httplib::Response& response) {
+    response.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
+}
+
+int CommunityService::Come(int players) {
+    const std::lock_guard lock(meetingPlace);
+    const int meeting = meetings;
+    if (++waiting == players) {
+        waiting = 0;
+        ++meetings;
+        allAreHere.notify_all();
+    }
+    return meeting;
+}
+
+bool CommunityService::AllCame(int meeting) {
+    std::unique_lock lock(meetingPlace);
+    return allAreHere.wait_for(lock, std::chrono::seconds(5), [&] { return meetings != meeting; });
 }
 
 bool CommunityService::AnswerByMood(httplib::Response& response) const {
     switch (Now) {
         case Mood::Well:
+        case Mood::Unheard:
         case Mood::Torn: return false;
         case Mood::Slow: std::this_thread::sleep_for(std::chrono::seconds(3)); return false;
-        case Mood::Absent:
-            response.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
-            return true;
+        case Mood::Absent: HangUp(response); return true;
         case Mood::Refusing: response.status = 503; return true;
         case Mood::Nonsense: response.set_content(HOTEL_PAGE, "text/html"); return true;
     }
@@ -249,8 +283,14 @@ void CommunityService::Answer(const Route& route, const httplib::Request& reques
         const bool json = request.get_header_value("Content-Type") == "application/json";
         const Call call{request, response, json ? Json::parse(request.body) : Json::object(), WhoAsks(request)};
         if (route.Session && !call.Asking) throw Refusal{401, {{"errors", {{"user", "Sign in first"}}}}};
-        const Json answer = (this->*route.Answer)(call);
-        response.set_content(answer.dump(-1, ' ', false, Json::error_handler_t::replace), "application/json");
+        // A call that comes again, since its answer was lost, gets the same one.
+        const std::string key = request.get_header_value("Idempotency-Key");
+        Json& answers = state["answers"];
+        const Json answer = !key.empty() && answers.contains(key) ? answers[key] : (this->*route.Answer)(call);
+        if (!key.empty()) answers[key] = answer;
+        const std::string text = answer.dump(-1, ' ', false, Json::error_handler_t::replace);
+        response.set_content(onTheWay ? onTheWay(text) : text, "application/json");
+        if (Now == Mood::Unheard) HangUp(response);
     } catch (const Refusal& refusal) {
         response.status = refusal.Status;
         response.set_content(refusal.Body.dump(), "application/json");
@@ -314,8 +354,9 @@ Json CommunityService::RegisterGuest(const Call& call) {
     static constexpr const char* NAMES[] = {"Brave", "Kind", "Merry", "Quick", "Bright", "Gentle", "Sunny", "Wise"};
     const int next = state["lastId"].get<int>() + 1;
     const std::string number = std::to_string(next), password = Secret();
+    const std::size_t players = state["accounts"].size() + 1;
     Json& account = AddAccount({{"username", "guest" + number},
-                                {"displayName", std::string(NAMES[next % std::size(NAMES)]) + " Friend " + number},
+                                {"displayName", std::string(NAMES[players % std::size(NAMES)]) + " Friend " + std::to_string(players)},
                                 {"gender", TextIn(guest, "gender")},
                                 {"stickerId", IntIn(guest, "stickerId")},
                                 {"password", Sealed(password, "guest" + number)}});
@@ -388,7 +429,9 @@ Json CommunityService::SendProfile(const Call& call) {
 }
 
 Json CommunityService::KeepProfile(const Call& call) {
-    AccountOf(call.Asking)["profile"] = call.Body.at("data");
+    Json& account = AccountOf(call.Asking);
+    account["profile"] = call.Body.at("data");
+    if (account["profile"].contains("ProfilePictureID")) account["stickerId"] = IntIn(account["profile"], "ProfilePictureID");
     return Json::object();
 }
 

@@ -3,6 +3,7 @@
 #include <httplib.h>
 
 #include <atomic>
+#include <condition_variable>
 #include <filesystem>
 #include <functional>
 #include <mutex>
@@ -21,6 +22,7 @@ public:
         Well,
         Slow,      // three seconds an answer
         Absent,    // hangs up
+        Unheard,   // does what it is asked, and hangs up
         Refusing,  // 503
         Nonsense,  // answers like the log-in page of a hotel
         Torn       // well, but films break off in the middle
@@ -28,7 +30,7 @@ public:
 
     CommunityService(std::filesystem::path assets, std::filesystem::path folder);
 
-    // Answers on this server from now on. GET /be/slow and so on changes the mood.
+    // Answers on this server from now on. GET /be/slow and so on changes the mood; GET /together/4 answers when four have asked.
     void AddTo(httplib::Server& server);
 
     std::atomic<Mood> Now = Mood::Well;
@@ -36,6 +38,10 @@ public:
 
     using Json = nlohmann::ordered_json;
     Json State();  // a copy, for whoever compares
+
+    // What becomes of every answer on its way; none: it arrives as it is.
+    using Way = std::function<std::string(std::string answer)>;
+    void SetWay(Way way);
 
 private:
     struct Call {
@@ -63,6 +69,8 @@ private:
     };
 
     void Answer(const Route& route, const httplib::Request& request, httplib::Response& response);
+    int Come(int players);      // gives the meeting's number
+    bool AllCame(int meeting);  // waits a little
     bool AnswerByMood(httplib::Response& response) const;
     void Save() const;
 
@@ -126,4 +134,9 @@ private:
     Json talk;  // what the neighbours have made, and what they ask
     std::mutex mutex;
     Json state;
+    Way onTheWay;
+
+    std::mutex meetingPlace;
+    std::condition_variable allAreHere;
+    int waiting = 0, meetings = 0;
 };

@@ -20,15 +20,16 @@ std::string WebCall::Complete(const std::string& path) {
 
 Platform::HttpRequest WebCall::Request() const {
     const std::string verb = boost::describe::enum_to_string(Verb, "Get");
-    if (Transaction && Transaction->PostData) {
-        Platform::HttpRequest request{verb, Url, {}, *Transaction->PostData};
-        for (const auto& [name, value] : Transaction->PostHeaders.Members()) request.Headers.emplace_back(name, value.Text());
-        return request;
-    }
     if (Form) return Platform::HttpRequest::WithForm(verb, Url, *Form);
     const Platform::JsonNode& json = Transaction ? Transaction->JsonData : Json;
-    if (json) return Platform::HttpRequest::WithJson(verb, Url, json.ToText());
-    return {verb, Url, {}, {}};
+    Platform::HttpRequest request{verb, Url, {}, {}};
+    if (Transaction && Transaction->PostData)
+        request.Body = *Transaction->PostData;
+    else if (json)
+        request = Platform::HttpRequest::WithJson(verb, Url, json.ToText());
+    if (Transaction)
+        for (const auto& [name, value] : Transaction->PostHeaders.Members()) request.Headers.emplace_back(name, value.Text());
+    return request;
 }
 
 }  // namespace Engine

@@ -7,6 +7,7 @@
 
 #include "engine/framework/tasks/AbstractTask.h"
 #include "engine/services/web/WebServiceTransaction.h"
+#include "engine/services/web/WebSession.h"
 #include "platform/core/JsonNode.h"
 #include "platform/net/HttpClient.h"
 
@@ -50,8 +51,12 @@ public:
 
 protected:
     void RunTask() override {
-        Platform::HttpClient::Get().Send(call.Request(),
-                                         Platform::Bind(this, [this](const HttpAnswer& answer) { HandleResponse(answer); }));
+        const int session = WebSession::Get().Current();
+        Platform::HttpClient::Get().Send(call.Request(), Platform::Bind(this, [this, session](const HttpAnswer& answer) {
+                                             constexpr int UNAUTHORISED = 401;
+                                             if (answer && answer->Status == UNAUTHORISED) WebSession::Get().Lose(session);
+                                             HandleResponse(answer);
+                                         }));
     }
 
     virtual void HandleResult(const HttpAnswer& response) {

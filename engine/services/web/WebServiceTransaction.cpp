@@ -1,6 +1,7 @@
 #include "engine/services/web/WebServiceTransaction.h"
 
 #include <algorithm>
+#include <random>
 
 #include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/Files.h"
@@ -26,7 +27,17 @@ void WebServiceTransaction::FromWWWForm(const Platform::Form& form) {
     for (const auto& [name, value] : form.Headers()) PostHeaders.Set(name, value);
 }
 
+// An answer may be lost, and then the call goes out again: by its key the service knows it.
+static std::string NewKey() {
+    std::random_device chance;  // not the game's own source, which can repeat itself
+    std::string key;
+    for (int i = 0; i < 4; ++i) key += std::to_string(chance());
+    return key;
+}
+
 void WebServiceTransactionQueue::Add(Entry transaction) {
+    if (!transaction->PostHeaders) transaction->PostHeaders = JsonNode::Object();
+    transaction->PostHeaders.Set("Idempotency-Key", NewKey());
     TransactionQueue.push_back(std::move(transaction));
     Save();
 }

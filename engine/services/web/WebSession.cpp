@@ -28,4 +28,10 @@ void WebSession::Open(int session, std::shared_ptr<UserDescriptor> account) {
     Opened.Raise();
 }
 
+void WebSession::Lose(int session) {
+    if (session != number || !current) return;
+    current = nullptr;
+    Want();
+}
+
 }  // namespace Engine

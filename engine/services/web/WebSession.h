@@ -28,6 +28,8 @@ public:
     // It was answered. Nothing happens when another session has begun meanwhile.
     void Open(int session, std::shared_ptr<UserDescriptor> account);
     void Close() { Begin(); }  // the sign-out was answered
+    // The service no longer knows it, as after a sign-out on another device: the player is signed in again.
+    void Lose(int session);
 
     bool IsOpenFor(const UserDescriptor& account) const { return current.get() == &account; }
 

@@ -31,7 +31,7 @@ public:
     Game::NotificationData NotificationData;
     Game::DezodTutorialData DezodTutorialData;
     Game::TutorialData TutorialData;
-    Engine::WebServiceTransactionQueue Transactions;  // stays empty: waiting calls have a file of their own
+    Engine::WebServiceTransactionQueue Transactions;  // the gifts among the waiting calls that are paid
     Game::HUBCreations HUBCreations;
     Game::WalletTransactions WalletTransactions;
     Game::RankData RankData;

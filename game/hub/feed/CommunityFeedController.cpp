@@ -5,8 +5,11 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/creation/TextPostCreator.h"
+#include "game/hub/feed/Gifts.h"
+#include "game/manager/GameManager.h"
 
 using Platform::Bind;
 
@@ -19,9 +22,9 @@ std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetInitialisationTas
         feed->ScrollRect = scrollRect;
         feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
         feed->OnPostsDownloaded = Bind(this, [this] {
-            if (feedController.PostCount() == 0) ShowNoContent();
+            if (feedController.PostCount() == 0) ShowNoContent("interface.HUB.NO_POSTS");
         });
-        feed->OnPostDownloadFailed = Bind<&CommunityFeedController::ShowNoContent>(this);
+        feed->OnPostDownloadFailed = Bind(this, [this] { ShowNoContent("interface.HUB.FAILED_TO_FIND_POSTS"); });
         return feedController.GetInitialisationTasks(feed);
     });
     return chain;
@@ -41,14 +44,15 @@ void CommunityFeedController::ActivateUI() {
         feedController.PopulateNewsFeed();
     }
     if (!std::exchange(pulledCMSContent, true) && Engine::WebConnectivityUtility::Instance().IsOnline) PullCMSContent();
+    PullGifts();
     Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VA_ZURID_IVE_COMMUNITY_FEED_OPENED);
     LogScreenLoaded();
 }
 
 // At the end of what is there.
-void CommunityFeedController::ShowNoContent() {
+void CommunityFeedController::ShowNoContent(const char* textOnline) {
     const bool online = Engine::WebConnectivityUtility::Instance().IsOnline;
-    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? "interface.HUB.NO_POSTS" : "interface.HUB.NO_INTERNET")->Execute();
+    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? textOnline : "interface.HUB.NO_INTERNET")->Execute();
 }
 
 // --- Above the posts ---
@@ -77,6 +81,13 @@ void CommunityFeedController::PullCMSContent() {
     chain->AddTaskDelegate([=, this] { return CreateNewsCards(*news); }, false);
     chain->AddFunctionCallTask([this] { feedController.PostsHolder->SetAsLastSibling(); });
     chain->OnAbort += Bind(this, [this] { pulledCMSContent = false; });
+    chain->Execute();
+}
+
+void CommunityFeedController::PullGifts() {
+    auto chain = CreateHUBWebServiceTaskChain();
+    chain->Add(std::make_shared<PullNewDonationsTask>(gameManager.User), false);
+    chain->AddFunctionCallTask([this] { Gifts::Show(*this); });
     chain->Execute();
 }
 

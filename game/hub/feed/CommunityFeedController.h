@@ -20,8 +20,9 @@ protected:
 
 private:
     void ActivateUI();
-    void ShowNoContent();
+    void ShowNoContent(const char* textOnline);
     void PullCMSContent();
+    void PullGifts();
     Engine::TaskPointer CreatePromptCards(const std::vector<std::shared_ptr<HubPrompt>>& prompts);
     Engine::TaskPointer CreateNewsCards(const std::vector<std::string>& news);
     bool HasCardFor(const HubPrompt& prompt) const;

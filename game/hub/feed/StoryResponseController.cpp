@@ -37,6 +37,8 @@ Engine::TaskPointer StoryResponseController::LoadPicture() {
 
 void StoryResponseController::ActivateUI() {
     if (closed) return Deactivate();
+    // Who leaves the page and comes back while the picture loads is shown the card twice.
+    for (const auto& button : {creator->CloseButton, creator->ResponseButton}) RemoveButtonListener(button.Get());
     AddButtonListener(creator->CloseButton.Get(), [this] {
         closed = true;
         Deactivate();

@@ -165,7 +165,10 @@ void ProfileDescriptionController::OnFollowButton() {
 void ProfileDescriptionController::Send(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Engine::Contact>>>& task,
                                         const Engine::NamedEvent<int>& event) {
     sending = true;
-    task->OnResult += [event, id = User->ID()] { GlobalEventSystem::Get().HandleEvent(event, id); };
+    task->OnResult += [event, id = User->ID(), &game = AsGameManager(gameManager)] {
+        game.SaveLocally();
+        GlobalEventSystem::Get().HandleEvent(event, id);
+    };
     auto chain = CreateHUBWebServiceTaskChain();
     chain->Add(task);
     const auto ended = Bind(this, [this] {

@@ -34,7 +34,10 @@ void ProfilePictureSelectionController::SelectProfilePicture(std::size_t index) 
 }
 
 void ProfilePictureSelectionController::UpdateProfilePicture() {
-    if (lastSelected < profilePictureElements.size()) gameManager.User->SetProfilePictureID(static_cast<int>(lastSelected));
+    if (lastSelected < profilePictureElements.size()) {
+        gameManager.User->SetProfilePictureID(static_cast<int>(lastSelected));
+        AsGameManager(gameManager).Save();
+    }
     Deactivate();
 }
 

@@ -1,5 +1,6 @@
 #include "game/hub/tasks/PostTasks.h"
 
+#include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
 #include "engine/services/analytics/AnalyticEvents.h"
@@ -46,11 +47,12 @@ std::string PathOfOwnFile(const std::string& localUrl) {
 void PushPostTask::RunTask() {
     Report();
     WriteFiles();
-    Keep();
+    // It is queued before it is kept: when the game ends between the two, the community still gets it, and shows it to its maker.
     const std::string& endpoint = Properties::Get().Endpoints.CreatePost;
     const auto transaction = std::make_shared<WebServiceTransaction>(endpoint, endpoint);
     transaction->FromWWWForm(Form());
     GameManager().WebServiceTransactionProcessor->ProcessTransaction(transaction);
+    Keep();
     NotifyResult("Post has been queued to be pushed to the server!", true);
 }
 
@@ -120,12 +122,25 @@ void DonateFirebugsToPostTask::RunTask() {
     analytics.LogEvent(AnalyticEvents::POST_DONATED_TO);
     analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{AnalyticPeopleProperties::DONATIONS_MADE, "1"}});
 
-    wallet.AttemptTransaction(AMOUNT_TO_DONATE);
     donatedPost->Donate();
     const std::string& endpoint = Properties::Get().Endpoints.DonateFirebugs;
     GameManager().WebServiceTransactionProcessor->ProcessTransaction(
         std::make_shared<WebServiceTransaction>(FormatText(endpoint, {donatedPost->PostID}), endpoint));
+    PayForGifts();
+    Game::GameManager::Current().SaveLocally();
     NotifyResult("Donated " + std::to_string(AMOUNT_TO_DONATE) + " firebugs to post " + post);
+}
+
+void PayForGifts() {
+    const Engine::AbstractGameManager& manager = Game::GameManager::Current();
+    auto& paid = Profile().Transactions.TransactionQueue;
+    const auto before = std::exchange(paid, {});
+    for (const auto& gift : manager.WebServiceTransactionProcessor->Queue->TransactionQueue) {
+        if (gift->Identifier != Properties::Get().Endpoints.DonateFirebugs) continue;
+        const bool isPaid = std::ranges::any_of(before, [&](const auto& one) { return one->Endpoint == gift->Endpoint; });
+        if (!isPaid) manager.User->Wallet.RemoveCurrency(DonateFirebugsToPostTask::AMOUNT_TO_DONATE);
+        paid.push_back(gift);
+    }
 }
 
 // --- ReportPostTask ---

@@ -49,6 +49,9 @@ private:
     std::shared_ptr<PrayerDef> donatedPost;
 };
 
+// A gift is kept first, then the wallet: when the game ends between the two, the next start pays. Each is paid once.
+void PayForGifts();
+
 // Tells the service that there is something wrong with a post. Once is enough.
 class ReportPostTask : public Engine::WebServiceTask<Engine::HttpAnswer> {
 public:

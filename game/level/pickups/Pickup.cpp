@@ -16,6 +16,7 @@ void Pickup::OnPickedUp() {
     if (std::exchange(isPickedUp, true)) return;
     PickupAudio.PlayAsSFX();
     OnPickUpEvent();
+    taken.Raise();
 }
 
 void Pickup::OnPickedUpEnded() {

@@ -2,6 +2,7 @@
 
 #include "game/level/player/PlayerAudio.h"
 #include "platform/core/Event.h"
+#include "platform/scene/BoundEvent.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Game {
@@ -13,6 +14,7 @@ class StaticSensor;
 class Pickup : public Platform::Component {
 public:
     Platform::Event<> OnPickUpEvent;
+    Platform::BoundEvent taken;  // the same for files
     PlayerAudio::VUVAudio PickupAudio;
 
     virtual void OnPickedUp();
@@ -21,7 +23,7 @@ public:
 
     void OnCreated() override;
 
-    COMPONENT(Pickup, Platform::Component, PickupAudio)
+    COMPONENT(Pickup, Platform::Component, taken, PickupAudio)
 
 protected:
     Platform::Ref<StaticSensor> Sensor;

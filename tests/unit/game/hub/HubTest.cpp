@@ -10,6 +10,7 @@
 #include "platform/screen/Hands.h"
 #include "platform/screen/ScrollView.h"
 #include "support/CommunityGame.h"
+#include "support/Damage.h"
 
 using namespace Game;
 using Mood = CommunityService::Mood;
@@ -44,6 +45,11 @@ protected:
         for (const char* column : {"LeftPosts", "RightPosts"})
             for (Platform::Object* card : Hands::Find(std::string(page) + "/" + column)->Children()) cards.push_back(card);
         return cards;
+    }
+    static std::string WhatIsShown() {
+        std::string names;
+        for (const Hands::Element& element : Hands::Shown()) names += element.Node->Path() + "\n";
+        return names;
     }
     static void ScrollToTheEnd() { Hands::Find("CommunityFeedCanvas/Feed")->Get<Platform::ScrollView>()->SetPosition(1, 0); }
 };
@@ -95,6 +101,52 @@ TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
     TakeFaults();
 }
 
+TEST_F(HubTest, NobodyWaitsForASilentService) {
+    community->SetWay([&](std::string answer) {
+        server->WaitToAnswer();
+        return answer;
+    });
+    server->Silent = true;
+    Enter();
+    for (const char* tab : {"Profile", "FindUsers", "News"}) {
+        Tap((std::string("Tabs/") + tab).c_str());
+        EXPECT_TRUE(Hands::Find("VaZuridIVECanvas/ExitButton")->Get<Platform::Button>()->IsInteractable()) << tab;
+    }
+    server->Silent = false;
+    EXPECT_TRUE(Wait([] { return Cards("CommunityFeedCanvas").size() >= 5; }));
+}
+
+// Everything that the service answers is damaged on its way, while a finger taps here and there. For longer:
+// FUZZ=60 build/tests/unit_tests --gtest_filter=*Damaged*
+TEST_F(HubTest, DamagedAnswersNeitherEndTheGameNorShutTheDoor) {
+    const char* seconds = std::getenv("FUZZ");
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(seconds ? std::atoi(seconds) : 5);
+    for (unsigned seed = 1; seed == 1 || std::chrono::steady_clock::now() < end; ++seed) {
+        SCOPED_TRACE("seed " + std::to_string(seed));
+        std::mt19937 chance(seed);
+        community->SetWay(Damage(seed));
+        Enter();
+        ASSERT_FALSE(HasFailure());
+        for (int step = 0; step < 20; ++step) {
+            ASSERT_TRUE(Wait([] { return Hands::Find("Tabs/News"); })) << WhatIsShown();  // who has sent a post begins anew
+            const auto shown = Hands::Shown();
+            const Platform::Vector2 place = shown[chance() % shown.size()].Place.Centre();
+            if (const Platform::Object* top = Hands::TopAt(place); top && top->Path().find("ExitButton") == std::string::npos)
+                Hands::TapAt(place);
+            if (step % 4 == 0)
+                Hands::TapAt(
+                    Hands::Find(std::array{"Tabs/News", "Tabs/Profile", "Tabs/FindUsers"}[chance() % 3])->Rect()->WorldRect().Centre());
+            const auto next = std::chrono::steady_clock::now() + std::chrono::milliseconds(30);
+            Wait([next] { return std::chrono::steady_clock::now() > next; });
+        }
+        EXPECT_TRUE(Wait([] { return Hands::Find("VaZuridIVECanvas/ExitButton")->Get<Platform::Button>()->interactable; }));
+        community->SetWay({});
+        manager->SetNextState<EmptyState>();
+        ASSERT_TRUE(Wait([&] { return !Hands::Find("VaZuridIVECanvas") && !manager->IsLoading(); }));
+        TakeFaults();
+    }
+}
+
 TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
     const auto follows = [&] {
         const Json state = community->State();
@@ -126,6 +178,15 @@ TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
     press();
     ASSERT_TRUE(Wait([&] { return follows() == 0; }));
     ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Follow"; }));
+}
+
+TEST_F(HubTest, AnEmptyListSaysSomethingFriendly) {
+    Enter(StoryHUBDestination::UserProfile);
+    ASSERT_TRUE(Wait([] { return Hands::FindText("There are no pictures here yet. Make the first one!"); }));
+    Tap("MyStoryProfileCanvas/Following");
+    EXPECT_TRUE(Wait([] { return Hands::Find("NoContentAvailable"); }));
+    Tap("MyStoryProfileCanvas/Creations");
+    EXPECT_TRUE(Wait([] { return Hands::FindText("There are no pictures here yet. Make the first one!"); }));
 }
 
 TEST_F(HubTest, APostIsLaidOutRoundItsPicture) {

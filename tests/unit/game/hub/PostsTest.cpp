@@ -8,6 +8,7 @@
 #include "game/hub/tasks/PullTasks.h"
 #include "platform/render/Texture.h"
 #include "support/CommunityGame.h"
+#include "support/SuddenEnd.h"
 
 using namespace Game;
 using Mood = CommunityService::Mood;
@@ -95,6 +96,75 @@ TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
     const Post again = Newest();
     EXPECT_TRUE(again->FirebugDonated);
     EXPECT_EQ(again->FirebugDonationCount, before + 1);
+}
+
+// The service has done what it was asked, but nobody hears of it: the call comes again.
+TEST_F(PostsTest, NothingArrivesTwiceWhenAnAnswerIsLost) {
+    const Post liked = Newest();
+    manager->User->Wallet.Currency = 100;
+    SendAll();
+    community->Now = Mood::Unheard;
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(liked)).Kind, "result");
+    EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("once"))).Kind, "result");
+    EXPECT_TRUE(Wait([&] { return !manager->WebServiceTransactionProcessor->IsSending(); }));
+    community->Now = Mood::Well;
+    SendAll();
+    EXPECT_EQ(Own().size(), 1u);
+    EXPECT_EQ(Newest()->FirebugDonationCount, liked->FirebugDonationCount);
+    TakeFaults();
+}
+
+TEST_F(PostsTest, NoGiftIsLostOrFreeWhenTheGameEndsSuddenly) {
+    const Posts posts = Pull(std::make_shared<PullNewsFeedPostsTask>(-1, 50));
+    SendAll();
+    Engine::WebSession::Get().Close();  // gifts wait
+    const auto who = manager->User->Descriptor;
+    manager->User->Wallet.Currency = 1000;
+    manager->SaveLocally();
+    SuddenEnd end;
+    int gifts = 0;
+    for (const Post& post : posts) {
+        end.Of([&] { std::make_shared<DonateFirebugsToPostTask>(post)->Execute(); });
+        manager->RemoveCurrentUser();
+        Play(who);
+        PayForGifts();
+        const int waiting = manager->WebServiceTransactionProcessor->Queue->Count();
+        EXPECT_EQ(manager->User->Wallet.Currency, 1000 - 10 * waiting);
+        end.WorkWasDone(waiting > gifts);
+        gifts = waiting;
+        manager->SaveLocally();
+    }
+    EXPECT_GT(gifts, 3);
+}
+
+TEST_F(PostsTest, NoPostIsLostWhenTheGameEndsSuddenly) {
+    SendAll();
+    Engine::WebSession::Get().Close();  // posts wait
+    const auto who = manager->User->Descriptor;
+    manager->SaveLocally();
+    SuddenEnd end;
+    std::size_t kept = 0;
+    for (int i = 0; i < 20; ++i) {
+        end.Of([&] { std::make_shared<PushPostTask>(MakePost("a picture"))->Execute(); });
+        manager->RemoveCurrentUser();
+        profile = &Play(who);
+        const std::size_t before = std::exchange(kept, profile->HUBCreations.Creations.size());
+        end.WorkWasDone(kept > before);
+        EXPECT_GE(manager->WebServiceTransactionProcessor->Queue->Count(), static_cast<int>(kept));
+    }
+    EXPECT_GT(kept, 3u);
+}
+
+// Somebody has signed out on another device.
+TEST_F(PostsTest, ASessionThatTheServiceHasForgottenIsOpenedAgain) {
+    using Call = Engine::WebServiceTask<Engine::HttpAnswer>;
+    const auto& who = *manager->User->Descriptor;
+    Run(std::make_shared<Call>(Engine::Properties::Get().Endpoints.UserSession, Engine::HttpVerb::Delete));
+    ASSERT_TRUE(Engine::WebSession::Get().IsOpenFor(who));
+    EXPECT_EQ(Run(std::make_shared<PullNewsFeedPostsTask>()).Kind, "fault");
+    EXPECT_FALSE(Engine::WebSession::Get().IsOpenFor(who));
+    EXPECT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
+    EXPECT_EQ(Run(std::make_shared<PullNewsFeedPostsTask>()).Kind, "result");
 }
 
 TEST_F(PostsTest, PagesHoldEveryPostOnceAndWhatWasReportedIsGone) {

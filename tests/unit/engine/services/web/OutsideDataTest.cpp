@@ -1,12 +1,11 @@
 // What comes from servers, from other players and from damaged disks may hold anything.
-#include <random>
-
 #include "engine/services/web/ContactTasks.h"
 #include "game/data/profile/PrayerDef.h"
 #include "platform/core/Files.h"
 #include "platform/core/Utf8.h"
 #include "platform/render/PictureFile.h"
 #include "platform/sound/SoundClip.h"
+#include "support/Damage.h"
 #include "support/Folders.h"
 #include "support/PlayedGame.h"
 
@@ -15,29 +14,13 @@ using Platform::JsonNode;
 
 class OutsideData : public PlayedGame {
 protected:
-    // Bytes changed, cut out, doubled, and numbers that are too large for everybody.
-    std::string Damage(std::string bytes) {
-        constexpr const char* NASTY[] = {"-1",     "99999999999999999999", "NaN", "null", "[", "{}", "\"", "\\u0000",
-                                         "../../", "\xff\xff\xff\xff"};
-        for (int changes = 1 + static_cast<int>(chance() % 4); changes > 0 && !bytes.empty(); --changes) {
-            const std::size_t at = chance() % bytes.size(), length = chance() % std::min<std::size_t>(bytes.size() - at, 64);
-            const auto kind = chance() % 5;
-            if (kind == 0) bytes[at] = static_cast<char>(chance());
-            if (kind == 1) bytes.erase(at, length);
-            if (kind == 2) bytes.insert(at, bytes.substr(at, length));
-            if (kind == 3) bytes.insert(at, NASTY[chance() % std::size(NASTY)]);
-            if (kind == 4 && chance() % 4 == 0) bytes.resize(at);
-        }
-        return bytes;
-    }
-
     // Reads damaged copies for a second or so. Reading may refuse them, and nothing else.
     template <class Read>
     void ReadDamaged(const std::string& whole, Read read) {
         read(whole);
         const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(700);
         while (std::chrono::steady_clock::now() < end) {
-            const std::string damaged = Damage(whole);
+            const std::string damaged = damage(whole);
             const auto start = std::chrono::steady_clock::now();
             try {
                 read(damaged);
@@ -55,7 +38,7 @@ protected:
         return names;
     }
 
-    std::mt19937 chance{7};
+    Damage damage{7};
 };
 
 TEST_F(OutsideData, Pictures) {

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "platform/core/Maths.h"
+
+namespace Platform {
+
+// A restless child without a plan, who plays through the real input: taps what it has seldom tapped, drags, runs, jumps, types, and goes
+// back. It finds its way everywhere, and into every moment.
+class Wanderer {
+public:
+    // `frames` lets the game go on.
+    explicit Wanderer(std::function<void(int)> frames) : frames(std::move(frames)) {}
+
+    // Plays for so long. Throws when nothing has changed on the screen for too long, whatever was done.
+    void Play(double seconds);
+
+private:
+    void TapSomething();
+    void TapWildly();
+    void Drag();
+    void Run();
+    void Type();
+    void Wait(float seconds);
+    void Notice();
+    void Tell() const;
+
+    std::function<void(int)> frames;
+    std::map<std::string, int> tapped;  // how often, by the element's path
+    std::string seen;                   // what could be tapped of late
+    double played = 0, changed = 0;     // seconds
+};
+
+}  // namespace Platform
