@@ -27,9 +27,12 @@ PullNewDonationsTask::PullNewDonationsTask(std::shared_ptr<Engine::User> user) :
 void PullNewDonationsTask::HandleResult(const Engine::HttpAnswer& response) {
     const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
     const auto& donations = answer["firebugTransactions"].Items();
-    // Another such task may have been quicker.
-    const auto isKnown = [&transactions = TransactionsOf(*user).Transactions](const Platform::JsonNode& donation) {
-        return std::ranges::any_of(transactions, [id = donation["id"].Int()](const WalletTransaction& one) { return one.ID == id; });
+    // Another such task may have been quicker. A gift for a post of one's own is there once already, since it was sent.
+    const auto isKnown = [&known = TransactionsOf(*user), self = user->ID()](const Platform::JsonNode& donation) {
+        const int id = donation["id"].Int();
+        const auto isIt = [id](const WalletTransaction& one) { return one.ID == id; };
+        const int sent = donation["senderId"].Int() == self ? 1 : 0;
+        return std::ranges::count_if(known.Transactions, isIt) > sent || std::ranges::count(known.UnclaimedDonationIDs, id) > 0;
     };
     for (const Platform::JsonNode& donation : donations)
         if (!isKnown(donation)) TransactionsOf(*user).StoreDonation(donation);

@@ -11,6 +11,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/NotificationTasks.h"
+#include "game/hub/feed/Gifts.h"
 #include "game/hud/RewardsCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -202,11 +203,8 @@ void NotificationPanelController::DisplayRewardsForDonations() {
     const auto donations = AsGameManager(gameManager).Profile().NotificationData.GetNotificationsOfType(Type::Donation);
     for (const Pointer& notification : donations) {
         const auto [amount, ids] = CreateNewDonationNotificationsTask::ConvertNotificationToDonations(*notification);
-        const auto claim = [&game = AsGameManager(gameManager), amount = amount, ids = ids] {
-            WalletTransactions& transactions = game.Profile().WalletTransactions;
-            const std::size_t unclaimed = transactions.UnclaimedDonationIDs.size();
-            for (const int id : ids) transactions.DonationClaimed(id);
-            if (transactions.UnclaimedDonationIDs.size() < unclaimed) game.User->Wallet.AddCurrency(amount);
+        const auto claim = [&game = AsGameManager(gameManager), ids = ids] {
+            Gifts::Claim(ids);
             game.Profile().NotificationData.RemoveNotificationsOfType(Type::Donation);
             game.Save();
         };

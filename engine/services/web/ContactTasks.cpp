@@ -39,10 +39,15 @@ ContactListPointer ContactsOf(const std::shared_ptr<User>& user) {
 
 // --- Following ---
 
-FollowUserTask::FollowUserTask(ContactPointer contactToFollow)
-    : WebServiceTask(FormatText(Properties::Get().Endpoints.Followers, {contactToFollow->ID}), HttpVerb::Post),
-      contact(std::move(contactToFollow)),
+ChangeFollowingTask::ChangeFollowingTask(ContactPointer other, HttpVerb verb)
+    : WebServiceTask(FormatText(Properties::Get().Endpoints.Followers, {other->ID}), verb),
+      contact(std::move(other)),
       list(ContactsOf(WhoPlays())) {}
+
+// The service does what it was asked, also for a player who has left the page: the lists must know.
+void ChangeFollowingTask::Abort() {
+    if (!IsRunning) WebServiceTask::Abort();
+}
 
 void FollowUserTask::HandleResult(const HttpAnswer& response) {
     if (!response->Okay()) return HandleFault(response);
@@ -51,11 +56,6 @@ void FollowUserTask::HandleResult(const HttpAnswer& response) {
     list->Following[contact->ID] = contact;
     NotifyResult(call.Url, contact);
 }
-
-UnfollowUserTask::UnfollowUserTask(ContactPointer contactToRemove)
-    : WebServiceTask(FormatText(Properties::Get().Endpoints.Followers, {contactToRemove->ID}), HttpVerb::Delete),
-      contact(std::move(contactToRemove)),
-      list(ContactsOf(WhoPlays())) {}
 
 void UnfollowUserTask::HandleResult(const HttpAnswer&) {
     list->RemoveFollowing(*contact);

@@ -14,29 +14,32 @@ using ContactListPointer = std::shared_ptr<ContactList>;
 
 ContactListPointer ContactsOf(const std::shared_ptr<User>& user);  // the player's own list; keeps the player alive
 
-// The player follows another one; their lists follow suit once the service agrees.
-class FollowUserTask : public WebServiceTask<ContactPointer> {
+// The player follows another one, or no longer; their lists follow suit once the service agrees.
+class ChangeFollowingTask : public WebServiceTask<ContactPointer> {
 public:
-    explicit FollowUserTask(ContactPointer contactToFollow);
+    void Abort() override;
 
 protected:
-    void HandleResult(const HttpAnswer& response) override;
+    ChangeFollowingTask(ContactPointer other, HttpVerb verb);
 
-private:
     ContactPointer contact;
     ContactListPointer list;  // of the player who asked
 };
 
-class UnfollowUserTask : public WebServiceTask<ContactPointer> {
+class FollowUserTask : public ChangeFollowingTask {
 public:
-    explicit UnfollowUserTask(ContactPointer contactToRemove);
+    explicit FollowUserTask(ContactPointer contactToFollow) : ChangeFollowingTask(std::move(contactToFollow), HttpVerb::Post) {}
 
 protected:
     void HandleResult(const HttpAnswer& response) override;
+};
 
-private:
-    ContactPointer contact;
-    ContactListPointer list;
+class UnfollowUserTask : public ChangeFollowingTask {
+public:
+    explicit UnfollowUserTask(ContactPointer contactToRemove) : ChangeFollowingTask(std::move(contactToRemove), HttpVerb::Delete) {}
+
+protected:
+    void HandleResult(const HttpAnswer& response) override;
 };
 
 // Fills one side of a contact list; an answer that is none leaves it as it was.

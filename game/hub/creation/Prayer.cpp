@@ -105,6 +105,7 @@ void Prayer::LetGoOfImage() {
 
 void Prayer::Report() {
     prefabElements->ReportProfileButton->interactable = false;
+    if (!prayerDef->Flaggable) return;  // it was done where the post is seen large
     const auto update = Bind<&Prayer::UpdateFlagInapropriateButton>(this);
     std::make_shared<ReportPostTask>(prayerDef)->Execute(Engine::ITask::Done(update), update);
 }

@@ -39,10 +39,8 @@ std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetActivationTasks(E
 }
 
 void CommunityFeedController::ActivateUI() {
-    if (feedController.PostCount() == 0) {
-        DestroyNoContentObject();
-        feedController.PopulateNewsFeed();
-    }
+    DestroyNoContentObject();  // the next page may come now
+    if (feedController.PostCount() == 0) feedController.PopulateNewsFeed();
     if (!std::exchange(pulledCMSContent, true) && Engine::WebConnectivityUtility::Instance().IsOnline) PullCMSContent();
     PullGifts();
     Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::VA_ZURID_IVE_COMMUNITY_FEED_OPENED);

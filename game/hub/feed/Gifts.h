@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 namespace Engine {
 class AbstractController;
 }
@@ -10,5 +12,8 @@ inline constexpr int MOST_AT_ONCE = 100;  // firebugs; more come in a second pop
 
 // Shows the firebugs that others have given for the player's posts, over this screen. They are the player's as soon as they are claimed.
 void Show(Engine::AbstractController& screen);
+
+// Puts these gifts into the player's wallet, each once, wherever they are shown.
+void Claim(const std::vector<int>& ids);
 
 }  // namespace Game::Gifts

@@ -84,7 +84,9 @@ void PostsFeedController::PopulateFeed(bool carryOnFromLastPull) {
     PullPosts(lastPostID);
 }
 
+// With what is still on its way: it would be shown beside the new page.
 void PostsFeedController::ClearPrayers() {
+    if (const auto old = work.lock(); old && old->IsRunning) old->Abort();
     for (const auto& post : std::exchange(posts, {}))
         if (post) post->Destroy();
     postListCounter = 0;
@@ -116,17 +118,27 @@ void PostsFeedController::SeeWindow() {
 
 // --- Pages ---
 
+std::shared_ptr<Engine::TaskChain> PostsFeedController::BeginWork() {
+    auto chain = CreateHUBWebServiceTaskChain();
+    work = chain;
+    return chain;
+}
+
 void PostsFeedController::PullPosts(int postIndex) {
     const int pull = ++newestPull;
     const auto go = Bind(this, [=, this](bool connected) {
         if (pull != newestPull) return;
         const bool reachable = isOnline && connected;
         if (!reachable && !IsOwnFeed()) return args->OnPostDownloadFailed();
-        auto chain = CreateHUBWebServiceTaskChain();
+        auto chain = BeginWork();
         chain->AddTaskDelegate([=, this]() -> Engine::TaskPointer {  // only now it is certain who plays
             const PageTask page = TaskForPage(postIndex, reachable);
-            page->OnResult += Bind<&PostsFeedController::PostDownloadSuccess>(this);
-            page->OnFault += Bind(this, [this] { args->OnPostDownloadFailed(); });
+            page->OnResult += Bind(this, [=, this](const Posts& pulledPosts) {
+                if (pull == newestPull) PostDownloadSuccess(pulledPosts);
+            });
+            page->OnFault += Bind(this, [=, this] {
+                if (pull == newestPull) args->OnPostDownloadFailed();
+            });
             return page;
         });
         chain->Execute();
@@ -144,7 +156,7 @@ PostsFeedController::PageTask PostsFeedController::TaskForPage(int postIndex, bo
 }
 
 void PostsFeedController::PostDownloadSuccess(const Posts& pulledPosts) {
-    auto chain = CreateHUBWebServiceTaskChain();
+    auto chain = BeginWork();
     const Posts newOnes = NewOnes(pulledPosts);
     if (newOnes.empty()) pulledAllPosts = true;
     for (const Post& post : newOnes) chain->AddTaskDelegate([this, post] { return CreatePostTask(post); }, false);
@@ -171,7 +183,12 @@ Posts PostsFeedController::NewOnes(const Posts& pulledPosts) const {
 
 Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
     const auto task = std::make_shared<CreatePrayerTask>(prayerDef, *columns[postListCounter++ % 2], *this);
-    task->OnResult += Bind(this, [this](const Platform::Ref<Prayer>& post) { downloadedPosts.push_back(post); });
+    task->OnResult += Bind(this, [this, pull = newestPull](const Platform::Ref<Prayer>& post) {
+        if (pull == newestPull)
+            downloadedPosts.push_back(post);
+        else
+            post->Destroy();
+    });
     return task;
 }
 
@@ -195,7 +212,9 @@ void PostsFeedController::PostCreationAborted() {
 
 void PostsFeedController::OnPrayerSelected(const Post& prayerDef) {
     if (IsFlung()) return;
+    if (openPost) openPost->Destroy();  // who taps twice wants to see it once
     auto& view = CreateController<PrayerViewController>();
+    openPost = &view;
     view.OnDonated += Bind(this, [this, prayerDef] {
         for (const auto& post : posts)
             if (post && post->PrayerID() == prayerDef->PostID) post->UpdateFirebugsCount();

@@ -6,6 +6,8 @@
 
 namespace Game {
 
+class PrayerViewController;
+
 struct PostsFeedControllerArgs : Engine::Args {
     Platform::Ref<Platform::ScrollView> ScrollRect;  // of the page that the posts are a part of
     Platform::Callback<void()> OnPostsWiped;         // a new look has begun
@@ -14,8 +16,9 @@ struct PostsFeedControllerArgs : Engine::Args {
 };
 
 struct PostViewControllerArgs : Engine::Args {
-    explicit PostViewControllerArgs(Post prayerDef) : PrayerDef(std::move(prayerDef)) {}
+    explicit PostViewControllerArgs(Post prayerDef) : PrayerDef(std::move(prayerDef)), Picture(PrayerDef->Image.Texture) {}
     Post PrayerDef;
+    std::shared_ptr<Platform::Texture> Picture;  // the feed may let go of it
 };
 
 // Two columns of posts without an end: of everybody, or of one player. Who comes near their end gets the next page.
@@ -53,6 +56,7 @@ private:
     bool IsNearEnd() const;
     void SeeWindow();
 
+    std::shared_ptr<Engine::TaskChain> BeginWork();
     void PullPosts(int postIndex);
     PageTask TaskForPage(int postIndex, bool connected) const;
     void PostDownloadSuccess(const Posts& pulledPosts);
@@ -69,10 +73,12 @@ private:
     Platform::Ref<Platform::Object> columns[2];
     std::vector<Platform::Ref<Prayer>> posts, downloadedPosts;  // the latter belong to the page that is being built
     int postListCounter = 0;                                    // decides the column
-    std::shared_ptr<VaZuridIVEUser> targetUser;                 // none: everybody's posts
-    int lastPostID = -1;        // where the next page begins: an index in the player's own feed, a post's id in all others
-    int newestPull = 0;         // what an older one brings comes too late
-    bool updatingPosts = true;  // nothing more is pulled meanwhile, nor after a failure
+    std::weak_ptr<Engine::TaskChain> work;                      // asks for a page, or builds it
+    Platform::Ref<PrayerViewController> openPost;
+    std::shared_ptr<VaZuridIVEUser> targetUser;  // none: everybody's posts
+    int lastPostID = -1;                         // where the next page begins: an index in the player's own feed, a post's id in all others
+    int newestPull = 0;                          // what an older one brings comes too late
+    bool updatingPosts = true;                   // nothing more is pulled meanwhile, nor after a failure
     bool pulledAllPosts = false;
     bool dontUpdateTillRefresh = false;  // the connection has changed: indexes and ids no longer fit together
 };

@@ -25,7 +25,7 @@ void PrayerViewController::ActivateUI() {
     if (post->Visibility == PrayerVisibilityType::Public)
         ShowPublic(post);
     else
-        elements->SetupPrivate(post->Image.Texture, post->Text.value_or(""), !post->Audio.LocalURL.value_or("").empty());
+        elements->SetupPrivate(args->Picture, post->Text.value_or(""), !post->Audio.LocalURL.value_or("").empty());
     elements->SetPostDescriptionID(post->InspirationID.value_or(""));
     UpdateFlagInapropriateButton();
     AddButtonListener(elements->reportButton, [this] { Report(); });
@@ -36,7 +36,7 @@ void PrayerViewController::ActivateUI() {
 }
 
 void PrayerViewController::ShowPublic(const Post& post) {
-    elements->SetupPublic(post->Image.Texture, post->Creator.Name);
+    elements->SetupPublic(args->Picture, post->Creator.Name);
     elements->SetFirebugs(post->FirebugDonationCount, !post->FirebugDonated && post->StoredRemotely());
     elements->SetProfilePic(AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(post->Creator.ProfileStickerID));
     AddButtonListener(elements->DonateFirebugsButton, [this] { Donate(); });

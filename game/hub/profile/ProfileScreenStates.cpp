@@ -74,13 +74,13 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetActivationTasks(Eng
     const auto previous = user;
     auto chain = AbstractProfileScreenState::GetActivationTasks(std::move(activationData));
     const bool samePlayer = previous && previous->ID() == user->ID();
-    const bool reload = !samePlayer || (feedController.PostCount() == 0 && (user->NumCreations > 0 || !user->HUBInfoPulled));
+    const bool reload =
+        !samePlayer || (feedController.PostCount() == 0 && (user->NumCreations > 0 || !user->HUBInfoPulled || !NoContentObject()));
     chain->Add(feedController.GetActivationTasks());
-    if (reload)
-        chain->AddFunctionCallTask([this] {
-            DestroyNoContentObject();
-            feedController.PopulateUserFeed(user);
-        });
+    chain->AddFunctionCallTask([this, reload] {
+        if (reload || feedController.PostCount() > 0) DestroyNoContentObject();
+        if (reload) feedController.PopulateUserFeed(user);
+    });
     return chain;
 }
 
@@ -106,9 +106,8 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivatio
     const auto previous = user;
     auto chain = AbstractProfileScreenState::GetActivationTasks(std::move(activationData));
     if (user != previous) ClearContacts();
-    const bool again = user == previous;
-    chain->AddFunctionCallTask([this, again] {
-        if (again)
+    chain->AddFunctionCallTask([this] {
+        if (isComplete)
             for (const auto& card : profileDescControllers)
                 card->Activate(
                     {}, std::make_shared<ProfileDescriptionControllerActivationArgs>(card->User, MyStoryProfileDestination::Default));
@@ -119,6 +118,7 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivatio
 }
 
 void AbstractProfileContactListState::ClearContacts() {
+    isComplete = false;
     DestroyNoContentObject();
     for (const auto& card : std::exchange(profileDescControllers, {}))
         if (card) card->Destroy();
@@ -128,7 +128,10 @@ void AbstractProfileContactListState::ClearContacts() {
 void AbstractProfileContactListState::DisplayContacts() {
     ClearContacts();
     const Engine::ContactList::Contacts& contacts = GetContactsToDisplay();
-    if (contacts.Empty()) return ShowNoContent(GetNoContactsLocalisedTextID());
+    if (contacts.Empty()) {
+        isComplete = true;
+        return ShowNoContent(GetNoContactsLocalisedTextID());
+    }
     const auto chain = std::make_shared<Engine::TaskChain>();
     chain->UseRoutine = true;  // there may be many
     for (const auto& [id, contact] : contacts) {
@@ -138,7 +141,7 @@ void AbstractProfileContactListState::DisplayContacts() {
         chain->Add(std::make_shared<RemoveNotificationTask>(NotificationType::NewFollower, std::to_string(id)), false);
     }
     AddAbortableTask<Engine::Data>(chain);
-    chain->Execute();
+    chain->Execute(Bind(this, [this] { isComplete = true; }));
 }
 
 }  // namespace Game

@@ -78,6 +78,7 @@ private:
 
     Platform::Ref<Platform::GridGroup> contactsGrid;
     std::vector<Platform::Ref<ProfileDescriptionController>> profileDescControllers;
+    bool isComplete = false;  // who leaves the list while it is built finds it built anew
 };
 
 class ProfileFollowersState : public AbstractProfileContactListState {

@@ -110,9 +110,14 @@ Platform::Form PushPostTask::Form() const {
 
 // --- DonateFirebugsToPostTask ---
 
+static bool IsGift(const WebServiceTransaction& transaction) {
+    return transaction.Identifier == Properties::Get().Endpoints.DonateFirebugs;
+}
+
 // A gift for a post that the service doesn't know would wait for ever, and every other call behind it.
 void DonateFirebugsToPostTask::RunTask() {
     const std::string post = std::to_string(donatedPost->PostID);
+    if (donatedPost->FirebugDonated) return NotifyResult("Donated to post " + post + " before");
     Engine::Wallet& wallet = GameManager().User->Wallet;
     if (!donatedPost->StoredRemotely() || !wallet.CanAfford(AMOUNT_TO_DONATE))
         return NotifyFault("Not enough currency to donate " + std::to_string(AMOUNT_TO_DONATE) + " to post " + post, {});
@@ -131,16 +136,28 @@ void DonateFirebugsToPostTask::RunTask() {
     NotifyResult("Donated " + std::to_string(AMOUNT_TO_DONATE) + " firebugs to post " + post);
 }
 
+// Each call has its own.
+static std::string KeyOf(const WebServiceTransaction& transaction) {
+    return transaction.PostHeaders["Idempotency-Key"].Text();
+}
+
 void PayForGifts() {
     const Engine::AbstractGameManager& manager = Game::GameManager::Current();
     auto& paid = Profile().Transactions.TransactionQueue;
     const auto before = std::exchange(paid, {});
     for (const auto& gift : manager.WebServiceTransactionProcessor->Queue->TransactionQueue) {
-        if (gift->Identifier != Properties::Get().Endpoints.DonateFirebugs) continue;
-        const bool isPaid = std::ranges::any_of(before, [&](const auto& one) { return one->Endpoint == gift->Endpoint; });
+        if (!IsGift(*gift)) continue;
+        const bool isPaid = std::ranges::any_of(before, [&](const auto& one) { return KeyOf(*one) == KeyOf(*gift); });
         if (!isPaid) manager.User->Wallet.RemoveCurrency(DonateFirebugsToPostTask::AMOUNT_TO_DONATE);
         paid.push_back(gift);
     }
+}
+
+void CountWaitingGift(PrayerDef& post) {
+    if (post.FirebugDonated) return;
+    const std::string endpoint = FormatText(Properties::Get().Endpoints.DonateFirebugs, {post.PostID});
+    const auto& waiting = Game::GameManager::Current().WebServiceTransactionProcessor->Queue->TransactionQueue;
+    if (std::ranges::any_of(waiting, [&](const auto& one) { return IsGift(*one) && one->Endpoint == endpoint; })) post.Donate();
 }
 
 // --- ReportPostTask ---

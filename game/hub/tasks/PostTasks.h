@@ -52,6 +52,9 @@ private:
 // A gift is kept first, then the wallet: when the game ends between the two, the next start pays. Each is paid once.
 void PayForGifts();
 
+// The service doesn't know yet of a gift that still waits; the player has made it all the same.
+void CountWaitingGift(PrayerDef& post);
+
 // Tells the service that there is something wrong with a post. Once is enough.
 class ReportPostTask : public Engine::WebServiceTask<Engine::HttpAnswer> {
 public:

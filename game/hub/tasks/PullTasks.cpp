@@ -4,6 +4,7 @@
 
 #include "engine/services/config/Properties.h"
 #include "game/data/profile/VornProfile.h"
+#include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/FormatText.h"
 #include "platform/core/Utf8.h"
@@ -37,6 +38,7 @@ void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
         if (posts.size() == MOST_AT_ONCE) break;
         posts.push_back(std::make_shared<PrayerDef>());
         posts.back()->FromReply(reply);
+        CountWaitingGift(*posts.back());
     }
     NotifyResult("Posts successfully pulled!", std::move(posts));
 }

@@ -3,6 +3,7 @@
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/EntryArgs.h"
+#include "game/hub/creation/PrayerPrefabElements.h"
 #include "game/hub/feed/PrayerViewCreator.h"
 #include "game/hub/profile/ProfileDescElements.h"
 #include "platform/resources/Resources.h"
@@ -30,6 +31,14 @@ protected:
         auto& monitor = Engine::WebConnectivityUtility::Instance();
         monitor.Initialise(server->Address());
         ASSERT_TRUE(Wait([&] { return monitor.IsOnline; }));
+    }
+    // To a service where things are like this.
+    void GoWhere(const Json& state) {
+        std::filesystem::create_directories(folder / "elsewhere");
+        std::ofstream(folder / "elsewhere/community.json") << state.dump();
+        OpenService("elsewhere");
+        GoOnline();
+        ASSERT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
     }
     void Enter(StoryHUBDestination destination = StoryHUBDestination::Default) {
         manager->SetNextState(Engine::GameStateNamed("VaZuridIVEState"), std::make_shared<VaZuridIVEArgs>(destination));
@@ -63,11 +72,7 @@ TEST_F(HubTest, ALongFeedKeepsFewPictures) {
         post["id"] = crowded["lastId"] = crowded["lastId"].get<int>() + 1;
         crowded["posts"].push_back(post);
     }
-    std::filesystem::create_directories(folder / "crowded");
-    std::ofstream(folder / "crowded/community.json") << crowded.dump();
-    OpenService("crowded");
-    GoOnline();
-    ASSERT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
+    GoWhere(crowded);
 
     Enter();
     std::size_t most = 0;
@@ -178,6 +183,102 @@ TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
     press();
     ASSERT_TRUE(Wait([&] { return follows() == 0; }));
     ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Follow"; }));
+}
+
+TEST_F(HubTest, WhoLeavesAfterTheTapFollowsAllTheSame) {
+    Enter(StoryHUBDestination::Default);
+    Tap("FindUsers");
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Loved pictures"); }));
+    Frames(10);
+    community->SetWay([&](std::string answer) {
+        server->WaitToAnswer();
+        return answer;
+    });
+    server->Silent = true;
+    const int asked = community->Requests;
+    Hands::Tap(Hands::Find("FindUserCanvas")->GetAllBelow<ProfileDescElements>()[0]->FollowOrEditButton->Owner());
+    ASSERT_TRUE(Wait([&] { return community->Requests > asked; }));
+    Tap("Tabs/News");
+    server->Silent = false;
+    EXPECT_TRUE(Wait([&] { return manager->User->ContactList.Following.Size() == 1; }));
+}
+
+TEST_F(HubTest, AListThatWasLeftBeforeItCameIsThereLater) {
+    community->SetWay([&](std::string answer) {
+        server->WaitToAnswer();
+        return answer;
+    });
+    server->Silent = true;
+    Enter(StoryHUBDestination::UserProfile);
+    Tap("MyStoryProfileCanvas/Followers");
+    Tap("MyStoryProfileCanvas/Following");
+    server->Silent = false;
+    ASSERT_TRUE(Wait([] { return Hands::Find("NoContentAvailable"); })) << "the newcomer follows nobody";
+    Tap("MyStoryProfileCanvas/Followers");
+    EXPECT_TRUE(Wait([] { return Hands::FindText("Mair"); })) << WhatIsShown();
+}
+
+// The second pull comes while the first one's page is on its way.
+TEST_F(HubTest, WhoPullsTwiceSeesEveryPostOnce) {
+    constexpr std::size_t FEW = 5;
+    Json quiet = community->State();
+    while (quiet["posts"].size() > FEW) quiet["posts"].erase(0);
+    GoWhere(quiet);
+    Enter();
+    const auto pause = [this] {
+        const auto later = std::chrono::steady_clock::now() + std::chrono::milliseconds(300);
+        Wait([later] { return std::chrono::steady_clock::now() > later; });
+    };
+    const auto areThere = [] { return Cards("CommunityFeedCanvas").size() >= FEW; };
+    ASSERT_TRUE(Wait(areThere));
+    pause();
+
+    auto& view = *Hands::Find("CommunityFeedCanvas/Feed")->Get<Platform::ScrollView>();
+    const auto hold = [&] {
+        view.elasticity = 1000;
+        Platform::Transform& content = view.content->Owner().Transform;
+        content.SetPosition(content.Position() - Platform::Vector3(0, 300, 0));
+        Frames(2);
+    };
+    const auto release = [&] {
+        view.elasticity = 0;
+        Frames(4);
+    };
+    community->SetWay([&](std::string answer) {
+        server->WaitToAnswer();
+        return answer;
+    });
+    server->Silent = true;
+    hold();
+    release();
+    EXPECT_TRUE(Cards("CommunityFeedCanvas").empty()) << "a new look has begun";
+    hold();
+    pause();
+    release();
+    pause();
+    server->Silent = false;
+    ASSERT_TRUE(Wait(areThere));
+    pause();
+    EXPECT_EQ(Cards("CommunityFeedCanvas").size(), FEW);
+}
+
+// The child taps twice, and the feed moves on while the post opens.
+TEST_F(HubTest, APostOpensOnceWhateverTheFeedDoesMeanwhile) {
+    Enter();
+    ASSERT_TRUE(Wait([] {
+        ScrollToTheEnd();
+        return Cards("CommunityFeedCanvas").size() >= 20;
+    }));
+    Hands::Find("CommunityFeedCanvas/Feed")->Get<Platform::ScrollView>()->SetPosition(1, 1);
+    Frames(5);
+    const auto& card = *Cards("CommunityFeedCanvas")[0]->Get<PrayerPrefabElements>();
+    ASSERT_TRUE(Wait([&] { return card.PrayerImage->Texture != nullptr; }));
+    for (int tap = 0; tap < 2; ++tap) card.PrayerImageButton->Clicked.Raise();
+    ScrollToTheEnd();
+    ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/CloseButton"); }));
+    Frames(20);
+    Tap("PrayerViewCanvas/CloseButton");
+    EXPECT_FALSE(Hands::Find("PrayerViewCanvas"));
 }
 
 TEST_F(HubTest, AnEmptyListSaysSomethingFriendly) {

@@ -4,6 +4,8 @@
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/TransactionProcessor.h"
+#include "game/hub/PullNewDonationsTask.h"
+#include "game/hub/feed/Gifts.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/hub/tasks/PullTasks.h"
 #include "platform/render/Texture.h"
@@ -96,6 +98,43 @@ TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
     const Post again = Newest();
     EXPECT_TRUE(again->FirebugDonated);
     EXPECT_EQ(again->FirebugDonationCount, before + 1);
+}
+
+// A gift that still waits is made all the same: who looks at the post anew can't give it a second time.
+TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
+    const Post post = Newest();
+    manager->User->Wallet.Currency = 100;
+    const int waiting = manager->WebServiceTransactionProcessor->Queue->Count();
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "result");
+    const Post again = Newest();
+    EXPECT_TRUE(again->FirebugDonated);
+    EXPECT_EQ(again->FirebugDonationCount, post->FirebugDonationCount);
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(again)).Kind, "result");
+    EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), waiting + 1);
+    EXPECT_EQ(manager->User->Wallet.Currency, 90);
+}
+
+TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
+    SendAll();
+    EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("mine"))).Kind, "result");
+    SendAll();
+    const Post mine = Pull(std::make_shared<PullUserPostsTask>(manager->User->ID())).at(0);
+    manager->User->Wallet.Currency = 10;
+    EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(mine)).Kind, "result");
+    SendAll();
+    WalletTransactions& gifts = profile->WalletTransactions;
+    const int id = community->State()["transactions"].back()["id"];
+    if (gifts.Transactions.empty())  // as the game does with the answer
+        gifts.StoreTransaction(Platform::JsonNode::Parse(community->State()["transactions"].back().dump()));
+    for (int time = 0; time < 2; ++time) {
+        const auto first = std::make_shared<PullNewDonationsTask>(manager->User),
+                   second = std::make_shared<PullNewDonationsTask>(manager->User);
+        EXPECT_EQ(Run(first).Kind, "result");
+        EXPECT_EQ(Run(second).Kind, "result");
+        Gifts::Claim({id});
+        EXPECT_EQ(manager->User->Wallet.Currency, 10);
+        EXPECT_TRUE(gifts.UnclaimedDonationIDs.empty());
+    }
 }
 
 // The service has done what it was asked, but nobody hears of it: the call comes again.
