@@ -2,7 +2,7 @@
 """The story of the four friends, on its card and on those of its chapters."""
 from illustrations import CHAPTER, CROWD, STORY, card, rope_coil
 from people import figure, head
-from scenery import bush, hill, house, palm, sky, sun
+from scenery import bush, hill, sky, sun, water
 from sheet import C
 from timeline import through_the_roof
 
@@ -52,7 +52,18 @@ def run_along(w, h):
             + figure(w * .78, h * .94, .6 * s, pose='run', robe=C['coral'], trim=C['sun'], mood='open') + rope_coil(w * .9, h * .88, h / 1900))
 
 
+def race_home(w, h):
+    """Golden evening by the lake: Benjamin leaps ahead with his mat, a child runs after him."""
+    s = h / 400
+    mat = (f'<g transform="translate({w * .68},{h * .56}) rotate(-8) scale({s})"><rect x="-52" y="-15" width="104" height="30" rx="15" fill="{C["edge"]}"/><rect x="-34" y="-15" width="13" height="30" fill="{C["coral"]}"/>'
+           f'<rect x="21" y="-15" width="13" height="30" fill="{C["coral"]}"/><ellipse cx="-46" rx="6" ry="13" fill="{C["stone"]}"/></g>')
+    return (sky(w, h, '#F0A868', '#FFE2B0', '#FFF0D6') + sun(w * .2, h * .26, h * .12) + hill(w, h, h * .46, h * .05, 41, '#E2B58E') + hill(w, h, h * .54, h * .03, 43, '#CF9A80') + water(0, h * .58, w, h * .5, 5, '#6F9C94')
+            + f'<rect x="-20" y="{h * .84}" width="{w * .52}" height="{h}" rx="16" fill="#C98D62"/><rect x="-20" y="{h * .83}" width="{w * .53}" height="{24 * s}" rx="{12 * s}" fill="#CDBF62"/>'
+            + f'<rect x="{w * .8}" y="{h * .84}" width="{w * .4}" height="{h}" rx="16" fill="#C98D62"/><rect x="{w * .79}" y="{h * .83}" width="{w * .4}" height="{24 * s}" rx="{12 * s}" fill="#CDBF62"/>'
+            + figure(w * .68, h * .76, .86 * s, pose='run', robe='#B9835A', trim=C['parch2'], **{**BENJAMIN, 'mood': 'open'}) + mat + figure(w * .28, h * .85, .74 * s, pose='run', robe=C['coral'], trim=C['sun'], mood='open'))
+
+
 if __name__ == '__main__':
     for name, size, draw in (('jesus_forgives_and_heals_vuv', STORY, over_the_roofs), ('vuv_jesus_forgives_and_heals_area1', CHAPTER, run_along),
-                             ('vuv_jesus_forgives_and_heals_area2', CHAPTER, through_the_roof)):
+                             ('vuv_jesus_forgives_and_heals_area2', CHAPTER, through_the_roof), ('vuv_jesus_forgives_and_heals_area3', CHAPTER, race_home)):
         card('Textures/VUV/Thumbnails/' + name, size, draw)

@@ -49,6 +49,17 @@ def on_shields(w, h):
             + figure(w * .47, h * .49, .66 * s, pose='run', robe=C['leaf'], mood='open') + orb(w * .68, h * .26, 1.1 * s) + trumpet(w * .92, h * .8, .9 * s))
 
 
+def water_road(w, h):
+    """In a small boat high over the roofs."""
+    s = h / 400
+    arch = lambda x: f'<path d="M{w * x},{h * 1.02} V{h * .66} H{w * (x + .25)} V{h * 1.02} H{w * (x + .215)} V{h * .92} a{w * .09},{h * .15} 0 0 0 {-w * .18},0 V{h * 1.02} z" fill="{MARBLE}"/>'
+    domes = ''.join(f'<rect x="{w * x}" y="{h * .52}" width="{w * .17}" height="{h * .5}" fill="#F0D9BC"/><path d="M{w * (x - .005)},{h * .53} a{w * .09},{h * .15} 0 0 1 {w * .18},0 z" fill="{colour}"/>' for x, colour in ((.05, C['coral']), (.36, C['teal']), (.74, C['plum'])))
+    boat = (f'<g transform="translate({w * .5},{h * .64}) scale({1.1 * s})"><path d="M-96,-34 q96,26 192,0 l-24,44 q-72,12 -144,0 z" fill="{RED}"/><path d="M-96,-34 q96,26 192,0 l-6,12 q-90,24 -180,0 z" fill="#E0705C"/></g>')
+    return (sky(w, h, '#7FC9EC', '#D6EEF0', '#FFF6DC') + sun(w * .86, h * .18, h * .1) + hill(w, h, h * .5, h * .04, 41, '#B9D8CE') + domes + ''.join(arch(.25 * n) for n in range(4)) + f'<rect y="{h * .63}" width="{w}" height="{h * .055}" fill="#8CCBE0"/>'
+            + f'<path d="M{w * .4},{h * .62} V{h * .26}" stroke="#7A4B2D" stroke-width="{8 * s}" stroke-linecap="round"/><path d="M{w * .4},{h * .26} l{w * .1},{h * .05} l{-w * .1},{h * .05} z" fill="{C["sun"]}"/>'
+            + figure(w * .52, h * .64, .84 * s, pose='cheer', robe=C['leaf'], mood='open') + boat + f'<rect y="{h * .67}" width="{w}" height="{h * .05}" fill="{MARBLE}"/>' + orb(w * .72, h * .28, 1.2 * s))
+
+
 def runs_ahead(w, h):
     """A light leads over land that rises from the water."""
     s = h / 400
@@ -63,5 +74,6 @@ def runs_ahead(w, h):
 if __name__ == '__main__':
     card('Textures/VUV/Thumbnails/roman_officer_vuv', STORY, one_word)
     card('Textures/VUV/Thumbnails/vuv_roman_officer_area1', CHAPTER, on_shields)
-    card('Textures/VUV/Thumbnails/vuv_roman_officer_area2', CHAPTER, runs_ahead)
+    card('Textures/VUV/Thumbnails/vuv_roman_officer_area2', CHAPTER, water_road)
+    card('Textures/VUV/Thumbnails/vuv_roman_officer_area3', CHAPTER, runs_ahead)
     picture('Textures/VUV/Trumpet', 128, 128, trumpet(66, 58, 1.05, C['coral'], C['coralD']))  # in the bubble over it

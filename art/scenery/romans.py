@@ -131,6 +131,49 @@ def cypress():
     return lathe([(3.6, 0.02, 0.02), (2.9, 0.2, 0.2), (1.6, 0.42, 0.42), (0.7, 0.46, 0.46), (0.35, 0.3, 0.3)], LEAF_DARK, 16, 12) + tube([(0, 0, 0), (0, 0.5, 0)], [0.1, 0.09], WOOD, 8, 2)
 
 
+# --- The water road: boats go on the aqueduct ---
+
+WATER_LIGHT = rgb("8CCBE0")
+
+
+def arches(spans, top=-0.55):
+    """Their left end is the origin; four units each."""
+    made, radius = Shape(), 1.45
+    for i in range(spans):
+        x, low = i * 4, top - 2.2
+        bow = [(x + 2 - radius * math.cos(a), low + radius * math.sin(a)) for a in np.linspace(0, math.pi, 11)]
+        made += sum(plate([a, b, (b[0], top), (a[0], top)][::-1], 0.9, 1.6, MARBLE) for a, b in zip(bow, bow[1:]))
+        made += sum(slab((px, low - 12, -0.7), (px + 0.57, top, 0.9), shade(MARBLE, 0.96), 0.04) for px in (x - 0.01, x + 3.44))
+        made += slab((x - 0.08, low - 0.14, -0.8), (x + 0.64, low + 0.06, 0.95), shade(MARBLE, 0.88), 0.04) + slab((x + 3.36, low - 0.14, -0.8), (x + 4.08, low + 0.06, 0.95), shade(MARBLE, 0.88), 0.04)
+    return made
+
+
+def channel(spans=2):
+    """With water in it, a little below the floors."""
+    long = spans * 4
+    made = arches(spans) + slab((0, -0.7, -0.8), (long, -0.42, 1.0), shade(MARBLE, 0.92), 0.04) + slab((0, -0.45, -0.66), (long, -0.26, 0.8), WATER_LIGHT, 0.03)
+    made += slab((0, -0.5, 0.78), (long, 0.12, 1.04), MARBLE, 0.06) + slab((0, -0.5, -0.86), (long, -0.16, -0.64), MARBLE, 0.05)
+    return made + sum(slab((x, -0.27, z), (x + 0.9, -0.245, z + 0.07), WHITE, 0.01) for x, z in ((0.6, -0.4), (2.9, 0.3), (5.2, -0.1), (6.6, 0.5)) if x < long - 1)
+
+
+def chute():
+    """Water that rushes six units on and four down, to the height of the next channel."""
+    made = Shape()
+    for (low, high, front, back, colour) in ((-1.1, -0.42, -0.8, 1.0, shade(MARBLE, 0.92)), (-0.45, -0.26, -0.66, 0.8, WATER_LIGHT), (-0.5, 0.12, 0.78, 1.04, MARBLE), (-0.5, -0.16, -0.86, -0.64, MARBLE)):
+        made += plate([(0, low), (6, low - 4), (6, high - 4), (0, high)], back, back - front, colour)
+    made += sum(plate([(x, -0.24 - x / 1.5), (x + 1.1, -0.24 - (x + 1.1) / 1.5), (x + 1.1, -0.19 - (x + 1.1) / 1.5), (x, -0.19 - x / 1.5)], z, 0.1, WHITE) for x, z in ((0.5, -0.3), (1.6, 0.4), (2.6, 0.0), (3.7, -0.4), (4.6, 0.3)))
+    return made + sum(slab((x, -16, -0.6), (x + 0.5, -0.7 - x / 1.5, 0.8), shade(MARBLE, 0.96), 0.04) for x in (1.6, 4.0))
+
+
+def ferry():
+    """One stands in it; the middle of its floor is the origin."""
+    made = slab((-0.95, -0.24, -0.56), (0.95, 0.0, 0.66), WOOD, 0.08)
+    for z in (-0.6, 0.66):
+        made += tube([(-1.16, 0.42, z * 0.25), (-0.8, 0.14, z), (0.8, 0.14, z), (1.16, 0.42, z * 0.25)], [0.09, 0.11, 0.11, 0.09], RED if z < 0 else shade(RED, 0.9), 8, 16)
+    made += sum(ball((side * 1.18, 0.46, 0), 0.1, GOLD, 10) for side in (-1, 1)) + tube([(-0.9, 0, 0.5), (-0.9, 1.7, 0.5)], [0.04, 0.035], WOOD, 8, 3)
+    return made + plate([(-0.88, 1.68), (-0.34, 1.5), (-0.88, 1.3)], 0.52, 0.04, SUN)
+
+
 # --- A trumpet on a stand, to give the soldiers their sign ---
 
 def trumpet_stand():
@@ -147,7 +190,7 @@ def trumpet():
 
 
 THINGS = {"Shield": shield, "StandingShield": standing_shield, "Standard": standard, "TentRed": lambda: camp_tent(rgb("C98A5B")), "TentWhite": lambda: camp_tent(rgb("E5CFA8")), "Palisade": palisade,
-          "Aqueduct": aqueduct, "Villa": villa, "HouseOfPrayer": house_of_prayer, "Milestone": milestone, "RisingLand": rising_land, "Cypress": cypress, "TrumpetStand": trumpet_stand, "Trumpet": trumpet}
+          "Aqueduct": aqueduct, "Villa": villa, "HouseOfPrayer": house_of_prayer, "Milestone": milestone, "RisingLand": rising_land, "Channel": channel, "Chute": chute, "Ferry": ferry, "Cypress": cypress, "TrumpetStand": trumpet_stand, "Trumpet": trumpet}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:

@@ -5,6 +5,7 @@
 #include <cstring>
 #include <stdexcept>
 
+#include "platform/render/ClosedBody.h"
 #include "platform/render/Shaders.h"
 
 namespace Platform {
@@ -138,12 +139,12 @@ GlDevice::~GlDevice() {
 
 // --- Programs ---
 
-GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned) {
-    Program& program = programs[{kind, skinned}];
+GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool plain) {
+    Program& program = programs[{kind, skinned, plain}];
     if (program.Name) return program;
     program.Name = glCreateProgram();
     for (const GLuint shader :
-         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind))}) {
+         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned, plain)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind, plain))}) {
         glAttachShader(program.Name, shader);
         glDeleteShader(shader);
     }
@@ -272,6 +273,7 @@ void GlDevice::LetGo(const Texture& texture) {
 const CardMesh& GlDevice::Upload(const Mesh& mesh) {
     auto* card = Known<CardMesh>(mesh.card);
     if (card && mesh.card.Version == mesh.version) return *card;
+    const bool changes = card;
     if (!card) {
         auto made = std::make_shared<CardMesh>();
         made->Context = this;
@@ -282,6 +284,7 @@ const CardMesh& GlDevice::Upload(const Mesh& mesh) {
         mesh.card.Data = made;
         card = made.get();
     }
+    card->Closed = !changes && mesh.Parts.size() < 2 && IsClosedBody(mesh);
     std::vector<CardVertex> vertices;
     vertices.reserve(mesh.Vertices.size());
     for (const Vertex& vertex : mesh.Vertices) vertices.push_back(CardVertex::Pack(vertex.Position, vertex.Normal, vertex.UV, vertex.Tint));
@@ -464,7 +467,8 @@ void GlDevice::Draw(const DrawList& list, const View& view, const RenderTexture&
 
 void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     const DrawList::State& look = batch.Look;
-    const Program& program = ProgramFor(look.Shader, batch.Alone && batch.Alone->Bones);
+    const bool plain = Material::IsSolid(look.Shader) && !look.Picture && !look.Clips[0] && !look.Clips[1];
+    const Program& program = ProgramFor(look.Shader, batch.Alone && batch.Alone->Bones, plain);
     glUseProgram(program.Name);
     SetValues(program, look.Values);
     SetClips(program, look.Clips);
@@ -476,13 +480,16 @@ void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     glm::mat3 normals(1);
     Color tint;
     Vector4 placing(1, 1, 0, 0);
+    bool closed = false;
     if (const DrawItem* item = batch.Alone) {
         world = look.Shader == Material::Kind::Sky ? glm::inverse(view.Projection * view.World) : item->World;
         normals = NormalMatrix(world);
         tint = item->FullColor();
         placing = {item->Look->TextureScale, glm::fract(item->Look->TextureOffset)};
         if (item->Bones) SetBones(*item->Bones);
-        glBindVertexArray(Upload(*item->Geometry).Array);
+        const CardMesh& card = Upload(*item->Geometry);
+        closed = card.Closed && plain && !look.Transparent;  // a picture may have holes
+        glBindVertexArray(card.Array);
     } else {
         glBindVertexArray(merged.Array);
     }
@@ -504,13 +511,14 @@ void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     }
     glDepthMask(!look.Transparent && look.Shader != Material::Kind::Sky);
     (look.Transparent && look.Shader != Material::Kind::Paint ? glEnable : glDisable)(GL_BLEND);
-    if (look.Shader == Material::Kind::Outline) {
-        // Only the far side of the hull; a mirrored body is wound the other way.
+    const bool onlyFarSide = look.Shader == Material::Kind::Outline;  // of the hull
+    if (onlyFarSide || closed) {
         glEnable(GL_CULL_FACE);
-        glCullFace(glm::determinant(glm::mat3(world)) < 0 ? GL_BACK : GL_FRONT);
+        const bool mirrored = glm::determinant(glm::mat3(world)) < 0;  // then it is wound the other way
+        glCullFace(onlyFarSide == mirrored ? GL_BACK : GL_FRONT);
     }
     draw();
-    if (look.Shader == Material::Kind::Outline) glDisable(GL_CULL_FACE);
+    glDisable(GL_CULL_FACE);
 }
 
 }  // namespace Platform

@@ -4,6 +4,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <tuple>
 #include <vector>
 
 #include "platform/render/DrawList.h"
@@ -46,7 +47,7 @@ private:
         };
         std::vector<Value> Values;  // the material's named ones
     };
-    Program& ProgramFor(Material::Kind kind, bool skinned);
+    Program& ProgramFor(Material::Kind kind, bool skinned, bool plain);
     void SetValues(const Program& program, const Material* material);
 
     template <class T>
@@ -64,7 +65,7 @@ private:
     void DrawBatch(const DrawList::Batch& batch, const View& view);
 
     std::shared_ptr<GlTrash> trash;
-    std::map<std::pair<Material::Kind, bool>, Program> programs;
+    std::map<std::tuple<Material::Kind, bool, bool>, Program> programs;
     CardMesh merged;  // this draw list's vertices
     GlName viewBlock, boneBlock;
     GLuint samplers[2][3];  // repeating; sharp, smooth, with mipmaps

@@ -49,6 +49,7 @@ struct CardTexture : CardData {
 
 struct CardMesh : CardData {
     GlName Array, Vertices, Skin, Indices;
+    bool Closed = false;  // its triangles are never seen from behind
 };
 
 // Where cards smooth edges, a target with depth is drawn with several samples a pixel. They make the texture when somebody wants to see it.

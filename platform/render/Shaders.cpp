@@ -32,10 +32,13 @@ uniform vec4 uTint;
 uniform vec4 uPlacing;  // of the picture: scale, offset
 uniform mat4 uClips[2];
 
-out vec2 vUV, vPlainUV;
+out vec2 vPlainUV;
 out vec4 vTint;
 out vec3 vNormal, vPlace;
+#ifndef PLAIN
+out vec2 vUV;
 out vec4 vClip;
+#endif
 
 #ifdef SKINNED
 layout(location = 4) in uvec4 aBones;
@@ -73,14 +76,16 @@ void main() {
     vTint = aTint * uTint;
 #endif
     vPlainUV = aUV;
+#ifndef PLAIN
     vUV = aUV * uPlacing.xy + uPlacing.zw;
+    vClip = vec4(0.5);
+#endif
 #ifdef SKY
     // A curtain behind everything; uWorld leads back from the screen.
     gl_Position = vec4(aPosition.xy * 2.0, 0.99999, 1.0);
     vec4 place = uWorld * gl_Position;
     vPlace = place.xyz / place.w;
     vNormal = vec3(0.0);
-    vClip = vec4(0.5);
 #else
     vec4 position = vec4(aPosition, 1.0);
     vec3 normal = aNormal;
@@ -95,17 +100,22 @@ void main() {
     if (dot(vNormal, vNormal) > 0.0) place.xyz += normalize(vNormal) * _OutlineWidth;
 #endif
     vPlace = place.xyz;
+#ifndef PLAIN
     vClip = vec4((uClips[0] * place).xy, (uClips[1] * place).xy);
+#endif
     gl_Position = uViewProjection * place;
 #endif
 }
 )";
 
 constexpr const char* FRAGMENT = R"(
-in vec2 vUV, vPlainUV;
+in vec2 vPlainUV;
 in vec4 vTint;
 in vec3 vNormal, vPlace;
+#ifndef PLAIN
+in vec2 vUV;
 in vec4 vClip;
+#endif
 
 uniform sampler2D uPicture;  // white when there is none
 uniform bool uHasPicture;
@@ -114,12 +124,16 @@ uniform float uDistanceRange;  // of letters, see Texture::DistanceRange
 out vec4 oColor;
 
 vec4 Picture() {
+#ifdef PLAIN
+    return vec4(1.0);
+#else
     vec4 texel = texture(uPicture, vUV);
     if (uDistanceRange > 0.0) {
         float texelsPerPixel = length(vec2(dFdx(vUV.x), dFdy(vUV.x))) * float(textureSize(uPicture, 0).x);
         return vec4(clamp((texel.a - 0.5) * uDistanceRange / max(texelsPerPixel, 1e-4) + 0.5, 0.0, 1.0));
     }
     return texel;
+#endif
 }
 
 vec4 Premultiplied(vec4 color) { return vec4(color.rgb * color.a, color.a); }
@@ -153,7 +167,9 @@ vec4 Fogged(vec4 color) {
 // Solid things have holes, but no half-open edges.
 vec4 CutOut(vec4 color) {
     if (vTint.a < 0.999) return color;
+#ifndef PLAIN
     if (color.a < 0.5) discard;
+#endif
     return vec4(color.rgb / color.a, 1.0);
 }
 )";
@@ -267,7 +283,9 @@ vec4 Surface() {
 constexpr const char* MAIN = R"(
 void main() {
     vec4 color = Surface();
+#ifndef PLAIN
     if (any(lessThan(vClip, vec4(0.0))) || any(greaterThan(vClip, vec4(1.0)))) discard;
+#endif
     oColor = color;
 }
 )";
@@ -294,8 +312,9 @@ constexpr Default DEFAULTS[] = {
 
 }  // namespace
 
-std::string Vertex(Material::Kind kind, bool skinned) {
+std::string Vertex(Material::Kind kind, bool skinned, bool plain) {
     std::string text = HEAD;
+    if (plain) text += "#define PLAIN\n";
     if (skinned) text += "#define SKINNED\n";
     if (kind == Material::Kind::Character && skinned) text += "#define DRESSED\n";
     if (kind == Material::Kind::Outline) text += "#define OUTLINE\n";
@@ -303,8 +322,8 @@ std::string Vertex(Material::Kind kind, bool skinned) {
     return text + VERTEX;
 }
 
-std::string Fragment(Material::Kind kind) {
-    return std::string(HEAD) + FRAGMENT + SURFACES[static_cast<std::size_t>(kind)] + MAIN;
+std::string Fragment(Material::Kind kind, bool plain) {
+    return std::string(HEAD) + (plain ? "#define PLAIN\n" : "") + FRAGMENT + SURFACES[static_cast<std::size_t>(kind)] + MAIN;
 }
 
 Color DefaultValue(std::string_view name) {

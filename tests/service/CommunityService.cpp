@@ -429,7 +429,9 @@ Json CommunityService::SendProfile(const Call& call) {
 }
 
 Json CommunityService::KeepProfile(const Call& call) {
-    AccountOf(call.Asking)["profile"] = call.Body.at("data");
+    Json& account = AccountOf(call.Asking);
+    account["profile"] = call.Body.at("data");
+    if (account["profile"].contains("ProfilePictureID")) account["stickerId"] = IntIn(account["profile"], "ProfilePictureID");
     return Json::object();
 }
 

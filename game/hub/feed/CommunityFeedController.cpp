@@ -22,9 +22,9 @@ std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetInitialisationTas
         feed->ScrollRect = scrollRect;
         feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
         feed->OnPostsDownloaded = Bind(this, [this] {
-            if (feedController.PostCount() == 0) ShowNoContent();
+            if (feedController.PostCount() == 0) ShowNoContent("interface.HUB.NO_POSTS");
         });
-        feed->OnPostDownloadFailed = Bind<&CommunityFeedController::ShowNoContent>(this);
+        feed->OnPostDownloadFailed = Bind(this, [this] { ShowNoContent("interface.HUB.FAILED_TO_FIND_POSTS"); });
         return feedController.GetInitialisationTasks(feed);
     });
     return chain;
@@ -50,9 +50,9 @@ void CommunityFeedController::ActivateUI() {
 }
 
 // At the end of what is there.
-void CommunityFeedController::ShowNoContent() {
+void CommunityFeedController::ShowNoContent(const char* textOnline) {
     const bool online = Engine::WebConnectivityUtility::Instance().IsOnline;
-    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? "interface.HUB.NO_POSTS" : "interface.HUB.NO_INTERNET")->Execute();
+    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? textOnline : "interface.HUB.NO_INTERNET")->Execute();
 }
 
 // --- Above the posts ---

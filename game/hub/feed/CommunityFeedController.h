@@ -20,7 +20,7 @@ protected:
 
 private:
     void ActivateUI();
-    void ShowNoContent();
+    void ShowNoContent(const char* textOnline);
     void PullCMSContent();
     void PullGifts();
     Engine::TaskPointer CreatePromptCards(const std::vector<std::shared_ptr<HubPrompt>>& prompts);

@@ -25,10 +25,11 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileScreenState::GetInitialisation
 void AbstractProfileScreenState::AddStateObject(Platform::Object& object) {
     std::erase_if(stateObjects, [](const auto& one) { return !one; });
     stateObjects.push_back(&object);
-    object.SetActive(IsActive);
+    object.SetActive(isShown);
 }
 
 void AbstractProfileScreenState::ShowStateObjects(bool shown) {
+    isShown = shown;
     for (const auto& object : stateObjects)
         if (object) object->SetActive(shown);
 }
@@ -61,9 +62,9 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetInitialisationTasks
     feed->ScrollRect = scrollRect;
     feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
     feed->OnPostsDownloaded = Bind(this, [this] {
-        if (feedController.PostCount() == 0) AddNoContent();
+        if (feedController.PostCount() == 0) AddNoContent("interface.HUB.NO_POSTS");
     });
-    feed->OnPostDownloadFailed = Bind<&ProfileCreationsState::AddNoContent>(this);
+    feed->OnPostDownloadFailed = Bind(this, [this] { AddNoContent("interface.HUB.FAILED_TO_FIND_POSTS"); });
     chain->Add(feedController.GetInitialisationTasks(feed));
     chain->AddFunctionCallTask([this] { AddStateObject(*feedController.PostsHolder); });
     return chain;
@@ -83,8 +84,8 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetActivationTasks(Eng
     return chain;
 }
 
-void ProfileCreationsState::AddNoContent() {
-    ShowNoContent(Engine::WebConnectivityUtility::Instance().IsOnline ? "interface.HUB.NO_POSTS" : "interface.HUB.NO_INTERNET");
+void ProfileCreationsState::AddNoContent(const char* textOnline) {
+    ShowNoContent(Engine::WebConnectivityUtility::Instance().IsOnline ? textOnline : "interface.HUB.NO_INTERNET");
 }
 
 // --- Players ---

@@ -40,6 +40,7 @@ private:
 
     std::string titleLocalisedID;
     std::vector<Platform::Ref<Platform::Object>> stateObjects;
+    bool isShown = false;
 };
 
 // What the player has made.
@@ -53,7 +54,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void AddNoContent();
+    void AddNoContent(const char* textOnline);
 
     PostsFeedController& feedController;
 };

@@ -47,11 +47,12 @@ std::string PathOfOwnFile(const std::string& localUrl) {
 void PushPostTask::RunTask() {
     Report();
     WriteFiles();
-    Keep();
+    // It is queued before it is kept: when the game ends between the two, the community still gets it, and shows it to its maker.
     const std::string& endpoint = Properties::Get().Endpoints.CreatePost;
     const auto transaction = std::make_shared<WebServiceTransaction>(endpoint, endpoint);
     transaction->FromWWWForm(Form());
     GameManager().WebServiceTransactionProcessor->ProcessTransaction(transaction);
+    Keep();
     NotifyResult("Post has been queued to be pushed to the server!", true);
 }
 

@@ -101,6 +101,21 @@ TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
     TakeFaults();
 }
 
+TEST_F(HubTest, NobodyWaitsForASilentService) {
+    community->SetWay([&](std::string answer) {
+        server->WaitToAnswer();
+        return answer;
+    });
+    server->Silent = true;
+    Enter();
+    for (const char* tab : {"Profile", "FindUsers", "News"}) {
+        Tap((std::string("Tabs/") + tab).c_str());
+        EXPECT_TRUE(Hands::Find("VaZuridIVECanvas/ExitButton")->Get<Platform::Button>()->IsInteractable()) << tab;
+    }
+    server->Silent = false;
+    EXPECT_TRUE(Wait([] { return Cards("CommunityFeedCanvas").size() >= 5; }));
+}
+
 // Everything that the service answers is damaged on its way, while a finger taps here and there. For longer:
 // FUZZ=60 build/tests/unit_tests --gtest_filter=*Damaged*
 TEST_F(HubTest, DamagedAnswersNeitherEndTheGameNorShutTheDoor) {
@@ -163,6 +178,15 @@ TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
     press();
     ASSERT_TRUE(Wait([&] { return follows() == 0; }));
     ASSERT_TRUE(Wait([&] { return cards.back()->ButtonText().text == "Follow"; }));
+}
+
+TEST_F(HubTest, AnEmptyListSaysSomethingFriendly) {
+    Enter(StoryHUBDestination::UserProfile);
+    ASSERT_TRUE(Wait([] { return Hands::FindText("There are no pictures here yet. Make the first one!"); }));
+    Tap("MyStoryProfileCanvas/Following");
+    EXPECT_TRUE(Wait([] { return Hands::Find("NoContentAvailable"); }));
+    Tap("MyStoryProfileCanvas/Creations");
+    EXPECT_TRUE(Wait([] { return Hands::FindText("There are no pictures here yet. Make the first one!"); }));
 }
 
 TEST_F(HubTest, APostIsLaidOutRoundItsPicture) {

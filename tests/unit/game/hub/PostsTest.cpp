@@ -137,6 +137,24 @@ TEST_F(PostsTest, NoGiftIsLostOrFreeWhenTheGameEndsSuddenly) {
     EXPECT_GT(gifts, 3);
 }
 
+TEST_F(PostsTest, NoPostIsLostWhenTheGameEndsSuddenly) {
+    SendAll();
+    Engine::WebSession::Get().Close();  // posts wait
+    const auto who = manager->User->Descriptor;
+    manager->SaveLocally();
+    SuddenEnd end;
+    std::size_t kept = 0;
+    for (int i = 0; i < 20; ++i) {
+        end.Of([&] { std::make_shared<PushPostTask>(MakePost("a picture"))->Execute(); });
+        manager->RemoveCurrentUser();
+        profile = &Play(who);
+        const std::size_t before = std::exchange(kept, profile->HUBCreations.Creations.size());
+        end.WorkWasDone(kept > before);
+        EXPECT_GE(manager->WebServiceTransactionProcessor->Queue->Count(), static_cast<int>(kept));
+    }
+    EXPECT_GT(kept, 3u);
+}
+
 // Somebody has signed out on another device.
 TEST_F(PostsTest, ASessionThatTheServiceHasForgottenIsOpenedAgain) {
     using Call = Engine::WebServiceTask<Engine::HttpAnswer>;

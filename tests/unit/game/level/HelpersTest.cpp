@@ -7,6 +7,7 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/Bearers.h"
 #include "game/level/telling/Companion.h"
+#include "game/level/telling/RunsAhead.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "support/PlayedLevel.h"
@@ -44,6 +45,23 @@ TEST_F(HelpersTest, AFriendFollowsOverAGapAndNeverStopsInTheAir) {
     Hold({});
     Run(3);
     EXPECT_NEAR(at().x, At().x - friendOfMine.apart, 0.5f);
+}
+
+TEST_F(HelpersTest, WhoRacesThePlayerLeapsOverEverythingAndWaits) {
+    Build({"        ==          ", "=====  =##== ======="});
+    Place(2);
+    auto& racer = Put("VUV/Props/Man", {4, 0, 1}).Add<RunsAhead>();
+    racer.goal = 36;
+    const auto at = [&] { return racer.Owner().Transform.Position(); };
+    Run(3);
+    EXPECT_NEAR(at().x, 2 + racer.lead, 0.5f);  // it doesn't run away
+    Place(17);
+    Run(3);
+    EXPECT_NEAR(at().x, 17 + racer.lead, 2.1f);
+    Place(34);
+    Run(4);
+    EXPECT_NEAR(at().x, 36, 0.1f);
+    EXPECT_NEAR(at().y, 0, 0.01f);
 }
 
 TEST_F(HelpersTest, WhoCarriesSomethingWaitsForAPlank) {

@@ -183,6 +183,30 @@ TEST_F(LevelThingsTest, AMovingFloorTakesThePlayerAlongAndTurnsOnTheSpot) {
     EXPECT_TRUE(platform.IsPlayerStandsOn) << "a jump on the spot comes down where it began";
 }
 
+TEST_F(LevelThingsTest, AFerryCrossesWithThePlayerWhateverKeysAreHeldAndComesBackForWhoIsLeftBehind) {
+    Build({"==        =="});
+    Write("Boat.template",
+          R"({ "template": "VUV/Tiles/Ferry", "name": "Boat", "set": { "Ferry.way": [{ "relativeMove": [14, 0, 0], "speed": 4 }] } })");
+    Object& boat = Put("Boat", {4, 1, 0});
+    VUVManager::Instance()->Tilemap->AddDynamicTile(*boat.Get<DynamicTile>());
+    Run(0.1f);
+    Place(2);
+    Run(1);
+    EXPECT_EQ(boat.Transform.Position().x, 4) << "it waits";
+    Hold({"Right"});
+    for (int jump = 0; jump < 10; ++jump) {
+        Hold({"Right", "Space"});
+        Run(0.1f);
+        Hold({"Right"});
+        Run(0.4f);
+    }
+    ASSERT_TRUE(RunUntil([&] { return At().x > 20; }, 4));
+    EXPECT_NEAR(At().y, 0, 0.1f);
+    Place(0);
+    Run(0.1f);
+    EXPECT_EQ(boat.Transform.Position().x, 4);
+}
+
 TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
     Build({"==================="});
     NarrativeManager& narrators = *VUVManager::Instance()->NarrativeManager;

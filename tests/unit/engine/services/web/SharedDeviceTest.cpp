@@ -6,6 +6,7 @@
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/tasks/FirebugTasks.h"
+#include "game/hub/tasks/PostTasks.h"
 #include "game/players/SignInTasks.h"
 #include "platform/core/Clock.h"
 #include "support/CommunityGame.h"
@@ -15,9 +16,12 @@ using Mood = CommunityService::Mood;
 
 namespace {
 
+constexpr int GIFT = Game::DonateFirebugsToPostTask::AMOUNT_TO_DONATE;
+
 struct Child {
     std::shared_ptr<UserDescriptor> Who;
     std::vector<std::string> Earned, Posted;  // each by a name of its own
+    int Gifts = 0;                            // to as many posts of the neighbours
 };
 
 }  // namespace
@@ -46,7 +50,7 @@ protected:
     }
     void Earn() {
         playing->Earned.push_back("gift" + std::to_string(++names));
-        std::make_shared<Game::ReceiveFirebugsTransactionTask>(playing->Earned.back(), 1)->Execute();
+        std::make_shared<Game::ReceiveFirebugsTransactionTask>(playing->Earned.back(), GIFT)->Execute();
         manager->SaveLocally();
     }
     void Post() {
@@ -57,6 +61,11 @@ protected:
         const auto call = std::make_shared<WebServiceTransaction>(Properties::Get().Endpoints.CreatePost);
         call->FromWWWForm(form);
         manager->WebServiceTransactionProcessor->ProcessTransaction(call);
+    }
+    void Give() {
+        const auto post = std::make_shared<Game::PrayerDef>();
+        post->PostID = community->State()["posts"][playing->Gifts]["id"];
+        if (Run(std::make_shared<Game::DonateFirebugsToPostTask>(post)).Kind == "result") ++playing->Gifts;
     }
     // As the choice of players does when it opens.
     void Synchronise() {
@@ -80,7 +89,7 @@ protected:
 
     void PlayAnOrder(std::mt19937& chance) {
         for (Child& child : children) {
-            child = {manager->UserList->CreateNewUserDescriptor(), {}, {}};
+            child = {manager->UserList->CreateNewUserDescriptor(), {}, {}, 0};
             manager->UserList->AddUser(child.Who);
             manager->CreateUser(child.Who)->Save();
         }
@@ -106,6 +115,8 @@ protected:
                 Synchronise();
             else if (action == 6)
                 Post();
+            else if (action == 7)
+                Give();
             else
                 Earn();
             Frames(static_cast<int>(chance() % 3), 0.001);
@@ -124,7 +135,7 @@ protected:
             Wait([&] { return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
         manager->Save();
         WaitForCalls();
-        const int id = manager->User->ID(), firebugs = static_cast<int>(child.Earned.size());
+        const int id = manager->User->ID(), firebugs = GIFT * (static_cast<int>(child.Earned.size()) - child.Gifts);
         EXPECT_GT(id, 0);
         EXPECT_EQ(manager->User->Wallet.Currency, firebugs);
 
@@ -136,6 +147,9 @@ protected:
             if (one["user"] == id) posted.push_back(one["text"]);
         EXPECT_EQ(earned, child.Earned);
         EXPECT_EQ(posted, child.Posted);
+        int gifts = 0;
+        for (const auto& post : state["posts"]) gifts += static_cast<int>(std::count(post["donors"].begin(), post["donors"].end(), id));
+        EXPECT_EQ(gifts, child.Gifts);
         if (manager->User->IsRegisteredUser()) {
             const auto& profile = state["accounts"][std::to_string(id)]["profile"];
             EXPECT_EQ(profile["Wallet"]["Currency"], std::to_string(firebugs));
