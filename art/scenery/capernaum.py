@@ -41,6 +41,7 @@ def peters_room():
     wall = PLASTER
     made = slab((-6.2, 0, 1.95), (6.2, 3.7, 2.4), wall, 0.05) + slab((-6.2, 0.02, 1.86), (6.2, 0.9, 2.0), BASALT, 0.05) + stones(-6.1, 6.1, 0.05, 0.9, 1.86, BASALT, 5)
     made += sum(slab((x - 0.3, 0, 1.3), (x + 0.3, 3.7, 2.4), BASALT, 0.08) + stones(x - 0.3, x + 0.3, 0.2, 3.4, 1.3, BASALT, 8) for x in (-6.2, 6.2))
+    made += slab((-6.7, -0.4, 1.4), (6.7, -0.015, 2.6), rgb("DCCFB4"), 0.05)
     made += slab((-6.7, 3.62, 1.2), (6.7, 3.84, 2.6), WOOD, 0.08) + slab((-6.9, 3.8, 1.0), (6.9, 4.14, 2.7), REED, 0.14)
     made += sum(tube([(x, 3.66, 1.1), (x, 3.66, 1.9)], [0.1, 0.1], LEATHER, 8, 3) for x in np.linspace(-5.4, 5.4, 7))
     for x in (-3.6, 3.6):  # windows with the lake in the sun

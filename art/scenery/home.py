@@ -30,18 +30,31 @@ def skirting(left, right, wall):
     return slab((left, 0, BACK - 0.03), (right, 0.62, BACK + 0.1), shade(wall, 0.86), 0.015) + slab((left, 0.6, BACK - 0.06), (right, 0.68, BACK + 0.1), PARCHMENT, 0.02)
 
 
-def mirrored(x, wall, wide=1.0, high=2.0):
-    """A mirror in the back wall: an opening, and behind it a room like this one, in which the image of the player stands."""
+def mirror_bow(x, wide=1.0, high=2.0):
     angle = np.radians(np.linspace(0, 180, 15))
-    bow = np.vstack([[(x + wide / 2, 0.07)], np.column_stack([x + wide / 2 * np.cos(angle), high - wide / 2 + wide / 2 * np.sin(angle)]), [(x - wide / 2, 0.07)]])
+    return np.vstack([[(x + wide / 2, 0.07)], np.column_stack([x + wide / 2 * np.cos(angle), high - wide / 2 + wide / 2 * np.sin(angle)]), [(x - wide / 2, 0.07)]])
+
+
+def mirror_wall(x, wall, wide=1.0, high=2.0):
+    """The wall round a mirror: an opening. By itself, since only it has no back."""
+    angle = np.radians(np.linspace(0, 180, 15))
     far = np.vstack([[(x + wide, 0)], np.column_stack([x + wide * np.clip(1.5 * np.cos(angle), -1, 1), np.clip(high - wide / 2 + 3 * np.sin(angle), 0, HIGH)]), [(x - wide, 0)]])
-    at = lambda line, z: np.column_stack([line, np.full(len(line), z)])
-    made = surface([at(far, BACK), at(bow, BACK)], wall, BONE)
+    made = surface([at_depth(far, BACK), at_depth(mirror_bow(x, wide, high), BACK)], wall, BONE)
     made.faces = towards_front(made)
+    return made
+
+
+def at_depth(line, z):
+    return np.column_stack([line, np.full(len(line), z)])
+
+
+def mirrored(x, wall, wide=1.0, high=2.0):
+    """A mirror in the back wall: behind it a room like this one, in which the image of the player stands."""
+    bow = mirror_bow(x, wide, high)
     glass, back = mix(wall, rgb("B4E4FA"), 0.75), BACK + 2.2
-    made += slab((x - 1.6, -0.1, back), (x + 1.6, HIGH + 0.4, back + 0.1), glass, 0.02) + slab((x - 1.6, 0.0, back - 0.04), (x + 1.6, 0.62, back), shade(glass, 0.9), 0.01)
+    made = slab((x - 1.6, -0.1, back), (x + 1.6, HIGH + 0.4, back + 0.1), glass, 0.02) + slab((x - 1.6, 0.0, back - 0.04), (x + 1.6, 0.62, back), shade(glass, 0.9), 0.01)
     made += slab((x - 1.6, -0.1, BACK), (x + 1.6, 0.0, back), mix(shade(WOOD, 1.3), glass, 0.45), 0.01)
-    made += tube(at(bow, BACK - 0.02), [0.055, 0.055], GOLD, 10, 40) + tube([(x - wide / 2 - 0.06, 0.06, BACK - 0.02), (x + wide / 2 + 0.06, 0.06, BACK - 0.02)], [0.06, 0.06], GOLD, 10, 4)
+    made += tube(at_depth(bow, BACK - 0.02), [0.055, 0.055], GOLD, 10, 40) + tube([(x - wide / 2 - 0.06, 0.06, BACK - 0.02), (x + wide / 2 + 0.06, 0.06, BACK - 0.02)], [0.06, 0.06], GOLD, 10, 4)
     made += ball((x, high + 0.06, BACK - 0.06), (0.11, 0.09, 0.07), CORAL, 14)
     for left, low, top in ((-0.36, 1.28, 1.66), (-0.27, 1.36, 1.78)):  # it shines
         made += plate([(x + left, low), (x + left + 0.15, top), (x + left + 0.19, top), (x + left + 0.04, low)][::-1], BACK - 0.01, 0.004, WHITE)
@@ -82,7 +95,8 @@ def room(wall, rug, windows, mirror=None):
         made += ball((grass.uniform(-WIDE / 2 + 0.1, WIDE / 2 - 0.1), -0.35, FRONT - grass.uniform(0.2, 0.34)), (0.12, grass.uniform(0.06, 0.13), 0.07), (LEAF, LEAF_DARK)[i % 2], 10)
     if rug is not None:
         x = (mirror or 0) / 2
-        made += ball((x, 0, 0), (1.75, 0.02, 0.86), rug, 40) + ball((x, 0.004, 0), (1.6, 0.022, 0.75), PARCHMENT, 40) + ball((x, 0.008, 0), (1.5, 0.024, 0.67), rug, 40)
+        made += sum(moved(lathe([(high, 0.02, 0.01), (high - 0.001, 0.97 * wide, 0.97 * deep), (0, wide, deep)], paint, 40, 5), (x, 0, 0))
+                    for wide, deep, high, paint in ((1.75, 0.86, 0.02, rug), (1.6, 0.75, 0.026, PARCHMENT), (1.5, 0.67, 0.032, rug)))
     return sum((window(x, 1.05) for x in windows), made)
 
 
@@ -210,6 +224,7 @@ def clothes_rail():
 THINGS = {
     "RoomPeach": lambda: room(rgb("F3C9A0"), CORAL, (-2.15, 2.15)), "RoomTeal": lambda: room(rgb("A9D6CC"), TEAL, (-2.28, 2.26)),
     "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
+    "MirrorWall": lambda: mirror_wall(-0.79, rgb("CDB6E4")),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
     "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.032, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,
     "ClothesRail": clothes_rail,

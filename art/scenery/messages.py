@@ -92,7 +92,38 @@ def spindle():
     return made + tube([(0.1, 0.45, -0.05), (0.34, 1.0, -0.1)], [0.025, 0.02], WOOD, 8, 3) + ball((0.24, 0.78, -0.08), (0.09, 0.14, 0.09), SCARLET, 10)
 
 
+# --- Joseph's dream ---
+
+MIST, LILAC = rgb("F6EEFF"), rgb("D6C4F0")
+
+
+def dream_cloud(left=False, right=False):
+    """A cell of a cloud that carries everybody; an end that is free is round."""
+    made = slab((-1.03, -0.26, -0.8), (1.03, 0, 1.45), MIST, 0.12)
+    for x, y, z, size, colour in ((-0.7, -0.42, -0.5, 0.5, MIST), (0, -0.52, -0.6, 0.58, LILAC), (0.72, -0.4, -0.5, 0.5, MIST), (-0.3, -0.7, 0.3, 0.62, LILAC), (0.5, -0.66, 0.4, 0.56, LILAC)):
+        made += ball((x, y, z), (size, size * 0.74, size * 0.7), colour, 14)
+    return made + sum((ball((side * 1.05, -0.28, 0.2), (0.42, 0.27, 0.85), MIST, 14) for side, free in ((-1, left), (1, right)) if free), Shape())
+
+
+def cloud_bank():
+    """Far away, flat, to be coloured in the scene."""
+    rows, made = random.Random(6), Shape()
+    for i in range(15):
+        x = -14 + i * 2
+        made += ball((x, rows.uniform(-0.4, 0.5), 0), (rows.uniform(1.6, 2.8), rows.uniform(1.2, 2.4) * (1.3 - abs(x) / 18), 0.05), WHITE, 16)
+    return made + slab((-16, -6, -0.04), (16, 0.2, 0.04), WHITE, 0.02)
+
+
+def flying_bed():
+    """With small wings, and a pillow for the journey. One stands on the blanket, at height 0."""
+    made = slab((-1.0, -0.36, -0.72), (1.0, -0.2, 0.9), WOOD, 0.05) + slab((-0.98, -0.24, -0.7), (0.98, 0, 0.88), rgb("2FAFA3"), 0.1) + slab((-0.98, -0.06, -0.5), (-0.5, 0.14, 0.7), PARCHMENT, 0.08)
+    made += sum(tube([(x, -0.75, z), (x, 0.32 if x < 0 else 0.05, z)], [0.07, 0.06], LEATHER, 10, 3) + ball((x, 0.36 if x < 0 else 0.08, z), 0.09, GOLD, 10) for x in (-1.0, 1.0) for z in (-0.7, 0.86))
+    made += slab((-1.06, -0.1, -0.66), (-0.95, 0.28, 0.82), WOOD, 0.04)
+    return made + sum(slab((x, -0.18, -0.73), (x + 0.3, 0.005, -0.69), SUN, 0.02) for x in (-0.35, 0.25))
+
+
 THINGS = {
     "Messages/Colonnade": colonnade, "Messages/Column": column, "Messages/Curtain": curtain, "Messages/Lampstand": lampstand, "Messages/IncenseAltar": incense_altar,
     "Messages/Burner": burner, "Messages/Censer": censer, "Messages/Wool": wool, "Messages/Spindle": spindle,
+    "Messages/DreamCloud": dream_cloud, "Messages/DreamCloudAlone": lambda: dream_cloud(True, True), "Messages/CloudBank": cloud_bank, "Messages/FlyingBed": flying_bed,
 }

@@ -6,7 +6,7 @@ import numpy as np
 from forms import BONE, arch, ball, moved, slab, tube
 from land import BACK, CELL, FRONT, quad, turf
 from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WOOD, mix, rgb, shade
-from shapes import Shape, surface
+from shapes import Shape, rigid, surface
 
 CLAY, WALL = rgb("F3E0BC"), rgb("DDB07F")
 
@@ -17,16 +17,30 @@ def wall(top, bottom):
             + quad([(1, top, -FRONT), (1, top, BACK), (1, bottom, BACK), (1, bottom, -FRONT)], shade(WALL, 0.9)))
 
 
+def flat(outline, z, colour):
+    """Seen from the front alone: there are many of them. The points run anticlockwise round the first one."""
+    points = np.array([(x, y, z) for x, y in outline], float)
+    faces = [(0, i + 1, i) for i in range(1, len(points) - 1)]
+    return Shape(points, faces, np.tile(colour, (len(faces), 1)), rigid(BONE)(points))
+
+
 def beams():
     """Their ends show below the edge of the roof."""
-    return sum(tube([(x, -0.52, -FRONT + 0.05), (x, -0.52, -FRONT - 0.14)], [0.085, 0.085], LEATHER, 10, 2) + ball((x, -0.52, -FRONT - 0.14), (0.085, 0.085, 0.02), WOOD, 10)
-               for x in (-0.75, -0.25, 0.25, 0.75))
+    turn = np.linspace(0, 2 * math.pi, 9)
+    return sum(flat([(x, -0.52)] + [(x + 0.085 * math.cos(a), -0.52 + 0.085 * math.sin(a)) for a in turn], -FRONT - 0.03, LEATHER) for x in (-0.75, -0.25, 0.25, 0.75))
+
+
+def bow(width, low, high):
+    """An arch for `flat`."""
+    half = width / 2
+    return [(0, (low + high) / 2), (-half, low), (half, low)] + [(half * math.cos(a), high - half + half * math.sin(a)) for a in np.linspace(0, math.pi, 7)] + [(-half, low)]
 
 
 def window(shutters):
-    made = arch(0, -1.78, 0.56, 0.86, -FRONT, PARCHMENT, 0.03) + arch(0, -1.72, 0.42, 0.74, -FRONT - 0.02, mix(INK, WALL, 0.3), 0.03)
-    made += slab((-0.36, -1.84, -FRONT - 0.12), (0.36, -1.74, -FRONT + 0.02), PARCHMENT, 0.03)
-    return made + sum(slab((x - 0.11, -1.7, -FRONT - 0.05), (x + 0.11, -1.12, -FRONT + 0.01), shutters, 0.03) for x in (-0.4, 0.4))
+    z = -FRONT - 0.01
+    made = flat(bow(0.58, -1.8, -0.92), z, PARCHMENT) + flat(bow(0.42, -1.72, -0.99), z - 0.01, mix(INK, WALL, 0.3))
+    made += sum(quad([(x - 0.11, -1.12, z), (x + 0.11, -1.12, z), (x + 0.11, -1.7, z), (x - 0.11, -1.7, z)], shutters) for x in (-0.42, 0.42))
+    return made + slab((-0.38, -1.86, -FRONT - 0.12), (0.38, -1.76, -FRONT + 0.02), PARCHMENT, 0.03)
 
 
 def roof(left=False, right=False, shutters=None):

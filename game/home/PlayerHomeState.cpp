@@ -1,12 +1,14 @@
 #include "game/home/PlayerHomeState.h"
 
 #include "engine/framework/tasks/LoadSceneTask.h"
+#include "engine/services/assets/UnloadUnusedAssetsTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/home/PlayerHomeCanvasController.h"
 #include "game/home/selfies/SelfieRoomCanvasController.h"
 #include "game/home/talents/TalentsRoomCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
+#include "platform/render/PictureFile.h"
 
 namespace Game {
 
@@ -28,6 +30,12 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetActivationTasks(Engine::D
     auto chain = AbstractGameState::GetActivationTasks(std::move(activationData));
     for (AbstractController* screen : Children()) chain->Add(screen->GetActivationTasks());
     return chain;
+}
+
+// As in the city: pictures of popups, and here the avatar that isn't the player's.
+void PlayerHomeState::OnLoadingScreenFadeComplete() {
+    Platform::LetPicturesRest();
+    std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 
 }  // namespace Game

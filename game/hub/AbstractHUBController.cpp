@@ -28,6 +28,7 @@ std::shared_ptr<TaskChain> AbstractHUBController::GetInitialisationTasks(Engine:
 std::shared_ptr<TaskChain> AbstractHUBController::CreateHUBWebServiceTaskChain() {
     auto chain = std::make_shared<TaskChain>(std::vector<Engine::TaskPointer>{}, true, true);
     chain->TaskName = "HUB Web Service Task Chain";
+    chain->SetOwner(this);
     const Engine::ITask* raw = chain.get();
     chain->AddFunctionCallTask([this, raw] {
         activeHUBTasks.push_back(raw);

@@ -1,5 +1,7 @@
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
 
+#include <algorithm>
+
 #include "game/characters/Avatars.h"
 #include "game/home/TouchedObject.h"
 #include "game/manager/GameManager.h"
@@ -59,12 +61,16 @@ AvatarPair WardrobeRoomCanvasController::GetCharacter() const {
     return {bridge.MaleCharacter, bridge.MaleCharacterReflection};
 }
 
+// The other one is never needed here, and all of its outfits take much room.
 void WardrobeRoomCanvasController::SetUserCharacterActive() {
     const WardrobeRoomBridge& bridge = *wardrobeRoomBridge;
+    const AvatarPair own = GetCharacter();
     for (const auto& model :
          {bridge.FemaleCharacter, bridge.FemaleCharacterReflection, bridge.MaleCharacter, bridge.MaleCharacterReflection})
-        model->Owner().SetActive(false);
-    for (const auto& model : GetCharacter()) model->Owner().SetActive(true);
+        if (std::ranges::find(own, model) == own.end())
+            model->Owner().Destroy();
+        else
+            model->Owner().SetActive(true);
 }
 
 void WardrobeRoomCanvasController::UpdateCharacterVisuals() {

@@ -112,7 +112,6 @@ void PaintTool::MakeScene() {
 void PaintTool::MakeLayer() {
     const Platform::Color paper = {1, 1, 1, canvasTexture ? 0.0f : 1.0f};
     Layer = Editor().CreateLayer<Game::Layer>();
-    canvasTexture = nullptr;
     if (!Layer) return;
     const Vector2 size = Editor().UICanvasTransform()->WorldRect().Size();
     canvasTexture = std::make_shared<Platform::RenderTexture>(static_cast<int>(size.x), static_cast<int>(size.y), false);

@@ -132,6 +132,7 @@ void PrayerCreationToolController::UndoLayerSelected() {
 }
 
 void PrayerCreationToolController::PostSelected() {
+    if (preview) return;  // it is on its way
     GameManager& game = AsGameManager(gameManager);
     if (args->AddXPReward) game.QuestManager->CompleteCurrentQuest(args->QuestID);
     const auto post = std::make_shared<PrayerDef>();
@@ -145,12 +146,12 @@ void PrayerCreationToolController::PostSelected() {
     const LayerPointer layer = activeTool ? activeTool->Layer : nullptr;
     const ToolTypes tool = activeTool ? activeTool->ToolType() : ToolTypes::Stickers;
     if (activeTool) activeTool->Deactivate();
-    auto& preview = CreateController<PrayerPreviewController>();
-    preview.OnCancel += Platform::Bind(this, [this, tool, layer] {
+    preview = &CreateController<PrayerPreviewController>();
+    preview->OnCancel += Platform::Bind(this, [this, tool, layer] {
         const auto& layers = creator->Layers;
         ActivateTool(tool, true, std::ranges::find(layers, layer) == layers.end() ? nullptr : layer);
     });
-    preview.GetInitialiseAndActivateTasks({}, post)->Execute();
+    preview->GetInitialiseAndActivateTasks({}, post)->Execute();
 }
 
 bool PrayerCreationToolController::HasRoom() {

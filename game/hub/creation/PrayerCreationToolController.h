@@ -15,6 +15,8 @@ class LayerCountWarningController;
 
 namespace Game {
 
+class PrayerPreviewController;
+
 // Where a post is made, layer upon layer. A public one is made of stickers and phrases alone; for oneself there are all tools.
 class PrayerCreationToolController : public AbstractMainHUBController {
 public:
@@ -76,6 +78,7 @@ private:
     Platform::Ref<AbstractCreationTool> activeTool;
     Platform::Ref<Platform::Button> selectedButton;
     Platform::Ref<PrayerCreator> creator;
+    Platform::Ref<PrayerPreviewController> preview;  // while it is open
     Platform::Ref<Engine::LayerCountWarningController> layerCountWarningController;
     Platform::Ref<Platform::RawImage> UICanvasImg;
 };

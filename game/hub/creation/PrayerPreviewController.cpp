@@ -65,9 +65,10 @@ void PrayerPreviewController::Cancel() {
 
 // --- Off it goes ---
 
+// Once: the sign-in may take some seconds.
 void PrayerPreviewController::PostPrayer() {
+    SetSending(true);
     auto chain = CreateHUBWebServiceTaskChain();
-    chain->AddFunctionCallTask([this] { SetSending(true); });
     chain->Add(std::make_shared<PushPostTask>(prayerDef));
     chain->Execute(Platform::Bind<&PrayerPreviewController::PostPublished>(this),
                    Platform::Bind<&PrayerPreviewController::PostFailed>(this));

@@ -69,7 +69,9 @@ void ProfileDescriptionController::ActivateUI(MyStoryProfileDestination destinat
     ShowPicture();
     const bool isNewFollower = news.Get(NotificationType::NewFollower, std::to_string(User->ID())) != nullptr;
     elements->Paper->material = isNewFollower ? GetLoadedObject<Platform::Material>(LIGHT_ORANGE) : Platform::Graphic::DefaultMaterial();
-    elements->Notification->SetActive(own && !compact && !news.GetNotificationsOfType(NotificationType::NewFollower).empty());
+    const bool followersAreSeen = destination == MyStoryProfileDestination::Followers;
+    elements->Notification->SetActive(own && !compact && !followersAreSeen &&
+                                      !news.GetNotificationsOfType(NotificationType::NewFollower).empty());
     RefreshUserText();
     ShowCounts(destination);
     AddButtonListener(elements->SelectProfileButton.Get(), [this] {
@@ -127,6 +129,7 @@ void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destinat
         if (!shown) continue;
         AddButtonListener(way.Count->Button(), [this, count = way.Count, event = way.Event] {
             LightCount(count.Get());
+            if (count == elements->Followers) elements->Notification->SetActive(false);  // they are seen now
             BubbleEventUp(event);
         });
     }

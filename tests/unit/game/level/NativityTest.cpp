@@ -1,4 +1,4 @@
-// A lamb that runs home, a ball of wool that runs away, and a door at which one knocks.
+// What belongs to the stories round the birth of Jesus: a lamb that runs home, a ball of wool that runs away, a door at which one knocks.
 #include "game/level/pickups/Pickup.h"
 #include "game/level/pickups/RollsAway.h"
 #include "game/level/telling/Companion.h"
@@ -10,12 +10,12 @@
 using namespace Platform;
 using namespace Game;
 
-class LambsTest : public PlayedLevel {
+class NativityTest : public PlayedLevel {
 protected:
     static Object& Put(const char* path, Vector3 position) { return Resources::Get().Load<Template>(path)->Root().CloneAt(position); }
 };
 
-TEST_F(LambsTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
+TEST_F(NativityTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
     Build({"================"});
     auto& lamb = *Put("VUV/Fixtures/LostLamb", {4, 1, 0}).GetBelow<Companion>();
     Object& home = Object::Make("Home");
@@ -29,7 +29,7 @@ TEST_F(LambsTest, WhoIsFoundRunsHomeOnceThePlayerIsNearThat) {
     EXPECT_EQ(lamb.Owner().Transform.Position(), home.Transform.Position());
 }
 
-TEST_F(LambsTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
+TEST_F(NativityTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
     Build({"      ===     ",  //
            "=== ==### ====", "############  "});
     Object& fixture = Put("VUV/Fixtures/BallOfWool", {4, 3, 0});
@@ -55,7 +55,7 @@ TEST_F(LambsTest, ABallOfWoolRollsAheadOverAllGroundAndIsCaughtAtTheEnd) {
     EXPECT_TRUE(!pickup || pickup->IsPickedUp());
 }
 
-TEST_F(LambsTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
+TEST_F(NativityTest, ADoorOpensForWhoKnocksWhilePlayGoesOn) {
     Build({"======"});
     const Transform& leaf = Put("VUV/Fixtures/DoorToKnock", {4, 1, 0}).Child("Leaf")->Transform;
     const Quaternion closed = leaf.Rotation();
