@@ -65,17 +65,20 @@ std::size_t EndOfLine(const std::vector<Letter>& letters, std::size_t begin, flo
     return letters.size();
 }
 
-Lines Break(const ShapedText& text, const TextStyle& style, float room) {
+// `rooms`: how wide each paragraph may be; the last one also holds for those after it.
+Lines Break(const ShapedText& text, const TextStyle& style, const std::vector<float>& rooms) {
     const std::vector<Letter>& letters = text.Letters;
-    const float width = style.Wrap && room > 0 ? room + 0.01f : std::numeric_limits<float>::max();  // what was measured fits exactly
     Lines lines;
-    std::size_t begin = 0;
+    std::size_t begin = 0, paragraph = 0;
     while (true) {
+        const float room = rooms[std::min(paragraph, rooms.size() - 1)];
+        const float width = style.Wrap && room > 0 ? room + 0.01f : std::numeric_limits<float>::max();  // what was measured fits exactly
         const std::size_t end = EndOfLine(letters, begin, width, style, lines.BrokenWord);
         lines.All.push_back(Measure(letters, begin, end, style));
         const bool newLine = end < letters.size() && letters[end].What == Letter::Kind::NewLine;
         if (end == letters.size()) break;
         begin = end + newLine;
+        paragraph += newLine;
     }
     for (const Line& line : lines.All) {
         lines.Size.x = std::max(lines.Size.x, line.Width);
@@ -84,20 +87,22 @@ Lines Break(const ShapedText& text, const TextStyle& style, float room) {
     return lines;
 }
 
-// Centred lines are about equally long, so that no word is left alone in the last one.
+// Centred lines of a paragraph are about equally long, so that no word is left alone in the last one.
 Lines BreakEvenly(const ShapedText& text, const TextStyle& style, float room) {
-    Lines best = Break(text, style, room);
-    if (FractionOf(style.Alignment).x != 0.5f || best.All.size() < 2 || best.BrokenWord) return best;
-    float tooNarrow = 0, width = best.Size.x;
-    while (style.Wrap && width - tooNarrow > style.Size / 4) {
-        const float middle = (tooNarrow + width) / 2;
-        Lines narrower = Break(text, style, middle);
-        if (narrower.BrokenWord || narrower.All.size() > best.All.size()) {
-            tooNarrow = middle;
-            continue;
+    Lines best = Break(text, style, {room});
+    if (!style.Wrap || FractionOf(style.Alignment).x != 0.5f || best.All.size() < 2 || best.BrokenWord) return best;
+    const auto newLines = std::ranges::count(text.Letters, Letter::Kind::NewLine, &Letter::What);
+    std::vector<float> rooms(newLines + 1, best.Size.x);
+    for (float& width : rooms) {
+        float tooNarrow = 0, enough = width;
+        while (enough - tooNarrow > style.Size / 4) {
+            width = (tooNarrow + enough) / 2;
+            Lines narrower = Break(text, style, rooms);
+            const bool fits = !narrower.BrokenWord && narrower.All.size() == best.All.size();
+            (fits ? enough : tooNarrow) = width;
+            if (fits) best = std::move(narrower);
         }
-        width = middle;
-        best = std::move(narrower);
+        width = enough;
     }
     return best;
 }
@@ -140,14 +145,14 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 roo
 }
 
 float MeasureText(std::string_view text, const TextStyle& style, float width) {
-    return Break(TextShaper::Get().Shape(text, style), style, width).Size.y;
+    return Break(TextShaper::Get().Shape(text, style), style, {width}).Size.y;
 }
 
 float BestTextSize(std::string_view text, TextStyle style, Vector2 room, int minimum, int maximum) {
     const ShapedText& shaped = TextShaper::Get().Shape(text, style);
     const auto fits = [&](int size) {
         style.Size = static_cast<float>(size);
-        const Lines lines = Break(shaped, style, room.x);
+        const Lines lines = Break(shaped, style, {room.x});
         return !lines.BrokenWord && lines.Size.x <= room.x + 0.01f && lines.Size.y <= room.y + 0.01f;
     };
     int best = minimum, tooLarge = std::max(maximum, minimum) + 1;

@@ -122,6 +122,9 @@ TEST_F(TextTest, CentredLinesAreAboutEquallyLong) {
     EXPECT_EQ(Lines(text, style, room), (List{"There is no internet right now. You can still", "play!"}));
     style.Alignment = TextAlignment::MiddleCenter;
     EXPECT_EQ(Lines(text, style, room), (List{"There is no internet right", "now. You can still play!"}));
+    EXPECT_EQ(Lines(text + "\nThere is no internet right now. You can", style, room),
+              (List{"There is no internet right", "now. You can still play!", "There is no internet right now. You can"}))
+        << "each paragraph for itself";
 }
 
 TEST_F(TextTest, TagsFormatOnlyWhenTheyAreWhole) {
