@@ -11,7 +11,6 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/NotificationTasks.h"
-#include "game/hub/feed/Gifts.h"
 #include "game/hud/RewardsCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -204,7 +203,7 @@ void NotificationPanelController::DisplayRewardsForDonations() {
     for (const Pointer& notification : donations) {
         const auto [amount, ids] = CreateNewDonationNotificationsTask::ConvertNotificationToDonations(*notification);
         const auto claim = [&game = AsGameManager(gameManager), ids = ids] {
-            Gifts::Claim(ids);
+            if (const int firebugs = game.Profile().WalletTransactions.Claim(ids)) game.User->Wallet.AddCurrency(firebugs);
             game.Profile().NotificationData.RemoveNotificationsOfType(Type::Donation);
             game.Save();
         };

@@ -1,7 +1,5 @@
 #include "game/data/profile/WalletTransactions.h"
 
-#include <algorithm>
-
 #include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
@@ -31,6 +29,16 @@ std::vector<WalletTransaction> WalletTransactions::GetUnclaimedDonations() const
 void WalletTransactions::DonationClaimed(int id) {
     const auto found = std::find(UnclaimedDonationIDs.begin(), UnclaimedDonationIDs.end(), id);
     if (found != UnclaimedDonationIDs.end()) UnclaimedDonationIDs.erase(found);
+}
+
+int WalletTransactions::Claim(const std::vector<int>& ids) {
+    int firebugs = 0;
+    for (const WalletTransaction& gift : GetUnclaimedDonations()) {
+        if (std::ranges::find(ids, gift.ID) == ids.end()) continue;
+        firebugs += gift.Given();
+        DonationClaimed(gift.ID);
+    }
+    return firebugs;
 }
 
 }  // namespace Game

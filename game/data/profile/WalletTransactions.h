@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -10,7 +11,10 @@ namespace Game {
 // Firebugs that changed hands, as the web service tells it.
 class WalletTransaction : public Engine::BasePersistable {
 public:
+    static constexpr int MOST_GIVEN = 100;
+
     int ID = 0, Amount = 0;
+    int Given() const { return std::clamp(Amount, 0, MOST_GIVEN); }  // as a gift, whatever the service says
     std::string SenderID, ReceiverID, ReceiverType;
 
     PERSISTED(WalletTransaction, BasePersistable, ID, Amount, SenderID, ReceiverID, ReceiverType)
@@ -28,6 +32,8 @@ public:
     void StoreDonation(const Platform::JsonNode& data);
     std::vector<WalletTransaction> GetUnclaimedDonations() const;
     void DonationClaimed(int id);
+    // Claims these gifts, wherever they are shown, and tells their firebugs; each counts once.
+    int Claim(const std::vector<int>& ids);
 
     PERSISTED(WalletTransactions, BasePersistable, Transactions, UnclaimedDonationIDs, LastDonationID)
 };

@@ -1,6 +1,7 @@
 #include "game/hub/feed/Gifts.h"
 
-#include <algorithm>
+#include <memory>
+#include <vector>
 
 #include "engine/services/localisation/Localisation.h"
 #include "game/data/profile/VornProfile.h"
@@ -8,22 +9,6 @@
 #include "game/manager/GameManager.h"
 
 namespace Game {
-
-static int FirebugsOf(const WalletTransaction& gift) {
-    return std::clamp(gift.Amount, 0, Gifts::MOST_AT_ONCE);
-}
-
-void Gifts::Claim(const std::vector<int>& ids) {
-    GameManager& game = GameManager::Current();
-    WalletTransactions& transactions = game.Profile().WalletTransactions;
-    int firebugs = 0;
-    for (const WalletTransaction& gift : transactions.GetUnclaimedDonations()) {
-        if (std::ranges::find(ids, gift.ID) == ids.end()) continue;
-        firebugs += FirebugsOf(gift);
-        transactions.DonationClaimed(gift.ID);
-    }
-    if (firebugs > 0) game.User->Wallet.AddCurrency(firebugs);
-}
 
 void Gifts::Show(Engine::AbstractController& screen) {
     using IDs = std::vector<int>;
@@ -33,14 +18,15 @@ void Gifts::Show(Engine::AbstractController& screen) {
     const auto ids = std::make_shared<IDs>();
     for (const WalletTransaction& gift : GameManager::Current().Profile().WalletTransactions.GetUnclaimedDonations()) {
         if (firebugs >= MOST_AT_ONCE) break;
-        firebugs += FirebugsOf(gift);
+        firebugs += gift.Given();
         ids->push_back(gift.ID);
     }
     if (ids->empty()) return;
     shown = ids;
     const auto claim = Platform::Bind(&screen, [&screen, ids] {
-        Claim(*ids);
-        GameManager::Current().Save();
+        GameManager& game = GameManager::Current();
+        if (const int given = game.Profile().WalletTransactions.Claim(*ids)) game.User->Wallet.AddCurrency(given);
+        game.Save();
         shown.reset();
         if (screen.IsActive) Show(screen);
     });

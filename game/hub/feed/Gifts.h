@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 namespace Engine {
 class AbstractController;
 }
@@ -12,8 +10,5 @@ inline constexpr int MOST_AT_ONCE = 100;  // firebugs; more come in a second pop
 
 // Shows the firebugs that others have given for the player's posts, over this screen. They are the player's as soon as they are claimed.
 void Show(Engine::AbstractController& screen);
-
-// Puts these gifts into the player's wallet, each once, wherever they are shown.
-void Claim(const std::vector<int>& ids);
 
 }  // namespace Game::Gifts

@@ -5,7 +5,6 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/hub/PullNewDonationsTask.h"
-#include "game/hub/feed/Gifts.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/hub/tasks/PullTasks.h"
 #include "platform/render/Texture.h"
@@ -131,7 +130,7 @@ TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
                    second = std::make_shared<PullNewDonationsTask>(manager->User);
         EXPECT_EQ(Run(first).Kind, "result");
         EXPECT_EQ(Run(second).Kind, "result");
-        Gifts::Claim({id});
+        manager->User->Wallet.AddCurrency(gifts.Claim({id}));
         EXPECT_EQ(manager->User->Wallet.Currency, 10);
         EXPECT_TRUE(gifts.UnclaimedDonationIDs.empty());
     }
