@@ -92,8 +92,6 @@ void PaintTool::CreatePaintRenderer() {
     else
         MakeLayer();
     if (canvasTexture) paintCamera->Owner().Get<Engine::TextureRenderCamera>()->SetTexture(canvasTexture);
-    targetBrushLocation = solidPaintLine->CentralPosition();
-    inactiveTimer = 0;
 }
 
 void PaintTool::MakeScene() {
@@ -134,18 +132,19 @@ AbstractPaintLine& PaintTool::Line() const {
 
 void PaintTool::SelectTool(std::size_t index) {
     currentTool = &TOOLS[index];
-    SelectCategory(categories[index]);
     solidPaintLine->Owner().SetActive(false);
     sprayCanPaintLine->Owner().SetActive(false);
     if (currentTool->BrushShape) solidPaintLine->SetBrush(currentTool->BrushShape);
     Line().SetScale(currentTool->BrushSize);
     ChangeColor(currentColor);
+    SelectCategory(categories[index]);  // now it knows which colour to mark
 }
 
 // The colour stays chosen for every brush.
 void PaintTool::ChangeColor(Platform::Color colour) {
     currentColor = colour;
-    Line().Owner().SetActive(false);  // the last stroke keeps its own
+    inactiveTimer = INACTIVE_DURATION;  // the last stroke has ended, and keeps its own
+    Line().Owner().SetActive(false);
     Line().SetColor(colour.WithAlpha(currentTool->Alpha));
     for (std::size_t i = 0; i < std::size(COLOURS); ++i)
         if (IntRgbToColor(COLOURS[i]) == colour) {

@@ -9,8 +9,12 @@
 namespace Game {
 
 void PostPictureTask::RunTask() {
+    if (const std::string local = post->Image.LocalURL.value_or(""); !local.empty()) return Load(local);
+    GetAsOthersDo();
+}
+
+void PostPictureTask::GetAsOthersDo() {
     const ImageData& image = post->Image;
-    if (const std::string local = image.LocalURL.value_or(""); !local.empty()) return Load(local);
     const bool layers = post->Visibility == PrayerVisibilityType::Public && !image.StickerJsonData.Items().empty();
     if (layers && feed) return Get(std::make_shared<LayersPictureTask>(image.StickerJsonData, width, *feed));
     Get(std::make_shared<Engine::DownloadTexture2DTask>(image.ImageURL));
@@ -21,12 +25,15 @@ void PostPictureTask::Abort() {
     AbstractTask::Abort();
 }
 
+// The file may be gone, or on another device of the player's.
 void PostPictureTask::Load(const std::string& localPath) {
     const auto task = std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(localPath));
     source = task;
     task->Execute(
         Platform::Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) { Show(loader->As<Platform::Texture>()); }),
-        Platform::Bind(this, [this](const Engine::Data& fault) { NotifyFault("No file", fault); }));
+        Platform::Bind(this, [this] {
+            if (IsRunning) GetAsOthersDo();
+        }));
 }
 
 void PostPictureTask::Get(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Platform::Texture>>>& task) {

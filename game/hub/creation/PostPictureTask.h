@@ -27,6 +27,7 @@ protected:
 
 private:
     void Load(const std::string& localPath);
+    void GetAsOthersDo();
     void Get(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Platform::Texture>>>& task);
     void Show(const std::shared_ptr<Platform::Texture>& picture);
 

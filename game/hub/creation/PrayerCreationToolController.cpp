@@ -178,6 +178,11 @@ void PrayerCreationToolController::ActivateTool(ToolTypes type, bool reactivate,
     next->GetActivationTasks(std::make_shared<CreationToolArgs>(layer))->Execute(done, done, done);
 }
 
+void PrayerCreationToolController::TakeUp(const LayerPointer& layer) {
+    ActivateTool(layer->ToolType, true, layer);
+    BringButtonVisualToFront(layer->ToolType);
+}
+
 // The photo's layer goes with its tool, since nothing is on it.
 void PrayerCreationToolController::HandlePictureToolFail() {
     SelectTool(ToolTypes::Paint);

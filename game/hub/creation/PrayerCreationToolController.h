@@ -63,7 +63,7 @@ private:
     bool Offers(ToolTypes type) const;
     void SelectTool(ToolTypes type);
     void ActivateTool(ToolTypes type, bool reactivate, const LayerPointer& layer);
-    void TakeUp(const LayerPointer& layer) { ActivateTool(layer->ToolType, true, layer); }
+    void TakeUp(const LayerPointer& layer);
     void LeaveTool();
     void HandlePictureToolFail();
     void BringButtonVisualToFront(ToolTypes type);

@@ -122,6 +122,27 @@ TEST_F(PostPictures, OfStickersAndPhrasesAreTheSameForEverybody) {
         EXPECT_LT(Difference(made, PictureOf(std::make_shared<LayersPictureTask>(layers, width, *manager->CurrentGameState))), 0.06f)
             << width;
     EXPECT_EQ(Difference(made, AfterANewStart()), 0);
+    std::filesystem::remove(manager->User->Descriptor->CacheDirectory() / *post->Image.LocalURL);
+    EXPECT_LT(Difference(made, AfterANewStart()), 0.06f) << "its layers are still there";
+}
+
+TEST_F(PostPictures, NothingIsPaintedWithoutAFinger) {
+    Open();
+    const Vector2 middle = Picture().Centre();
+    Drag(1, middle + Vector2(-400, -200), middle + Vector2(300, 250));
+    const Pixels painted = Shown("ImageCanvas");
+    ChooseItem(2);  // at once
+    Frames(40);
+    EXPECT_EQ(Difference(Shown("ImageCanvas"), painted), 0) << "another colour is for the next stroke";
+    Choose("StickersButton");
+    AddSticker();
+    Frames(40);
+    Choose("UndoLayerButton");
+    EXPECT_EQ(Difference(Shown("ImageCanvas"), painted), 0) << "who is led back to a painting finds it as it was";
+    const auto size = [](const Platform::Object& figure) { return figure.Transform.LocalScale().x; };
+    const auto& colours = Hands::Find("ItemsPanel/Items")->Children();
+    EXPECT_GT(size(*colours[2]->Find("Background")), size(*colours[0]->Find("Background"))) << "the colour in hand is marked";
+    EXPECT_GT(size(*Hands::Find("PaintButton/Image")), size(*Hands::Find("StickersButton/Image"))) << "and so is the tool";
 }
 
 TEST_F(PostPictures, OfPaintWordsAndAPhotoAreKeptAsTheyWereMade) {
