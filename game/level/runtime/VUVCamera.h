@@ -37,6 +37,7 @@ public:
     float FixedLength = 0;
     bool DisablePlayerControl = false;
     bool UseCullingMask = false;  // the main camera sees what this one's camera sees
+    bool KeepsWidth = false;      // a narrow screen shows more above and below, so that nobody at the side is cut off
 
     Platform::Camera& Lens() const;
 
@@ -50,7 +51,7 @@ public:
     COMPONENT(VUVCamera, Platform::Component, LookAtEnabled, LookAtTarget, FollowEnabled, FollowTarget, HeightOffset, FollowDistance,
               LowestHeight, PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras,
               FusionDuration, FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength, DisablePlayerControl,
-              UseCullingMask)
+              UseCullingMask, KeepsWidth)
 
 private:
     void Follow();

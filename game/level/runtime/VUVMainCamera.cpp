@@ -1,6 +1,7 @@
 #include "game/level/runtime/VUVMainCamera.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
@@ -26,6 +27,14 @@ const std::vector<std::string> LAYERS[] = {
     {"Default", "Player", "Character", "InteractiveObject", "Landscape", "NotVisibleInLanternAreas"},
     {"Default", "UI", "Player", "Character", "InteractiveObject", "DebugDrawColliders", "DebugDrawTriggers", "Landscape",
      "NotVisibleInLanternAreas"}};
+
+constexpr float NARROWEST_SHAPE = 1.6f;  // width ÷ height that a camera which keeps its width is set up for
+
+float FieldOfView(const VUVCamera& target) {
+    const Camera& lens = target.Lens();
+    const float wider = target.KeepsWidth ? std::max(1.0f, NARROWEST_SHAPE / lens.Aspect()) : 1;
+    return glm::degrees(2 * std::atan(std::tan(glm::radians(lens.fieldOfView) / 2) * wider));
+}
 
 }  // namespace
 
@@ -127,7 +136,7 @@ void VUVMainCamera::Follow() {
     Platform::Transform& own = Owner().Transform;
     own.SetPosition(Maths::Lerp(own.Position(), target.Owner().Transform.Position(), part));
     own.SetRotation(Maths::NormalisedLerp(own.Rotation(), target.Owner().Transform.Rotation(), part));
-    Lens().fieldOfView = target.Lens().fieldOfView;
+    Lens().fieldOfView = FieldOfView(target);
 }
 
 void VUVMainCamera::Fuse(float dt) {
@@ -137,7 +146,7 @@ void VUVMainCamera::Fuse(float dt) {
     Vector3 position = Maths::Lerp(fromPosition, target.Owner().Transform.Position(), progress);
     if (target.SmoothFollow) position = Maths::Lerp(Owner().Transform.Position(), position, target.SmoothFollowLerp);
     Owner().Transform.SetPosition(position);
-    Lens().fieldOfView = Maths::Lerp(fromFoV, target.Lens().fieldOfView, progress);
+    Lens().fieldOfView = Maths::Lerp(fromFoV, FieldOfView(target), progress);
     Owner().Transform.SetRotation(FusedRotation(target, progress));
 }
 
