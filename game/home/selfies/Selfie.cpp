@@ -21,8 +21,12 @@ std::filesystem::path Selfie::FilePath() const {
 }
 
 void Selfie::Load() {
-    if (!std::filesystem::exists(FilePath())) return;
-    Guard("a selfie", [this] { Image = std::make_shared<Texture>(DecodePicture(Files::Read(FilePath()))); });
+    Guard("a selfie", [this] {
+        if (!std::filesystem::exists(FilePath())) return;  // which fails, too, where nothing may be read
+        const std::string file = Files::Read(FilePath());
+        Image = std::make_shared<Texture>(DecodePicture(file));
+        Image->Source = [file] { return DecodePicture(file); };
+    });
     HasPicture = Image != nullptr;
 }
 

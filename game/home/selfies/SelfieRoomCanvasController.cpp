@@ -38,6 +38,7 @@ void Hang(Platform::MeshRenderer& frame, const Platform::Texture& photo) {
     const float wider = static_cast<float>(photo.Width()) / static_cast<float>(photo.Height()) / (size.x / size.y);
     Platform::Material& look = frame.Look.Own();
     look.MainTexture = std::make_shared<Platform::Texture>(ForTheWall(photo.ReadPixels()));
+    look.MainTexture->Source = [read = photo.Source] { return ForTheWall(read()); };  // on the card, its pixels needn't be here, too
     look.TextureScale = {1 / std::max(wider, 1.0f), std::min(wider, 1.0f)};
     look.TextureOffset = (Platform::Vector2(1) - look.TextureScale) / 2.0f;
     frame.Owner().SetActive(true);
