@@ -148,13 +148,11 @@ void PlayScript::Carry(const std::string& line) {
 // --- Time ---
 
 void PlayScript::BeginDay(int number) {
-    Clock::Get().SetDay(DateTime(2020, 6, 14 + number));
+    Clock::Get().SetDay(DateTime(2020, 6, 15) + (number - 1) * DateTime::DAY);
 }
 
 void PlayScript::Day(const Words& words) {
-    const double number = Number(words[0]);
-    if (number < 1 || number > 16) throw std::runtime_error("days go from 1 to 16, the end of the month");
-    BeginDay(static_cast<int>(number));
+    BeginDay(static_cast<int>(Number(words[0])));
 }
 
 void PlayScript::Frames(int count) {
