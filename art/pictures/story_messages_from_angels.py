@@ -29,7 +29,7 @@ def three_messages(w, h):
     """An old man, a young woman and a carpenter, and an angel over them all."""
     s = h / 512
     return (sky(w, h, '#8FD0E8', '#FFE7C2', '#FFF4DE') + light(w * .5, h * .36, h * .5) + hill(w, h, h * .66, h * .05, 41, '#CBE3C8') + house(w * .04, h * .82, w * .15, h * .3, dome=True) + house(w * .82, h * .82, w * .15, h * .26, roof=C['coral'])
-            + hill(w, h, h * .82, h * .02, 7, C['leaf']) + angel(w * .5, h * .58, .9 * s, **GABRIEL) + figure(w * .2, h * .96, .96 * s, pose='cheer', **ZECHARIAH, mood='open') + figure(w * .5, h * .98, .78 * s, **MARY)
+            + hill(w, h, h * .82, h * .02, 7, C['leaf']) + angel(w * .5, h * .5, .8 * s, **GABRIEL) + figure(w * .2, h * .96, .96 * s, pose='cheer', **ZECHARIAH, mood='open') + figure(w * .5, h * .97, .72 * s, **MARY)
             + figure(w * .79, h * .96, .98 * s, pose='wave', **JOSEPH))
 
 

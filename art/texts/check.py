@@ -1,10 +1,5 @@
 #!/usr/bin/env python3
-"""Finds what does not fit together in the game's texts and definitions. Prints each fault and fails when there is one.
-
-    check.py              the rules between the files
-    check.py --to-come    what code and definitions name and nobody has built yet
-    check.py --shrink     takes from the list of that, tests/content/to-come.txt, what has been built
-"""
+"""Finds what does not fit together in the game's texts and definitions. Prints each fault and fails when there is one."""
 import json
 import re
 import sys
@@ -353,13 +348,7 @@ def main():
     check_trophies(groups)
     check_city(groups)
     check_values(content)
-    unfit, missing = files.fit([*named_files(content), *((path, None) for path in files.named_by_code())])
-    if '--to-come' in sys.argv:
-        print('\n'.join(missing))
-    if '--shrink' in sys.argv:
-        files.shrink(missing)
-    else:
-        faults.extend(unfit)
+    faults.extend(files.unfit([*named_files(content), *((path, None) for path in files.named_by_code())]))
     if faults:
         sys.exit('\n'.join(faults))
 

@@ -37,7 +37,7 @@ public:
         }
         waitpid(copy, nullptr, 0);
     }
-    void WorkWasDone(bool done) { patience = std::clamp(patience * (done ? 0.9 : 1.2), 100.0, 500000.0); }
+    void WorkWasDone(bool done) { patience = std::clamp(patience * (done ? 0.8 : 1.6), 100.0, 500000.0); }
 
 private:
     Kind kind;
