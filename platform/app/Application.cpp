@@ -7,7 +7,6 @@
 
 #include "platform/app/PlayScript.h"
 #include "platform/app/Runtime.h"
-#include "platform/core/Clock.h"
 #include "platform/core/FolderLock.h"
 #include "platform/core/Random.h"
 #include "platform/devices/Cameras.h"
@@ -76,7 +75,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         const FolderLock onlyGame(runtimeSettings.Data);
         Runtime runtime(runtimeSettings);
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
-        if (scripted) Clock::Get().SetDay(DateTime(2020, 6, 15));
+        if (scripted) PlayScript::BeginDay(1);
         Cameras::Get().TestPattern = scripted;
         const auto first = Scenes::Get().Load(options.Scene.empty() ? ProjectSettings::Get().FirstScene : options.Scene);
         runtime.Frame();

@@ -6,9 +6,11 @@
 #include <iostream>
 #include <sstream>
 #include <thread>
+#include <utility>
 
 #include "platform/app/Runtime.h"
 #include "platform/app/Wanderer.h"
+#include "platform/core/Clock.h"
 #include "platform/core/Log.h"
 #include "platform/core/MainThread.h"
 #include "platform/input/Input.h"
@@ -89,6 +91,7 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"release", "release key KEY | release ELEMENT", 1, &PlayScript::Release},
     {"type", "type TEXT", 1, &PlayScript::Type},
     {"step", "step SECONDS", 1, &PlayScript::Step},
+    {"day", "day NUMBER", 1, &PlayScript::Day},
     {"wander", "wander MINUTES", 1, &PlayScript::Wander},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
@@ -118,6 +121,7 @@ bool PlayScript::Run() {
 
 void PlayScript::Perform(const std::filesystem::path& file) {
     std::ifstream lines(file);
+    const std::filesystem::path outer = std::exchange(folder, file.parent_path());
     if (!lines) throw std::runtime_error("The play script " + file.string() + " can't be read.");
     int number = 0;
     for (std::string line; !ended && std::getline(lines, line);) {
@@ -128,6 +132,7 @@ void PlayScript::Perform(const std::filesystem::path& file) {
             throw std::runtime_error(file.filename().string() + ", line " + std::to_string(number) + ": " + line + "\n  " + fault.what());
         }
     }
+    folder = outer;
 }
 
 void PlayScript::Carry(const std::string& line) {
@@ -141,6 +146,14 @@ void PlayScript::Carry(const std::string& line) {
 }
 
 // --- Time ---
+
+void PlayScript::BeginDay(int number) {
+    Clock::Get().SetDay(DateTime(2020, 6, 15) + (number - 1) * DateTime::DAY);
+}
+
+void PlayScript::Day(const Words& words) {
+    BeginDay(static_cast<int>(Number(words[0])));
+}
 
 void PlayScript::Frames(int count) {
     while (count-- > 0) {
@@ -331,7 +344,7 @@ void PlayScript::ExpectColour(Vector2 place, const Color& expected) {
 
 void PlayScript::Play(const Words& words) {
     inside = true;
-    Perform(script.parent_path() / words[0]);
+    Perform(folder / words[0]);
     inside = ended = false;
 }
 

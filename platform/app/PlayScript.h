@@ -22,6 +22,8 @@ public:
     // Plays to the end. False when a line could not be carried out: then a last picture and the tree tell what was there instead.
     bool Run();
 
+    static void BeginDay(int number);  // of play: the first is 15 June 2020
+
 private:
     using Words = std::vector<std::string>;
     struct Command {
@@ -48,6 +50,7 @@ private:
     void Release(const Words& words);
     void Type(const Words& words);
     void Step(const Words& words);
+    void Day(const Words& words);
     void Wander(const Words& words);
     void Visit(const Words& words);
     void Picture(const Words& words);
@@ -60,6 +63,7 @@ private:
 
     Runtime& runtime;
     std::filesystem::path script, pictures;
+    std::filesystem::path folder;  // of the script that is being carried out
     int pictureCount = 0;
     struct Finger {
         int Number;

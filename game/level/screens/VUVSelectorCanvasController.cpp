@@ -41,6 +41,10 @@ void VUVSelectorCanvasController::ArrangeModules(int count) {
     CentreModules();
 }
 
+void VUVSelectorCanvasController::GlideTo(int module) {
+    Elements->scrollRect->Owner().Get<ScrollRectSnapper>()->SetHorizontalPage(module);
+}
+
 // The first and the last story can come to the middle, too, each just where VUVItemScaling expects it.
 void VUVSelectorCanvasController::CentreModules() {
     Platform::HorizontalGroup& row = *Elements->pageContainer;

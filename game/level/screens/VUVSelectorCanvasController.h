@@ -35,6 +35,7 @@ public:
 
     VuvModuleItemElements& CreateModule(const VUVDefinition& definition);
     void ArrangeModules(int count);
+    void GlideTo(int module);
     VuvModuleStars& CreateStar(Platform::HorizontalGroup& starsContainer);
     void SetTitle(const std::string& titleText) { Elements->title->text = titleText; }
 

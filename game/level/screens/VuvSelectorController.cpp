@@ -81,6 +81,9 @@ void VuvSelectorController::SetupModules() {
         scaling.Initialize(i, *vuvSelectorCanvasController->Elements->scrollRect);
     }
     vuvSelectorCanvasController->ArrangeModules(count);
+    const auto next = std::ranges::find_if_not(stories, [this](const auto* story) { return IsPlayed(*story); });
+    if (next != stories.end() && !Game().Profile().TutorialData.IsTutorialActive())  // whose hand points at the first one
+        vuvSelectorCanvasController->GlideTo(static_cast<int>(next - stories.begin()));
 }
 
 VuvModuleItemElements& VuvSelectorController::SetupModule(const VUVDefinition& story) {
@@ -166,6 +169,10 @@ void VuvSelectorController::HandleMoveToVuv(const VUVChapterDefinition& chapter)
 const VUVChapterState* VuvSelectorController::StateOf(const VUVChapterDefinition& chapter) const {
     const VUVState* story = vuvData.Get(chapter.ParentDefinition->ID);
     return story ? story->GetChapter(chapter.Id()) : nullptr;
+}
+
+bool VuvSelectorController::IsPlayed(const VUVDefinition& story) const {
+    return std::ranges::all_of(story.OrderedChapter, [this](const auto& chapter) { return IsMissionCompleted(*chapter, StateOf(*chapter)); });
 }
 
 bool VuvSelectorController::IsMissionCompleted(const VUVChapterDefinition&, const VUVChapterState* state) {

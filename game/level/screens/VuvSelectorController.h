@@ -32,7 +32,8 @@ public:
 
 private:
     GameManager& Game() const;
-    void SetupModules();
+    void SetupModules();  // the first story that isn't played to its end comes to the middle
+    bool IsPlayed(const VUVDefinition& story) const;
     VuvModuleItemElements& SetupModule(const VUVDefinition& definition);
     void SetupChapterItem(const VUVChapterDefinition& chapter, const VUVChapterDefinition* previousChapter, int chapterIndex);
     const VUVChapterState* StateOf(const VUVChapterDefinition& chapter) const;

@@ -3,6 +3,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/level/screens/DavidUdezuState.h"
 #include "game/level/screens/VuvSelectorController.h"
+#include "game/manager/WaysOut.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
 #include "support/PlayedGame.h"
@@ -107,6 +108,26 @@ TEST_F(StorySelector, EachStoryCanComeToTheMiddleAndNamesThePage) {
         const std::string& name = (*manager->GameDefinitions->BPMs.Find(item->Owner().Name))->Name.Value();
         EXPECT_EQ(Hands::Describe(*Hands::Find("VUVSelectorCanvas/title")).Text, name);
     }
+}
+
+TEST_F(StorySelector, WhoHasPlayedAStoryToItsEndFindsTheNextInTheMiddle) {
+    const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find(STORY);
+    const auto isInTheMiddle = [] { return std::abs(Hands::Find(STORY)->Rect()->WorldRect().Centre().x - 960) < 2; };
+    profile->TutorialData.Skip();
+    for (const auto& chapter : story.OrderedChapter) {
+        Open();
+        EXPECT_TRUE(isInTheMiddle()) << chapter->Id() << " is to be played";
+        profile->VUVData.StartNewPlaythrough(story, *chapter)->MissionComplete = true;
+        WaysOut::ToOlvane(*manager);
+        Frames(60);
+    }
+    Open();
+    EXPECT_FALSE(isInTheMiddle());
+    profile->TutorialData.Restart();
+    WaysOut::ToOlvane(*manager);
+    Frames(60);
+    Open();
+    EXPECT_TRUE(isInTheMiddle()) << "the tutorial's hand points there";
 }
 
 TEST_F(StorySelector, AStoryLeadsToItsChaptersAndBack) {
