@@ -172,7 +172,8 @@ const VUVChapterState* VuvSelectorController::StateOf(const VUVChapterDefinition
 }
 
 bool VuvSelectorController::IsPlayed(const VUVDefinition& story) const {
-    return std::ranges::all_of(story.OrderedChapter, [this](const auto& chapter) { return IsMissionCompleted(*chapter, StateOf(*chapter)); });
+    return std::ranges::all_of(story.OrderedChapter,
+                               [this](const auto& chapter) { return IsMissionCompleted(*chapter, StateOf(*chapter)); });
 }
 
 bool VuvSelectorController::IsMissionCompleted(const VUVChapterDefinition&, const VUVChapterState* state) {
