@@ -14,6 +14,7 @@ REGISTER_COMPONENT(Daybreak)
 
 void Daybreak::OnStart() {
     night = Graphics::Get().Settings;
+    if (night.Sky && sky) dawn = std::make_shared<Material>(*night.Sky);
     for (const DaybreakColor& each : things) nightColors.push_back(each.Thing ? each.Thing->color : Color());
 }
 
@@ -32,12 +33,14 @@ void Daybreak::Show() const {
     shown.FogColor = Maths::Lerp(night.FogColor, fogColor, day);
     for (std::size_t i = 0; i < things.size(); ++i)
         if (things[i].Thing) things[i].Thing->color = Maths::Lerp(nightColors[i], things[i].Color, day);
-    if (!night.Sky || !sky) return;
-    shown.Sky = std::make_shared<Material>(*night.Sky);  // the file's own stays as it is
-    for (auto& [name, color] : shown.Sky->Colors)
-        if (const auto other = sky->Colors.find(name); other != sky->Colors.end()) color = Maths::Lerp(color, other->second, day);
-    for (auto& [name, number] : shown.Sky->Floats)
-        if (const auto other = sky->Floats.find(name); other != sky->Floats.end()) number = Maths::Lerp(number, other->second, day);
+    if (!dawn) return;
+    shown.Sky = dawn;
+    for (auto& [name, color] : dawn->Colors)
+        if (const auto other = sky->Colors.find(name); other != sky->Colors.end())
+            color = Maths::Lerp(night.Sky->Colors.at(name), other->second, day);
+    for (auto& [name, number] : dawn->Floats)
+        if (const auto other = sky->Floats.find(name); other != sky->Floats.end())
+            number = Maths::Lerp(night.Sky->Floats.at(name), other->second, day);
 }
 
 }  // namespace Game

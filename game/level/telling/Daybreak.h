@@ -38,6 +38,7 @@ private:
     void Show() const;
 
     Platform::RenderSettings night;
+    std::shared_ptr<Platform::Material> dawn;  // the sky between the two; their files stay as they are
     std::vector<Platform::Color> nightColors;  // of the things
     float day = 0;                             // 0 to 1
 };

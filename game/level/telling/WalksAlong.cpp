@@ -13,6 +13,10 @@ namespace Game {
 
 REGISTER_COMPONENT(WalksAlong)
 
+void WalksAlong::OnStart() {
+    for (NPCController* walker : Owner().GetAllBelow<NPCController>()) walkers.emplace_back(walker);
+}
+
 void WalksAlong::OnFrame() {
     constexpr float STROLL = 1.4f, QUICKEST_STEPS = 2.4f;  // units a second that a step makes; more of them would be a flurry
     const VUVManager* level = VUVManager::Instance();
@@ -24,8 +28,8 @@ void WalksAlong::OnFrame() {
     if (speed < 0.1f) speed = 0;
     place.x += std::min(speed * Time::Delta(), left);
     Owner().Transform.SetPosition(place);
-    for (const NPCController* walker : Owner().GetAllBelow<NPCController>()) {
-        if (!walker->Animator) continue;
+    for (const auto& walker : walkers) {
+        if (!walker || !walker->Animator) continue;
         walker->Animator->Set("Velocity", speed);
         walker->Animator->speed = std::clamp(speed / STROLL, 1.0f, QUICKEST_STEPS);
     }

@@ -1,8 +1,12 @@
 #pragma once
 
+#include <vector>
+
 #include "platform/scene/ComponentType.h"
 
 namespace Game {
+
+class NPCController;
 
 // The people below it go the same way as the player, on a road behind the player's own. They never turn back: whoever does is waited for.
 class WalksAlong : public Platform::Component {
@@ -11,11 +15,13 @@ public:
     float until = 100;  // where they stay, in the level
     float hurry = 5;    // units a second, when they have been left behind
 
+    void OnStart() override;
     void OnFrame() override;
 
     COMPONENT(WalksAlong, Platform::Component, beside, until, hurry)
 
 private:
+    std::vector<Platform::Ref<NPCController>> walkers;
     float speed = 0;
 };
 
