@@ -7,6 +7,7 @@
 namespace Game {
 
 class NPCController;
+class VUVManager;
 
 // The people below it go the same way as the player, on a road behind the player's own. They never turn back: whoever does is waited for.
 class WalksAlong : public Platform::Component {
@@ -21,6 +22,8 @@ public:
     COMPONENT(WalksAlong, Platform::Component, beside, until, hurry)
 
 private:
+    void HideBehindHills(const VUVManager& level);
+
     std::vector<Platform::Ref<NPCController>> walkers;
     float speed = 0;
 };
