@@ -50,9 +50,10 @@ void Companion::OnFrame() {
 
 // Who sleeps lies with its back on the ground, and so lower than it will stand.
 void Companion::StandUp() {
-    if (steps.empty() || !steps.front().firm) return;
+    constexpr float ON_ITS_FEET = 1.7f;  // seconds before it sets off
+    if (rests > ON_ITS_FEET || steps.empty() || !steps.front().firm) return;
     Vector3 feet = Owner().Transform.Position();
-    feet.y = Maths::Lerp(feet.y, steps.front().place.y, std::min(3 * Time::Delta(), 1.0f));
+    feet.y = Maths::Lerp(feet.y, steps.front().place.y, std::min(5 * Time::Delta(), 1.0f));
     Owner().Transform.SetPosition(feet);
 }
 
