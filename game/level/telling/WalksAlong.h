@@ -14,13 +14,18 @@ public:
     float beside = 1;   // units to the right of the player
     float until = 100;  // where they stay, in the level
     float hurry = 5;    // units a second, when they have been left behind
+    // Of a lamp that the player lights by coming by: until then they wait in the dark. None: they set off at once.
+    Platform::Ref<Platform::Object> light;
 
+    void OnCreated() override;
     void OnStart() override;
     void OnFrame() override;
 
-    COMPONENT(WalksAlong, Platform::Component, beside, until, hurry)
+    COMPONENT(WalksAlong, Platform::Component, beside, until, hurry, light)
 
 private:
+    void SetOff();
+
     std::vector<Platform::Ref<NPCController>> walkers;
     float speed = 0;
 };

@@ -296,11 +296,12 @@ TEST_F(TellingTest, FriendsWalkAlongAndNeverBack) {
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Build({"===================="});
     Write("Dark.template",
-          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
-        "children": [{ "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] })");
+          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "children": [
+        { "name": "Neighbours", "components": [{ "type": "WalksAlong", "light": "#Light", "beside": -2, "until": 20 }], "children": [
+          { "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] }] })");
     Place(0);
     Object& lamp = Put("Dark", {6, 0, 0});
-    const Object& ruth = *lamp.At("Ruth");
+    const Object& ruth = *lamp.At("Neighbours/Ruth");
     Run(1);
     EXPECT_FALSE(lamp.At("Light")->Active());
     EXPECT_NEAR(ruth.Transform.Position().x, 7, 0.01f);
@@ -309,7 +310,7 @@ TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     EXPECT_EQ(ruth.Get<NPCController>()->Mood, 0);
     Place(14);
     Run(6);
-    EXPECT_NEAR(ruth.Transform.Position().x, 13, 1.1f) << "a little behind the player";
+    EXPECT_NEAR(ruth.Transform.Position().x, 13, 0.2f) << "a little behind the player";
     Place(34);
     Run(8);
     EXPECT_NEAR(ruth.Transform.Position().x, 21, 0.1f) << "where she wants to go, and no farther";
