@@ -143,12 +143,15 @@ GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool 
     Program& program = programs[{kind, skinned, plain}];
     if (program.Name) return program;
     program.Name = glCreateProgram();
-    for (const GLuint shader :
-         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned, plain)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind, plain))}) {
-        glAttachShader(program.Name, shader);
+    const GLuint shaders[] = {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned, plain)),
+                              Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind, plain))};
+    for (const GLuint shader : shaders) glAttachShader(program.Name, shader);
+    glLinkProgram(program.Name);
+    for (const GLuint shader : shaders) {  // only a detached one is really gone
+        glDetachShader(program.Name, shader);
         glDeleteShader(shader);
     }
-    glLinkProgram(program.Name);
+    glReleaseShaderCompiler();  // its tables take 6 MB, and few more programs come
     GLint good = 0, count = 0;
     glGetProgramiv(program.Name, GL_LINK_STATUS, &good);
     if (!good) throw std::runtime_error("a shader does not link");
