@@ -21,6 +21,7 @@
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Log.h"
+#include "platform/render/PictureFile.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -292,6 +293,7 @@ void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
 void AbstractGameManager::OnLoadingScreenFaded() {
     loadingScreenFades = false;
     loadingController->Deactivate();
+    Platform::LetPicturesRest();  // many are for popups that may never be opened
     if (CurrentGameState) CurrentGameState->OnLoadingScreenFadeComplete();
     LoadingScreenFadeComplete.Raise();
 }
