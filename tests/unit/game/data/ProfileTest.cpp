@@ -240,7 +240,7 @@ TEST_F(Profile, TrophiesAreGivenOnce) {
         return ids;
     };
     using Ids = std::vector<std::string>;
-    EXPECT_EQ(profile.TrophyData.GetTrophiesCount(), 54);
+    EXPECT_EQ(profile.TrophyData.GetTrophiesCount(), static_cast<int>(ContentDefines::TrophyType::Count));
     EXPECT_EQ(recent(), Ids{"star"});  // of the season
     profile.VideosWatched = 8;
     for (int i = 0; i < 4; ++i) manager->VideoWatched();
