@@ -72,6 +72,11 @@ void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSe
     fade.Play(std::move(onComplete));
 }
 
+std::optional<Rect> NarrativeManager::Place() const {
+    if (!canvasElements || !canvasElements->Owner().Shown() || canvasElements->Owner().Get<OpacityGroup>()->alpha <= 0) return {};
+    return canvasElements->narrativeText->Owner().Parent()->Rect()->WorldRect();
+}
+
 // With its text, which may have been on its way out.
 void NarrativeManager::FadeBarIn() {
     Engine::UIFadeAnimation::SetAlpha(canvasElements->narrativeText->Owner(), 1);

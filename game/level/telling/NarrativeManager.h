@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -56,7 +57,8 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
-    void SetVisible(bool visible);  // the lines go on meanwhile
+    void SetVisible(bool visible);                // the lines go on meanwhile
+    std::optional<Platform::Rect> Place() const;  // of the bar on the screen, while it is seen
     void FixedUpdate(float dt);
     void Destroy();
 

@@ -90,6 +90,19 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
     }
 }
 
+// Also below planks and in caves.
+TEST_P(LevelsTest, WhoComesBackStandsOnTheGround) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    for (auto* checkpoint : Platform::Scenes::Get().FindAll<Game::Checkpoint>()) {
+        Player().LastCheckpoint = checkpoint;
+        Player().Respawn();
+        Frames(60);
+        const Platform::Vector3 place = checkpoint->Owner().Transform.Position();
+        EXPECT_FALSE(Player().IsFloating) << "at " << place.x << ", " << place.y;
+    }
+}
+
 // What only notices the player lies before everything, and catches no taps.
 TEST_P(LevelsTest, WhatIsHiddenCanBeTapped) {
     Open(GetParam());
