@@ -7,7 +7,7 @@ import numpy as np
 
 from build import jar, write
 from forms import arch, ball, lathe, moved, plate, slab, tube
-from palette import CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, PLUM, SAND, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape
 
 BASALT, PLASTER, REED = rgb("858AA6"), rgb("EFD3AC"), rgb("D9BE7A")

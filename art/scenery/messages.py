@@ -4,8 +4,8 @@ import random
 
 import numpy as np
 
-from forms import arch, ball, lathe, moved, plate, slab, tube
-from palette import CORAL, DUSK, GOLD, INK, LEATHER, PARCHMENT, PLUM, SAND, STONE, SUN, WHITE, WOOD, mix, rgb, shade
+from forms import arch, ball, lathe, plate, slab, tube
+from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, PLUM, SAND, SUN, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape
 
 MARBLE, BRONZE, SCARLET, BLUE = rgb("F4E6C8"), rgb("C98A4B"), rgb("C4504C"), rgb("3F63A8")

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -57,8 +56,8 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
-    void SetVisible(bool visible);                // the lines go on meanwhile
-    std::optional<Platform::Rect> Place() const;  // of the bar on the screen, while it is seen
+    void SetVisible(bool visible);               // the lines go on meanwhile
+    float Covers(float fromX, float toX) const;  // pixels from the upper edge of the screen that the bar takes there; less while it fades
     void FixedUpdate(float dt);
     void Destroy();
 

@@ -37,7 +37,6 @@ private:
 
     Platform::Ref<Platform::Object> speaker;
     float alpha = 0, timeLeft = 0, shown = 0;
-    float top = 10000;  // on the screen, where it has to stay below
     bool leaving = false, waits = false;
 };
 
