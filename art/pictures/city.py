@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
 """The places of the city's map, each on its own piece of ground, so that a screen can set and light them one by one."""
-import math
 
 from people import shade
 from scenery import bush, palm, tower

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Faces of those who speak to the player: the city's people by name, and villagers with a task of the day."""
-from people import bust, figure
+from people import bust
 from sheet import C, Sheet, picture
 
 SIZE = 320

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """Small pictures of the stories' screens: what there is to find, and what is still locked."""
-from sheet import C, Sheet, icon
+from sheet import C, Sheet
 
 stories = Sheet('Textures/UI/Stories')
 ORB = (f'<defs><radialGradient id="o" cx=".38" cy=".32" r=".8"><stop offset="0" stop-color="#FFF3C9"/><stop offset=".35" stop-color="#FFD257"/>'

@@ -2,8 +2,8 @@
 """Pictures of the story at Peter's house."""
 from illustrations import CHAPTER, CROWD, JESUS, SIMON, STORY, card, lake_morning, orb
 from people import figure
-from scenery import hill, light, palm, sky, stars, sun, water
-from sheet import C, icon
+from scenery import hill, light, palm, sky, stars, sun
+from sheet import C
 
 BASALT, DARK, REED = '#858AA6', '#6F7494', '#D9BE7A'
 MOTHER = dict(skin='honey', hair='grey', style='bun', robe=C['teal'], trim=C['parch'], long_robe=True)

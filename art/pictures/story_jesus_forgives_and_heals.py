@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """The story of the four friends, on its card and on those of its chapters."""
-from illustrations import CHAPTER, CROWD, STORY, card, rope_coil
+from illustrations import CHAPTER, STORY, card, rope_coil
 from people import figure, head
 from scenery import bush, hill, sky, sun, water
 from sheet import C

@@ -2,7 +2,7 @@
 """The stories on the ring of the hall of memory, one picture each."""
 import sys
 
-from illustrations import ANDREW, CHAPTER, CROWD, JESUS, SIMON, card, get_up, lamb, meadow, shared_bread, teaching
+from illustrations import ANDREW, CHAPTER, CROWD, JESUS, SIMON, card, get_up, lamb, shared_bread, teaching
 from people import figure
 from scenery import hill, house, light, palm, sky, stars, sun
 from sheet import C, icon

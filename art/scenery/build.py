@@ -14,7 +14,7 @@ import numpy as np
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 import prayer
 import rooftops
-from land import FOAM, SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
+from land import SOILS, WATER, arch as hollow, deck, earth, foam, hills, joined, pier, raft, roofs, stepping_stone, top, water
 from messages import THINGS as MESSAGES
 from nativity import THINGS as NATIVITY
 from gltf import Writer, _primitive
@@ -322,7 +322,7 @@ def bed():
 LINEN_DARK = rgb("E5CC9C")
 
 THINGS = {
-    "Ground3": lambda: ground(3), "Ground4": lambda: ground(4, seed=2), "Ground10": lambda: ground(10, seed=3),
+    "Ground4": lambda: ground(4, seed=2), "Ground10": lambda: ground(10, seed=3),
     "Plateau14": lambda: ground(14, 5, back=14, seed=4),
     "Palm": palm, "Tree": tree, "Bush": bush, "Well": well, "Boat": boat, "Sheep": sheep, "Fireplace": fireplace, "LanternPost": lantern_post, "Lantern": lantern,
     "HouseCoral": lambda: house(CORAL), "HouseTeal": lambda: house(TEAL, 2.6, 2.0), "HousePlum": lambda: house(PLUM, 2.4, 2.8, 2.4),

@@ -8,8 +8,8 @@ import numpy as np
 
 from build import LEAF_DARK, jar, write
 from fixtures import disc
-from forms import arch, ball, lathe, moved, plate, slab, tube
-from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from forms import arch, ball, lathe, moved, slab, tube
+from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape
 
 ROCK, OLIVE, GREY = rgb("B8A08A"), rgb("93B07C"), rgb("A99C94")
@@ -169,8 +169,7 @@ def city_gate():
     return made + sum(ball((x, 3.62, 0.25), (0.2, 0.16, 0.08), GOLD, 10) for x in np.linspace(-1.8, 1.8, 8))
 
 
-THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "LiliesWhite": lambda: lilies(WHITE),
-          "LiliesSun": lambda: lilies(SUN), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
+THINGS = {"Tomb": tomb, "RoundStone": round_stone, "Cypress": cypress, "OliveTree": olive_tree, "LiliesCoral": lambda: lilies(CORAL), "Road": road, "Donkey": donkey, "Saddle": saddle, "DonkeyLeg": donkey_leg, "CoatTeal": lambda: coat(TEAL, SUN), "CoatPlum": lambda: coat(PLUM, PARCHMENT),
           "CoatCoral": lambda: coat(CORAL, GOLD), "PalmBranch": palm_branch, "Supper": supper, "Basin": basin, "Drops": drops, "WaterJar": lambda: jar(TEAL), "Crosses": crosses, "CarriedCross": carried_cross, "Seedbed": lambda: seedbed(False), "SeedbedSown": lambda: seedbed(True), "Shoots": shoots, "CityGate": city_gate}
 
 if __name__ == "__main__":

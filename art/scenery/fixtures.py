@@ -8,7 +8,7 @@ import numpy as np
 
 from build import LEAF_DARK, write
 from forms import ball, lathe, plate, slab, tube
-from palette import BRONZE, CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STEEL, STONE, SUN, WHITE, WOOD, mix, rgb, shade
+from palette import BRONZE, CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STEEL, STONE, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape
 
 
@@ -186,17 +186,10 @@ def trough():
     return made + sum(slab((x - 0.06, 0, -0.24), (x + 0.06, 0.22, 0.24), LEATHER, 0.03) for x in (-0.36, 0.36))
 
 
-def hay():
-    """What is in the trough once somebody has been fed."""
-    rows = random.Random(3)
-    return sum(tube([(rows.uniform(-0.38, 0.38), 0.36, rows.uniform(-0.1, 0.1)), (rows.uniform(-0.4, 0.4), rows.uniform(0.44, 0.54), rows.uniform(-0.16, 0.14))],
-                    [0.025, 0.02], (SUN, SAND, GOLD)[i % 3], 5, 2) for i in range(26))
-
-
 THINGS = {"LeverBase": lever_base, "LeverStick": lever_stick, "WheelPost": wheel_post, "Wheel": wheel, "Weight": weight, "Door": door, "DoorFrame": door_frame,
           "Winch": winch, "WinchHandle": winch_handle, "Crane": crane, "Hook": hook, "HeavyRock": heavy_rock, "Plank": plank, "Scaffold": scaffold,
           "BramblesLeft": lambda: brambles(-1), "BramblesRight": lambda: brambles(1), "Grille": grille, "GrilleFrame": grille_frame, "Target": target,
-          "Pillar": pillar, "Cloud": cloud, "Goat": goat, "Trough": trough, "Hay": hay}
+          "Pillar": pillar, "Cloud": cloud, "Goat": goat, "Trough": trough}
 
 if __name__ == "__main__":
     for name in sys.argv[1:] or THINGS:

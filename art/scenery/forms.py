@@ -7,7 +7,7 @@ import numpy as np
 
 sys.path.insert(0, str(Path(__file__).resolve().parents[1] / "characters"))
 
-from shapes import Shape, ball as egg, lathe as turned, ring_of, surface, tube as cord  # noqa: E402
+from shapes import Shape, ball as egg, lathe as turned, surface, tube as cord  # noqa: E402
 
 BONE = "Hips"  # these shapes come from the people's workshop, where each belongs to a bone
 

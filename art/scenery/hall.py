@@ -12,7 +12,7 @@ import numpy as np
 from build import write
 from fixtures import disc
 from forms import BONE, arch, ball, lathe, moved, slab, tube
-from palette import BRONZE, CORAL, GOLD, INK, LEATHER, LINEN, NIGHT, PARCHMENT, PLUM, SAND, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from palette import BRONZE, CORAL, GOLD, INK, LEATHER, LINEN, PARCHMENT, PLUM, SAND, TEAL, WHITE, WOOD, rgb, shade
 from shapes import Shape, surface
 from spire import disc as lying, flat
 

@@ -3,9 +3,9 @@ import math
 
 import numpy as np
 
-from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
+from forms import arch, ball, slab, tube
 from land import joined
-from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from palette import GOLD, INK, LEATHER, PARCHMENT, PLUM, STONE, SUN, WHITE, WOOD, mix, rgb
 from shapes import Shape
 
 LIGHT = mix(SUN, WHITE, 0.45)
@@ -29,7 +29,6 @@ def arcade(width=260):
     made, white = [], rgb("FFFFFF")
     for x in np.arange(-width / 2, width / 2, 5.0):
         bow = [(x + 2.5 + 1.7 * math.cos(a), 2.6 + 1.5 * math.sin(a)) for a in np.linspace(math.pi, 0, 13)]
-        outline = [(x, -8), (x + 0.8, -8), *bow, (x + 4.2, -8), (x + 5, -8)]
         for (x0, y0), (x1, y1) in zip([(x, 2.6), (x + 0.8, 2.6), *bow[1:]], [(x + 0.8, 2.6), *bow[1:], (x + 5, 2.6)]):
             if x1 - x0 > 0.001:
                 made.append(Shape([(x0, 6, 0), (x1, 6, 0), (x0, y0, 0), (x1, y1, 0)], [(0, 1, 2), (1, 3, 2)], [white] * 2, np.ones((4, 1))))

@@ -7,8 +7,8 @@ import numpy as np
 
 from build import LEAF_DARK, write
 from forms import arch, ball, lathe, moved, plate, slab, tube
-from palette import CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, SAND, STONE, SUN, WHITE, WOOD, mix, rgb, shade
-from shapes import Shape, rigid
+from palette import CORAL, GOLD, INK, LEAF, LEATHER, STONE, SUN, WHITE, WOOD, mix, rgb, shade
+from shapes import Shape
 
 RED, TILES, MARBLE = rgb("C9503F"), rgb("D8704E"), rgb("F7EBDD")
 
@@ -45,7 +45,7 @@ def standard():
 
 def camp_tent(colour):
     """A long one of leather, open to the front."""
-    rings, half, deep = [], 1.5, 1.2
+    half, deep = 1.5, 1.2
     made = plate([(-half, 0), (half, 0), (half, 1.0), (0, 2.3), (-half, 1.0)], deep, 0.06, shade(colour, 0.78))
     for side in (-1, 1):
         roof = [(0, 2.42), (side * (half + 0.18), 0.98), (side * (half + 0.18), 0.84), (0, 2.28)]

@@ -5,7 +5,7 @@ import numpy as np
 
 from forms import BONE, arch, ball, moved, slab, tube
 from land import BACK, CELL, FRONT, quad, turf
-from palette import CORAL, DUSK, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WOOD, mix, rgb, shade
+from palette import CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, SUN, TEAL, WOOD, mix, rgb, shade
 from shapes import Shape, rigid, surface
 
 CLAY, WALL = rgb("F3E0BC"), rgb("DDB07F")

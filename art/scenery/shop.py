@@ -12,7 +12,7 @@ from build import write
 from fixtures import disc
 from forms import BONE, ball, lathe, moved, plate, slab, tube
 from land import FOAM, WATER
-from palette import BRONZE, CORAL, GOLD, GOLD_DARK, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STEEL, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
+from palette import CORAL, GOLD, GOLD_DARK, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STEEL, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface
 from spire import flat
 

@@ -11,8 +11,8 @@ import numpy as np
 from PIL import Image
 
 from build import ASSETS, write
-from forms import BONE, arch, ball, lathe, moved, slab, tube
-from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, mix, rgb, shade
+from forms import BONE, arch, ball, lathe, moved, tube
+from palette import CORAL, GOLD, INK, LEATHER, NIGHT, PARCHMENT, PLUM, STONE, SUN, TEAL, WHITE, mix, rgb, shade
 from shapes import Shape, rigid
 
 WALL, DOOR = rgb("F6E2BE"), mix(INK, rgb("F6E2BE"), 0.2)

@@ -1,6 +1,7 @@
 #!/usr/bin/python3
 """Makes all trophies and the shelves they stand on: ./trophies.py [NAME…]; without a name all, --sheet FILE a picture of them. The shapes are
 in winnings.py, each under the trophy's own name; here they get their size, their model and their template."""
+import json
 import math
 import re
 import sys
@@ -14,10 +15,7 @@ import shapes
 from shapes import Shape
 import winnings
 
-NAMES = """Angel BagOfMarbles Bandages Basket BasketOfFish Bow Bowl Bricks BronzeNecklace CarnelianRing CarpentryTools Carpet ChariotWheel ClayLamp
-    Codex Coins Comb CookingPot Cross CrownOfThorns Dove Eagle FarmingTools Figs FishingNet Flask FlatBread Grapes GrindingStones GuardingStone Hazozra
-    Heart Helmet Jar Kinnor OilLamp Olives PapyrusSheet Pen RomanInscription Rope Sandal Sheep ShepherdCane Shield Shofar Sling Sparrow Spindle Star
-    Synagogue Tof Tunic WaxTablet""".split()
+NAMES = [trophy["TrophyPrefabID"] for trophy in json.loads((ASSETS / "WorldDefinition/TrophyList.json").read_text())["Trophies"]]
 # A trophy's room on the shelf, round the point by which it is turned. Eighteen share one, so they have a quarter unit each.
 WIDE, HIGH, DEEP = 0.235, 0.28, 0.25
 

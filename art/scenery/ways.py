@@ -7,7 +7,7 @@ import numpy as np
 
 from build import CELL, WALL, write
 from forms import BONE, ball, slab, tube
-from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, SAND, STONE, WOOD, mix, shade
+from palette import CORAL, GOLD, LEATHER, PARCHMENT, SAND, STONE, WOOD, mix, shade
 from shapes import surface
 
 RUNG = 0.4  # units from one to the next

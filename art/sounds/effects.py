@@ -385,11 +385,6 @@ def orb_pickup(random):
     return hall(run(bells, (16, 23, 28), 0.06, random, 0.7, 0.3), 1.2, 0.25)
 
 
-@level("orb_arrive", -30)
-def orb_arrive(random):
-    return hall(mixed((0.5 * one(lyre, 16, 0.4, 0.6, random), 0), (0.6 * one(bells, 28, 0.4, 0.5, random), 0.03)), 1.2, 0.3)
-
-
 @level("item_pickup", -28)
 def item_pickup(random):
     return hall(mixed((run(lyre, (4, 9, 16), 0.07, random, 0.7, 0.4), 0),
@@ -401,8 +396,8 @@ def blossom(step, random):
 
 
 # A flower opens: one after the other they play a tune, in D like the morning's music.
-for number, step in enumerate((14, 18, 21, 26, 23, 26, 28, 30, 28, 26)):
-    level(f"blossom_{number + 1}", -29)(lambda random, step=step: blossom(step, random))
+for number, note_step in enumerate((14, 18, 21, 26, 23, 26, 28, 30, 28, 26)):
+    level(f"blossom_{number + 1}", -29)(lambda random, at=note_step: blossom(at, random))
 
 
 @level("checkpoint", -30)
@@ -534,14 +529,6 @@ def waterfall(random):
     for at in random.uniform(0, 8, 160):
         put(sound, bubble(random.uniform(300, 1000), random, 0.02), at, random.uniform(0.2, 0.7))
     return sound
-
-
-@around("cave", -42)
-def cave(random):
-    sound = 0.5 * band(random.standard_normal(14 * RATE), 60, 200) * wander(14, 4, random)
-    for _ in range(9):
-        put(sound, bubble(random.uniform(700, 1300), random, 0.03), random.uniform(0, 14), random.uniform(0.5, 1.2))
-    return room(sound, 2.5, 0.8)
 
 
 @around("market", -40)

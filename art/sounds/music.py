@@ -131,7 +131,7 @@ PIECES = {
               "B  flute tune,, harp 1.3.4.3., drum D..d..t., hum 1.......",
               "A  flute tune, lute 1...4.3., drum D..d..t., bass 1......., hum 1......."]),
 
-    # Games with firebugs: they hop, they hide, they giggle.
+    # Something small rolls away, hops and hides: games with firebugs, or with a ball of wool.
     "FirebugDance": dict(
         key="C major", tempo=120, bar=8, hall=0.9, wet=0.15,
         chords={"A": "C | C | Am | G | C | C | F G | C",

@@ -9,18 +9,15 @@ import files
 import texts
 from texts import ASSETS, LANGUAGES
 
+
+def words_in_code(file, pattern):
+    """What only the code knows."""
+    return re.findall(r'\w+', ' '.join(re.findall(pattern, (ASSETS.parent / 'game' / file).read_text(encoding='utf-8'), re.DOTALL)))
+
+
 KINDS = 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals AnimalFeed WinchHandle Cement Counterweight'.split()
 OBJECTIVES = 'find_zebedee find_rope find_scroll find_sheep fed_citizen find_shield find_sickwoman'.split()
-STORIES = '''jesus_and_the_fishermen messages_from_angels angels_and_shepherds jesus_feeds_a_crowd roman_officer jesus_is_alive
-    how_to_talk_to_god way_to_the_cross jesus_and_jairus jesus_forgives_and_heals at_peters_house'''.split()
-# Trophies that deeds outside the stories award, with their odd spellings; every story awards two more.
-TROPHIES = '''sling bow chariot_wheel spindle olives eagle pen wax_tablet roman_inscription codex grapes figs sparrow dove bowl flask comb
-    bronze_necklace heart star carnelian_ring clay_lamp bag_of_marples coins jar carpentry_tools farming_tools papyrus_sheet
-    three_vuv_collection_bonus five_vuv_collection_bonus eleven_vuv_collection_bonus all_vuv_collection_bonus'''.split()
-TROPHY_KINDS = '''Angel BagOfMarbles Bandages Basket BasketOfFish Bow Bowl Bricks BronzeNecklace CarnelianRing CarpentryTools Carpet
-    ChariotWheel ClayLamp Codex Coins Comb CookingPot Cross CrownOfThorns Dove Eagle FarmingTools Figs FishingNet Flask FlatBread Grapes
-    GrindingStones GuardingStone Hazozra Heart Helmet Jar Kinnor OilLamp Olives PapyrusSheet Pen RomanInscription Rope Sandal Sheep
-    ShepherdCane Shield Shofar Sling Sparrow Spindle Star Synagogue Tof Tunic WaxTablet'''.split()
+STORIES = words_in_code('data/quests/QuestManager.cpp', r'STORIES = \{(.*?)\}')
 # Texts of the main group whose ids the game puts together.
 COMPOSED = {
     'interface.{}_Title': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House Swifts_Tower''',
@@ -33,8 +30,8 @@ COMPOSED = {
         BundleBonus SpecialShopper QuickQuizzer''',
     'interface.Attribute_Description_{}': '''Speedy QuickClimber ZippyZipliner FirebugCollector LuckySave FirebugFavourite ExpertDefusal
         BundleBonus SpecialShopper QuickQuizzer''',
-    'interface.Enhancement_DisplayName_{}': 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals',
-    'interface.Enhancement_Description_{}': 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals',
+    'interface.Enhancement_DisplayName_{}': ' '.join(KINDS),
+    'interface.Enhancement_Description_{}': ' '.join(KINDS),
     'interface.onboarding.{}': 'roman_banner selfiecam consumable enhancements item_hint secret_area',
 }
 DAILY_QUESTION = 'WorldDefinition/DailyQuestions/attitudes_and_values_faith_welcome_statements_{}_Content'
@@ -258,9 +255,15 @@ def check_bible_stories(content):
 
 def check_trophies(groups):
     trophies = define('TrophyList')['Trophies']
-    awarded = [*TROPHIES, *(f'{story}_vuv_{end}' for story in STORIES for end in ('finish', 'complete'))]
-    expect(sorted(trophy['TrophyID'] for trophy in trophies) == sorted(awarded), 'The trophies are not those that the game awards')
-    expect([trophy['TrophyPrefabID'] for trophy in trophies] == TROPHY_KINDS, 'Every kind of trophy must be there once, in order')
+    awarded = {f'{story}_vuv_{end}' for story in STORIES for end in ('finish', 'complete')}
+    awarded.update(words_in_code('home/trophies/TrophyUnlockManager.cpp', r'"([a-z_]+)"'))
+    awarded.update(words_in_code('data/profile/TrophyData.h', r'BOOST_DESCRIBE_ENUM\(TrophyData::MultiPartTrophyIds, ([^)]+)'))
+    awarded.update(f'{word}_vuv_collection_bonus' for word in words_in_code('data/profile/TrophyData.cpp', r'Bonus\{\d+, "(\w+)"'))
+    listed_ids = [trophy['TrophyID'] for trophy in trophies]
+    expect(len(set(listed_ids)) == len(listed_ids), 'TrophyList names an id twice')
+    expect(set(listed_ids) == awarded, f'Awarded and not listed, or listed and never awarded: {sorted(set(listed_ids) ^ awarded)}')
+    expect([trophy['TrophyPrefabID'] for trophy in trophies] == words_in_code('data/definitions/ContentDefines.h', r'enum class TrophyType \{(.*?),\s*Count'),
+           'TrophyList must name every TrophyType once, in order')
     for trophy in trophies:
         for part in ('DisplayNameLocID', 'LockedLocID', 'UnlockedLocID'):
             expect(trophy[part] in groups['Main'], f'{trophy["TrophyID"]}: no text "{trophy[part]}"')

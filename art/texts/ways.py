@@ -59,7 +59,8 @@ class Ways:
         story = re.sub('_(finish|complete)$', '', id)
         if id in COLLECTED:
             piece, parts = COLLECTED[id]
-            there = {scene: set(re.findall(rf'Trophies/{piece}"[^\n]*?trophyInstanceId": (\d+)', text)) for scene, text in self.rows.items()}
+            there = {scene: set(re.findall(rf'Trophies/{piece}"[^\n]*?trophyInstanceId": (\d+)', text)) for scene, text in self.rows.items()
+                     if not scene.startswith('vuv_tutorial')}  # which nobody can play again
             return [task, 'in ' + ', '.join(scene for scene, found in there.items() if found)] if len(set().union(*there.values())) >= parts else []
         if id in COUNTED:
             kind, least = COUNTED[id]

@@ -30,7 +30,7 @@ void InventoryChest::OnFrame() {
 void SelfieRoom::OnCreated() {
     DollyRoom::OnCreated();
     InventoryChest->OnClicked += Bind(this, [this] {
-        if (canSelectInventory) OnInventoryChestClicked.Raise();
+        if (canSelectInventory && !IsSelfieSelected()) OnInventoryChestClicked.Raise();
     });
     for (const auto& frame : selfiePictureFrames)
         frame->OnClicked += Bind(this, [this, frame] {

@@ -98,6 +98,8 @@ TEST_F(Selfies, AFrameComesNearAndTheButtonLeadsBack) {
     const auto inside = place();
     TapObject(*room.selfiePictureFrames[5]);
     EXPECT_TRUE(room.IsSelfieSelected());
+    TapObject(*room.InventoryChest);
+    EXPECT_FALSE(room.InventoryChest->IsLidOpen()) << "the camera is on its way to the photo";
     Frames(60);
     EXPECT_LT(place().z, inside.z - 1);
     Hands::Tap("SelfieRoomCanvas/closeButton");

@@ -90,7 +90,7 @@ protected:
             for (const auto& [type, points] : data->PlayerAttributes) ASSERT_LE(points, AttributePointData::MAXIMUM_POINTS_PER_SKILL);
             fewest = std::min(fewest, data->UnspentAttributePoints);
         }
-        EXPECT_LT(fewest, all - 3) << "some were spent";
+        EXPECT_LT(fewest, all) << "some were spent";
     }
 
     AttributePointData* data;

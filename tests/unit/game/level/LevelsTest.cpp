@@ -10,6 +10,8 @@
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/HiddenCollectable.h"
+#include "game/level/pickups/Pickup.h"
+#include "game/level/pickups/TrophyPickup.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/CutsceneTrigger.h"
@@ -87,6 +89,50 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
         }
         const int way = before && !floor ? row - last : 0;
         EXPECT_LE(way, 5) << "from the checkpoint before to the gap at x = " << 2 * row;
+    }
+}
+
+// Also below planks and in caves.
+TEST_P(LevelsTest, WhoComesBackStandsOnTheGround) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    for (auto* checkpoint : Platform::Scenes::Get().FindAll<Game::Checkpoint>()) {
+        Player().LastCheckpoint = checkpoint;
+        Player().Respawn();
+        Frames(60);
+        const Platform::Vector3 place = checkpoint->Owner().Transform.Position();
+        EXPECT_FALSE(Player().IsFloating) << "at " << place.x << ", " << place.y;
+    }
+}
+
+// By who runs towards it from a floor nearby, and jumps for what hangs in the air.
+TEST_P(LevelsTest, PiecesOfTrophiesAreInReach) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    const auto& scenes = Platform::Scenes::Get();
+    if (!scenes.FindFirst<Game::TrophyPickup>()) return;
+    Frames(400);
+    for (const Platform::Ref<Game::TrophyPickup> piece : scenes.FindAll<Game::TrophyPickup>()) {
+        const Platform::Vector3 place = piece->Owner().Transform.Position();
+        const auto isTaken = [&] { return !piece || piece->Owner().Get<Game::Pickup>()->IsPickedUp(); };
+        for (const auto* tile : scenes.FindAll<Game::Tile>()) {
+            const Platform::Vector3 floor = tile->Owner().Transform.Position(), way = place - floor;
+            if (tile->TileType != Types::Floor || std::abs(way.x) > 5 || way.y < -0.5f || way.y > 2.5f) continue;
+            for (const float jump : {2.4f, 1.8f, 1.2f}) {  // units before the piece
+                Player().Owner().Transform.SetPosition(floor + Platform::Vector3(0, -0.9f, 0));
+                Frames(20);
+                for (int frame = 0; frame < 90 && !isTaken(); ++frame) {
+                    const float left = place.x - Player().Owner().Transform.Position().x;
+                    Press("Right", left > 0.3f);
+                    Press("Left", left < -0.3f);
+                    Press("Space", std::abs(left) < jump);
+                    Frames(1);
+                }
+                for (const char* key : {"Right", "Left", "Space"}) Press(key, false);
+            }
+            if (isTaken()) break;
+        }
+        EXPECT_TRUE(isTaken()) << "at " << place.x << ", " << place.y;
     }
 }
 

@@ -10,7 +10,9 @@
 #include "game/level/telling/SpeechBubble.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
+#include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/render/Texture.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
@@ -157,6 +159,21 @@ TEST_F(TellingTest, AnAreaThatThePlayerSlidesIntoFilmsOnlyAfterTheCutscene) {
     EXPECT_EQ(cameraReturns, 1);
 }
 
+// Who stands at the side must not be cut off.
+TEST_F(TellingTest, AShotShowsAsMuchToTheSidesOnANarrowScreen) {
+    Build({"=========="});
+    VUVMainCamera& camera = *VUVMainCamera::Instance();
+    VUVCamera& shot = *Put("VUV/Fixtures/Shot", {6, 2, -9}).Get<VUVCamera>();
+    const auto widthSeen = [&](int width, int height) {
+        shot.Lens().Target = std::make_shared<RenderTexture>(width, height);
+        camera.Fusion(shot, {}, 0);
+        Run(0.2f);
+        return std::tan(glm::radians(camera.Lens().fieldOfView) / 2) * static_cast<float>(width) / static_cast<float>(height);
+    };
+    EXPECT_NEAR(widthSeen(40, 30), widthSeen(48, 30), 0.001f);
+    EXPECT_GT(widthSeen(60, 30), widthSeen(48, 30) * 1.2f) << "a wide one shows more";
+}
+
 TEST_F(TellingTest, ALevelThatIsLeftWhileItsCutsceneIsSkippedLeavesTimeAsItWas) {
     Build({"=========="});
     PutMeeting();
@@ -296,11 +313,12 @@ TEST_F(TellingTest, FriendsWalkAlongAndNeverBack) {
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Build({"===================="});
     Write("Dark.template",
-          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "set": { "Followers.ahead": -2, "Followers.goal": 20 },
-        "children": [{ "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] })");
+          R"({ "template": "VUV/Fixtures/StreetLamp", "name": "Dark", "children": [
+        { "name": "Neighbours", "components": [{ "type": "WalksAlong", "light": "#Light", "beside": -2, "until": 20 }], "children": [
+          { "template": "VUV/Props/Woman", "name": "Ruth", "position": [1, 0, 4], "set": { "NPCController.Mood": -1 } }] }] })");
     Place(0);
     Object& lamp = Put("Dark", {6, 0, 0});
-    const Object& ruth = *lamp.At("Ruth");
+    const Object& ruth = *lamp.At("Neighbours/Ruth");
     Run(1);
     EXPECT_FALSE(lamp.At("Light")->Active());
     EXPECT_NEAR(ruth.Transform.Position().x, 7, 0.01f);
@@ -309,7 +327,7 @@ TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     EXPECT_EQ(ruth.Get<NPCController>()->Mood, 0);
     Place(14);
     Run(6);
-    EXPECT_NEAR(ruth.Transform.Position().x, 13, 1.1f) << "a little behind the player";
+    EXPECT_NEAR(ruth.Transform.Position().x, 13, 0.2f) << "a little behind the player";
     Place(34);
     Run(8);
     EXPECT_NEAR(ruth.Transform.Position().x, 21, 0.1f) << "where she wants to go, and no farther";
