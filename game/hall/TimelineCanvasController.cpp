@@ -110,6 +110,7 @@ void TimelineCanvasController::StartMusic() {
 }
 
 void TimelineCanvasController::Destroy() {
+    gameManager.AudioManager->Channel(Engine::AudioChannelType::SFX).Volume = 1;
     Screen::Destroy();
     Platform::Input::Get().MultiTouch = true;
 }

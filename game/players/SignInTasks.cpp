@@ -44,7 +44,12 @@ void StartSendingTransactions() {
     const Engine::Endpoints& endpoints = Engine::Properties::Get().Endpoints;
     for (const std::string& endpoint : {endpoints.FirebugsTransaction, endpoints.DonateFirebugs})
         processor.RegisterEndpointResponseHandler(endpoint, [](const std::shared_ptr<Engine::WebServiceTransaction>& transaction) {
+            if (transaction->Refused) return;
             GameManager::Current().Profile().WalletTransactions.StoreTransaction(Engine::JsonOrNone(transaction->Response));
+        });
+    for (const std::string& endpoint : {endpoints.CreatePost, endpoints.DonateFirebugs})
+        processor.RegisterEndpointResponseHandler(endpoint, [](const std::shared_ptr<Engine::WebServiceTransaction>& transaction) {
+            if (transaction->Refused) HandleRefusedCall(transaction);
         });
     processor.BeginProcessing();
 }

@@ -123,8 +123,8 @@ int RevivurShopCanvasController::MostOfUse(const Product& product) const {
 void RevivurShopCanvasController::PurchaseItem(const Product& product, int quantity) {
     const int price = inventoryProductDefinitionManager.GetPriceByID(product.ID);
     if (quantity > MostOfUse(product) || !gameManager.User->Wallet.CanAfford(quantity * price)) return;
-    playerInventoryManager.PurchaseItems(product.Type, quantity);
     if (product.ConsumableItem) playerInventoryManager.AddItems(product.ID, BonusFor(quantity), false);
+    playerInventoryManager.PurchaseItems(product.Type, quantity);  // saves them all
     Thank();
     RefreshUI();
 }

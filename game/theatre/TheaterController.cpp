@@ -56,6 +56,7 @@ void TheaterController::Destroy() {
     constexpr float SFX_EXIT_FADE_DURATION = 0.25f;
     tweens.Stop();
     gameManager.AudioManager->StopAllAudio(AudioChannelType::SFX, SFX_EXIT_FADE_DURATION);
+    gameManager.AudioManager->Channel(AudioChannelType::SFX).Volume = 1;
     AbstractController::Destroy();
 }
 

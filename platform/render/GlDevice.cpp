@@ -152,7 +152,7 @@ GlDevice::GlDevice(bool live) : trash(std::make_shared<GlTrash>()), hurried(live
 
 GlDevice::~GlDevice() {
     glDeleteSamplers(6, samplers[0]);
-    for (const auto& [kind, program] : programs) glDeleteProgram(program.Name);
+    for (const auto& [text, program] : programs) glDeleteProgram(program.Name);
     trash->Empty();
     trash->Close();
 }
@@ -160,15 +160,25 @@ GlDevice::~GlDevice() {
 // --- Programs ---
 
 GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool plain) {
-    Program& program = programs[{kind, skinned, plain}];
-    if (program.Name) return program;
+    Program*& known = programOf[{kind, skinned, plain}];
+    if (known) return *known;
+    const std::string vertex = Shaders::Vertex(kind, skinned, plain), fragment = Shaders::Fragment(kind, plain);
+    Program& program = programs[vertex + fragment];
+    if (!program.Name) program = Link(vertex, fragment);
+    return *(known = &program);
+}
+
+GlDevice::Program GlDevice::Link(const std::string& vertex, const std::string& fragment) {
+    Program program;
     program.Name = glCreateProgram();
-    for (const GLuint shader :
-         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned, plain)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind, plain))}) {
-        glAttachShader(program.Name, shader);
+    const GLuint shaders[] = {Compile(GL_VERTEX_SHADER, vertex), Compile(GL_FRAGMENT_SHADER, fragment)};
+    for (const GLuint shader : shaders) glAttachShader(program.Name, shader);
+    glLinkProgram(program.Name);
+    for (const GLuint shader : shaders) {  // only a detached one is really gone
+        glDetachShader(program.Name, shader);
         glDeleteShader(shader);
     }
-    glLinkProgram(program.Name);
+    glReleaseShaderCompiler();  // its tables take 6 MB, and few more programs come
     GLint good = 0, count = 0;
     glGetProgramiv(program.Name, GL_LINK_STATUS, &good);
     if (!good) throw std::runtime_error("a shader does not link");
@@ -182,7 +192,8 @@ GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool 
     program.HasPicture = place("uHasPicture");
     program.DistanceRange = place("uDistanceRange");
     glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "View"), VIEW_BLOCK);
-    if (skinned) glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "Bones"), BONE_BLOCK);
+    if (const GLuint bones = glGetUniformBlockIndex(program.Name, "Bones"); bones != GL_INVALID_INDEX)
+        glUniformBlockBinding(program.Name, bones, BONE_BLOCK);
 
     glGetProgramiv(program.Name, GL_ACTIVE_UNIFORMS, &count);
     for (GLint i = 0; i < count; ++i) {

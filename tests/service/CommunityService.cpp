@@ -245,6 +245,7 @@ void CommunityService::AddTo(httplib::Server& server) {
 }
 
 static void HangUp(httplib::Response& response) {
+    response.body.clear();
     response.set_content_provider(100, "text/plain", [](std::size_t, std::size_t, httplib::DataSink&) { return false; });
 }
 

@@ -5,6 +5,7 @@
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/services/web/WebSession.h"
 #include "platform/core/Device.h"
+#include "platform/core/Guard.h"
 
 using Platform::JsonNode;
 
@@ -46,6 +47,20 @@ std::shared_ptr<User> Newest(const User& user) {
     return saved;
 }
 
+// None when the player is gone.
+std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, const std::string& password) {
+    UserList& list = *AbstractGameManager::Current().UserList;
+    if (list.GetUserFromId(user.ID()) != user.Descriptor) return nullptr;
+    const auto registered = Newest(user);
+    list.ConvertToRegisteredUser(*registered, account, password);
+    return registered;
+}
+
+void TellOfRegistration(const std::shared_ptr<User>& registered) {
+    AbstractGameManager& manager = AbstractGameManager::Current();
+    if (manager.User == registered) manager.UserRegistered.Raise(*registered);
+}
+
 }  // namespace
 
 JsonNode AccountIn(const HttpAnswer& response, const char* key) {
@@ -80,8 +95,49 @@ void LoginTask::HandleResult(const HttpAnswer&) {
 
 void LoginTask::HandleFault(const HttpAnswer& response) {
     if (!response) return NotifyAbort("No internet, or connection could not be established", {});
-    if (Is(response, Unauthorised)) return NotifyFault("Failed to login - incorrect username/password/device", JsonOrNone(response));
-    WebServiceTask::HandleFault(response);
+    if (!Is(response, Unauthorised)) return WebServiceTask::HandleFault(response);
+    const JsonNode refusal = JsonOrNone(response);
+    if (!FindRegistration(refusal)) NotifyFault("Failed to login - incorrect username/password/device", refusal);
+}
+
+namespace {
+
+// Signs a guest in by the name that a registration without an answer has asked for.
+class FindRegistrationTask : public LoginTask {
+public:
+    FindRegistrationTask(std::shared_ptr<User> guest, const SentRegistration& sent)
+        : LoginTask(sent.Username, sent.Password), guest(std::move(guest)), password(sent.Password) {}
+
+protected:
+    // A guest keeps the account, so another one is somebody else's.
+    void HandleResult(const HttpAnswer& response) override {
+        const JsonNode account = AccountIn(response, "user");
+        const auto registered = account["id"].Int() == guest->ID() ? MakeRegistered(*guest, account, password) : nullptr;
+        if (!registered) {
+            if (session == WebSession::Get().Current()) WebSession::Get().Close();
+            return NotifyFault("This is not the guest's account.", {});
+        }
+        WebSession::Get().Open(session, registered->Descriptor);
+        NotifyResult("The guest is registered as [" + registered->Descriptor->Username.value_or("") + "]", registered);
+        TellOfRegistration(registered);
+    }
+
+private:
+    std::shared_ptr<User> guest;
+    std::string password;
+};
+
+}  // namespace
+
+bool LoginTask::FindRegistration(const JsonNode& refusal) {
+    const auto sent = user && user->IsGuestUser() ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
+    if (!sent || !IsUnknownAccount(refusal)) return false;
+    const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
+    const auto unknown = [this, refusal] { NotifyFault("Failed to login - neither as guest nor as registered player", refusal); };
+    const auto unanswered = [this] { NotifyAbort("No internet, or connection could not be established", {}); };
+    std::make_shared<FindRegistrationTask>(user, *sent)
+        ->Execute(Platform::Bind(this, found), Platform::Bind(this, unknown), Platform::Bind(this, unanswered));
+    return true;
 }
 
 // --- Registering ---
@@ -111,7 +167,7 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
                                    const std::string& friendCode)
     : WebServiceTask(Properties::Get().Endpoints.UserRegistration, HttpVerb::Post, true, RegistrationBody(username, password, friendCode)),
       user(std::move(user)),
-      password(password) {}
+      wanted{username, password} {}
 
 // By the guest's own session the service knows whose account it is that gets a name.
 void RegisterUserTask::RunTask() {
@@ -123,26 +179,26 @@ void RegisterUserTask::RunTask() {
 
 void RegisterUserTask::Register() {
     session = WebSession::Get().IsOpenFor(*user->Descriptor) ? WebSession::Get().Current() : WebSession::Get().Begin();
+    sentBefore = SentRegistration::Of(*user->Descriptor);
+    if (user->IsGuestUser()) Platform::Guard("keeping a registration", [this] { SentRegistration::Keep(*user->Descriptor, wanted); });
     WebServiceTask::RunTask();
 }
 
 void RegisterUserTask::HandleResult(const HttpAnswer& response) {
-    const JsonNode account = AccountIn(response, "user");
-    UserList& list = *GameManager().UserList;
-    if (list.GetUserFromId(user->ID()) != user->Descriptor) return NotifyFault("The player is gone.", {});
-    user = Newest(*user);
-    list.ConvertToRegisteredUser(*user, account, password);
+    const auto registered = MakeRegistered(*user, AccountIn(response, "user"), wanted.Password);
+    if (!registered) return NotifyFault("The player is gone.", {});
+    user = registered;
     WebSession::Get().Open(session, user->Descriptor);
-    const std::shared_ptr<User> registered = user;
     NotifyResult(
         "User with displayname [" + user->DisplayName() + "] registered with username [" + user->Descriptor->Username.value_or("") + "]",
         registered);
-    if (GameManager().User == registered) GameManager().UserRegistered.Raise(*registered);
+    TellOfRegistration(registered);
 }
 
 void RegisterUserTask::HandleFault(const HttpAnswer& response) {
-    if (Is(response, Refused)) return NotifyFault("Error when registering user.", response);
-    WebServiceTask::HandleFault(response);
+    if (!Is(response, Refused)) return WebServiceTask::HandleFault(response);
+    if (user->IsGuestUser()) SentRegistration::Keep(*user->Descriptor, sentBefore);
+    NotifyFault("Error when registering user.", response);
 }
 
 // --- Help and versions ---

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "engine/services/users/SentRegistration.h"
 #include "engine/services/users/User.h"
 #include "engine/services/web/WebServiceTask.h"
 
@@ -15,7 +16,8 @@ Platform::JsonNode AccountIn(const HttpAnswer& response, const char* key);
 bool IsUnknownAccount(const Data& fault);
 
 // Signs a player in with the stored credential. Without an answer it aborts: the player goes on offline. A refusal is a fault whose data is
-// the answer's JSON (JsonNode, none when it is no JSON).
+// the answer's JSON (JsonNode, none when it is no JSON). A guest may be signed in as a registered player: when the answer to a registration
+// was lost.
 class LoginTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
     explicit LoginTask(std::shared_ptr<User> user);
@@ -29,6 +31,9 @@ protected:
 
     std::shared_ptr<User> user;
     int session = 0;
+
+private:
+    bool FindRegistration(const Platform::JsonNode& refusal);
 };
 
 // Gives a player of this device an account as the service's guest.
@@ -60,7 +65,8 @@ private:
     void Register();
 
     std::shared_ptr<User> user;
-    std::string password;
+    SentRegistration wanted;
+    std::optional<SentRegistration> sentBefore;
     int session = 0;
 };
 

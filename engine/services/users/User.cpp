@@ -79,7 +79,8 @@ void User::ForgetReplacedID() {
 }
 
 void User::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {
-    Descriptor->SetPassword(password);
+    // On a full disk the player types it once more at the next start.
+    Platform::Guard("keeping a password", [&] { Descriptor->SetPassword(password); });
     Convert(UserState::Registered, data);
 }
 

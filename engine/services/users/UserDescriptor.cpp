@@ -9,7 +9,8 @@ namespace Engine {
 PERSISTED_RECORD(UserDescriptor)
 
 std::string UserDescriptor::Password() const {
-    return Platform::Credentials::Get().Read(UserID);
+    const std::string stored = Platform::Credentials::Get().Read(UserID);
+    return stored.substr(0, stored.find('\n'));  // see SentRegistration
 }
 void UserDescriptor::SetPassword(const std::string& password) {
     Platform::Credentials::Get().Store(UserID, password);

@@ -2,8 +2,19 @@
 
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/core/Log.h"
 
 namespace Engine {
+namespace {
+
+// Without a session, or when the service is busy, the same call may do later.
+bool IsRefusedForGood(const HttpAnswer& answer) {
+    constexpr int UNAUTHORISED = 401, TIMEOUT = 408, TOO_MANY = 429;
+    if (!answer || answer->Status < 400 || answer->Status >= 500) return false;
+    return answer->Status != UNAUTHORISED && answer->Status != TIMEOUT && answer->Status != TOO_MANY;
+}
+
+}  // namespace
 
 VornWebServiceTransactionProcessor::VornWebServiceTransactionProcessor() {
     WebSession::Get().Opened += Platform::Bind<&VornWebServiceTransactionProcessor::SendNext>(this);
@@ -51,20 +62,27 @@ void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
     const auto queue = std::exchange(currentQueue, nullptr);
     transaction->Response = answer;
     queue->Remove(transaction);
-    Platform::Guard(transaction->Endpoint, [&] {
-        BaseEvent answered(NamedEvent<Transaction>(transaction->Identifier), transaction);
-        if (queue == Queue && !transaction->Identifier.empty()) eventSystem.HandleEvent(answered);
-    });
+    if (queue == Queue) Tell(transaction);
     SendNext();
 }
 
 void VornWebServiceTransactionProcessor::OnFailed(const HttpAnswer& answer) {
-    constexpr int UNAUTHORISED = 401;
-    currentTransaction->Refused = answer && answer->Status < 500 && answer->Status != UNAUTHORISED;
-    currentTransaction = nullptr;
+    const Transaction transaction = std::exchange(currentTransaction, nullptr);
     const auto queue = std::exchange(currentQueue, nullptr);
-    queue->Save();
-    if (isAsked) SendNext();  // there is another call, another player or another session by now
+    transaction->Refused = IsRefusedForGood(answer);
+    // Whoever has made it takes back what hangs on it before it is forgotten. For a player who has left, it is refused once more.
+    if (transaction->Refused && queue == Queue) {
+        Platform::Log::Warning("The web service refuses " + transaction->Endpoint + ": " + std::to_string(answer->Status));
+        Tell(transaction);
+        queue->Remove(transaction);
+    }
+    if (transaction->Refused || isAsked) SendNext();  // else there is no other call, player or session by now
+}
+
+void VornWebServiceTransactionProcessor::Tell(const Transaction& transaction) {
+    if (transaction->Identifier.empty()) return;
+    BaseEvent event(NamedEvent<Transaction>(transaction->Identifier), transaction);
+    Platform::Guard(transaction->Endpoint, [&] { eventSystem.HandleEvent(event); });
 }
 
 }  // namespace Engine

@@ -8,7 +8,8 @@
 
 namespace Engine {
 
-// Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one.
+// Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one;
+// one that the service will never take leaves the queue.
 // Each player has a queue of their own: calls are sent only while that player plays and is signed in.
 class VornWebServiceTransactionProcessor : public Platform::Referable {
 public:
@@ -29,11 +30,12 @@ public:
     void SetAccount(std::shared_ptr<UserDescriptor> account);
     void SetQueue(std::shared_ptr<WebServiceTransactionQueue> queue) { Queue = std::move(queue); }
 
-    // Called with answered calls of that identifier, while the player who made them still plays.
+    // Called with answered and with refused calls of that identifier, while the player who made them still plays.
     void RegisterEndpointResponseHandler(const std::string& identifier, Handler handler);
 
 private:
     void SendNext();
+    void Tell(const Transaction& transaction);
     void OnAnswered(const std::shared_ptr<const Platform::HttpResponse>& answer);
     void OnFailed(const std::shared_ptr<const Platform::HttpResponse>& answer);
 

@@ -55,7 +55,6 @@ void WebServiceTransactionQueue::Save() {
         std::filesystem::create_directories(Folder());
         WebServiceTransactionQueue kept;
         for (const Entry& transaction : TransactionQueue) {
-            if (transaction->Refused) continue;  // it would be refused again at every start
             if (transaction->PostData && transaction->BodyFile.empty()) KeepBody(*transaction);
             kept.TransactionQueue.push_back(transaction);
         }

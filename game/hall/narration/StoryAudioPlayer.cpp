@@ -139,6 +139,7 @@ void StoryAudioPlayer::PlaySection() {
     const auto readOut = [this] {
         CancelTimer();
         storyDataDisplay->NextPage();
+        if (!isInterupted) OnPlaybackStoppedCallback.Raise();  // that was the last one
     };
     audioStreamingTimer = gameManager.TimerManager.RequestTimer(audioEndTime - audioStartTime, Bind(this, readOut));
     audioStreamingTimer->Start();

@@ -2,9 +2,10 @@
 
 #include <glm/gtc/constants.hpp>
 
-#include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/localisation/Localisation.h"
+#include "game/home/trophies/TrophyUnlockManager.h"
+#include "game/manager/GameManager.h"
 #include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -45,7 +46,9 @@ void TrophyUnlockedCanvasController::ShowTrophyInfo() {
     gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(FANFARE));
 }
 
+// Others may have been won meanwhile.
 void TrophyUnlockedCanvasController::ShowNext() {
+    *args = AsGameManager(gameManager).TrophyManager->GetRecentlyAwardedTrophies();
     if (++unlockedIndex < args->size()) return ShowTrophyInfo();
     const Platform::Ref<TrophyUnlockedCanvasController> self = this;
     OnAnimatingCrystalFinished.Raise();

@@ -19,6 +19,7 @@
 using Engine::AnalyticsClient;
 using Engine::Properties;
 using Engine::WebServiceTransaction;
+using Platform::DateTime;
 using Platform::FormatText;
 
 namespace AnalyticEvents = Engine::AnalyticEvents;
@@ -136,21 +137,37 @@ void DonateFirebugsToPostTask::RunTask() {
     NotifyResult("Donated " + std::to_string(AMOUNT_TO_DONATE) + " firebugs to post " + post);
 }
 
-// Each call has its own.
-static std::string KeyOf(const WebServiceTransaction& transaction) {
-    return transaction.PostHeaders["Idempotency-Key"].Text();
+using Calls = std::vector<std::shared_ptr<WebServiceTransaction>>;
+
+// The same call in a list that was read from another file: each has a key of its own.
+static Calls::iterator Find(Calls& calls, const std::shared_ptr<WebServiceTransaction>& call) {
+    const auto keyOf = [](const auto& one) { return one->PostHeaders["Idempotency-Key"].Text(); };
+    return std::ranges::find(calls, keyOf(call), keyOf);
 }
 
 void PayForGifts() {
+    constexpr auto LONGEST_WAIT = 30 * DateTime::DAY;  // on another device of the player, for a gift that was paid here
     const Engine::AbstractGameManager& manager = Game::GameManager::Current();
-    auto& paid = Profile().Transactions.TransactionQueue;
-    const auto before = std::exchange(paid, {});
-    for (const auto& gift : manager.WebServiceTransactionProcessor->Queue->TransactionQueue) {
-        if (!IsGift(*gift)) continue;
-        const bool isPaid = std::ranges::any_of(before, [&](const auto& one) { return KeyOf(*one) == KeyOf(*gift); });
-        if (!isPaid) manager.User->Wallet.RemoveCurrency(DonateFirebugsToPostTask::AMOUNT_TO_DONATE);
+    Calls &waiting = manager.WebServiceTransactionProcessor->Queue->TransactionQueue, &paid = Profile().Transactions.TransactionQueue;
+    std::erase_if(
+        paid, [&](const auto& gift) { return gift->TimeStamp + LONGEST_WAIT < DateTime::Now() && Find(waiting, gift) == waiting.end(); });
+    for (const auto& gift : waiting) {
+        if (!IsGift(*gift) || Find(paid, gift) != paid.end()) continue;
+        manager.User->Wallet.RemoveCurrency(DonateFirebugsToPostTask::AMOUNT_TO_DONATE);
         paid.push_back(gift);
     }
+}
+
+void HandleRefusedCall(const std::shared_ptr<WebServiceTransaction>& call) {
+    Game::GameManager& manager = Game::GameManager::Current();
+    if (!IsGift(*call)) return manager.ShowMessage("interface.HUB.POST_REFUSED");
+    Calls& paid = Profile().Transactions.TransactionQueue;
+    if (const auto payment = Find(paid, call); payment != paid.end()) {
+        paid.erase(payment);
+        manager.User->Wallet.RemoveCurrency(-DonateFirebugsToPostTask::AMOUNT_TO_DONATE);  // it isn't earned a second time
+    }
+    manager.SaveLocally();
+    manager.ShowMessage("interface.HUB.GIFT_REFUSED");
 }
 
 void CountWaitingGift(PrayerDef& post) {

@@ -52,6 +52,9 @@ private:
 // A gift is kept first, then the wallet: when the game ends between the two, the next start pays. Each is paid once.
 void PayForGifts();
 
+// The service will never take this post or gift of who plays. A gift's firebugs come back.
+void HandleRefusedCall(const std::shared_ptr<Engine::WebServiceTransaction>& call);
+
 // The service doesn't know yet of a gift that still waits; the player has made it all the same.
 void CountWaitingGift(PrayerDef& post);
 

@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/audio/AudioDefines.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
@@ -95,6 +96,7 @@ TEST_F(Hall, AStoryIsFetchedReadAndBroughtBack) {
     WaitFor([] { return ArmRests(); });
     Tap("backButton");
     WaitFor([] { return Platform::Scenes::Get().CurrentName() == "OlvaneMapStateScene"; });
+    EXPECT_EQ(manager->AudioManager->Channel(Engine::AudioChannelType::SFX).Volume, 1);
 }
 
 TEST_F(Hall, AStoryThatIsClosedInAnyMomentCanBeOpenedAgain) {
@@ -135,7 +137,12 @@ TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
         return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
     };
     EXPECT_GT(place(), Display().PageAudioStartTime());
+    const auto music = [&] {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
+    };
+    const float silentSince = music();
     Frames(static_cast<int>(secondsOfPage() * 60) + 60);  // the story is over
+    EXPECT_NE(music(), silentSince) << "the music goes on";
     Tap("ReadAloudButton");
     EXPECT_TRUE(shows(button.playImage));
     Tap("ReadAloudButton");  // its last page once more

@@ -7,7 +7,9 @@
 #include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/hub/tasks/PullTasks.h"
+#include "game/players/SignInTasks.h"
 #include "platform/render/Texture.h"
+#include "platform/screen/Hands.h"
 #include "support/CommunityGame.h"
 #include "support/SuddenEnd.h"
 
@@ -111,6 +113,14 @@ TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(again)).Kind, "result");
     EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), waiting + 1);
     EXPECT_EQ(manager->User->Wallet.Currency, 90);
+
+    // Meanwhile the player plays on another device, which has a queue of its own.
+    const auto here = manager->WebServiceTransactionProcessor->Queue;
+    for (const auto& queue : {std::make_shared<Engine::WebServiceTransactionQueue>(), here}) {
+        manager->WebServiceTransactionProcessor->SetQueue(queue);
+        PayForGifts();
+        EXPECT_EQ(manager->User->Wallet.Currency, 90);
+    }
 }
 
 TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
@@ -149,6 +159,40 @@ TEST_F(PostsTest, NothingArrivesTwiceWhenAnAnswerIsLost) {
     SendAll();
     EXPECT_EQ(Own().size(), 1u);
     EXPECT_EQ(Newest()->FirebugDonationCount, liked->FirebugDonationCount);
+    TakeFaults();
+}
+
+// The post has been taken down, say.
+TEST_F(PostsTest, ARefusedGiftComesBackOnceAndHoldsNothingUp) {
+    const auto who = manager->User->Descriptor;
+    const auto& calls = *manager->WebServiceTransactionProcessor;
+    const Post gone = MakePost("gone");
+    gone->PostID = 123456;
+    ASSERT_EQ(Run(std::make_shared<PostUserLoginTask>(manager->User)).Kind, "result");
+    for (const bool stays : {true, false}) {
+        SCOPED_TRACE(stays ? "the player stays" : "the player leaves before the answer");
+        manager->User->Wallet.Currency = 100;
+        gone->FirebugDonated = false;
+        EXPECT_TRUE(Wait([&] { return calls.Queue->Count() == 0; }));
+        EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(gone)).Kind, "result");
+        EXPECT_EQ(manager->User->Wallet.Currency, 90);
+        EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("after"))).Kind, "result");
+        if (!stays) {
+            manager->RemoveCurrentUser();
+            EXPECT_TRUE(Wait([&] { return !calls.IsSending(); }));
+            Play(who);
+            PayForGifts();
+        }
+        const char* told = "Your gift could not get there. Your ten firebugs are back with you.";
+        EXPECT_TRUE(Wait([&] { return Platform::Hands::FindText(told) && calls.Queue->Count() == 0; }));
+        PayForGifts();
+        EXPECT_EQ(manager->User->Wallet.Currency, 100);
+        Frames(60);
+        Platform::Hands::Tap("DisplayMessageCanvas/closeButton");
+        Frames(60);
+    }
+    EXPECT_TRUE(Wait([&] { return calls.Queue->Count() == 0; }));
+    EXPECT_EQ(Own().size(), 2u);
     TakeFaults();
 }
 

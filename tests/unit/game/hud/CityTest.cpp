@@ -142,6 +142,10 @@ TEST_F(City, NewTrophiesComeFirst) {
     ASSERT_TRUE(Shown("TrophyUnlockedCanvas"));
     EXPECT_FALSE(Shown("experienceBarContainer"));
     Frames(240);
+    profile->TrophyData.UnlockTrophy("bow");  // meanwhile
+    Hands::Tap("GoOnButton");
+    Frames(3);
+    EXPECT_NE(Hands::Describe(*Hands::Find("TrophyDescriptionText")).Text.find("Bow"), std::string::npos);
     Hands::Tap("GoOnButton");
     EXPECT_TRUE(Await("experienceBarContainer"));
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());

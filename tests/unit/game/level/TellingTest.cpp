@@ -10,7 +10,9 @@
 #include "game/level/telling/SpeechBubble.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
+#include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/render/Texture.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
@@ -155,6 +157,21 @@ TEST_F(TellingTest, AnAreaThatThePlayerSlidesIntoFilmsOnlyAfterTheCutscene) {
     Run(4);
     EXPECT_EQ(camera.CurrentCamera, &next);
     EXPECT_EQ(cameraReturns, 1);
+}
+
+// Who stands at the side must not be cut off.
+TEST_F(TellingTest, AShotShowsAsMuchToTheSidesOnANarrowScreen) {
+    Build({"=========="});
+    VUVMainCamera& camera = *VUVMainCamera::Instance();
+    VUVCamera& shot = *Put("VUV/Fixtures/Shot", {6, 2, -9}).Get<VUVCamera>();
+    const auto widthSeen = [&](int width, int height) {
+        shot.Lens().Target = std::make_shared<RenderTexture>(width, height);
+        camera.Fusion(shot, {}, 0);
+        Run(0.2f);
+        return std::tan(glm::radians(camera.Lens().fieldOfView) / 2) * static_cast<float>(width) / static_cast<float>(height);
+    };
+    EXPECT_NEAR(widthSeen(40, 30), widthSeen(48, 30), 0.001f);
+    EXPECT_GT(widthSeen(60, 30), widthSeen(48, 30) * 1.2f) << "a wide one shows more";
 }
 
 TEST_F(TellingTest, ALevelThatIsLeftWhileItsCutsceneIsSkippedLeavesTimeAsItWas) {

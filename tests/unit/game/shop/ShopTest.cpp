@@ -38,6 +38,11 @@ protected:
         const auto* entry = manager->User->Inventory.GetItemByID(id);
         return entry ? entry->Qty : 0;
     }
+    std::unique_ptr<Engine::User> Stored() const {
+        auto stored = std::make_unique<Engine::User>(std::make_shared<VornProfile>(manager->GameDefinitions), manager->User->Descriptor);
+        stored->Load();
+        return stored;
+    }
     static RevivurShopManager* Ship() { return Platform::Scenes::Get().FindFirst<RevivurShopManager>(); }
     static ActivatableObject& Chest() { return *Ship()->donationChest; }
     static std::string Counter() { return Ship()->firebugAmountText->text; }
@@ -102,6 +107,7 @@ TEST_F(Shop, ATalentBringsSomeForNothing) {
     Tap("BuyFive");
     EXPECT_EQ(Owned("AnimalFeed"), 7);
     EXPECT_EQ(Wallet().Currency, 850);
+    EXPECT_EQ(Stored()->Inventory.GetItemByID("AnimalFeed")->Qty, 7);
 }
 
 TEST_F(Shop, NobodyPaysWithoutGettingWhenTheGameEndsSuddenly) {
@@ -110,11 +116,10 @@ TEST_F(Shop, NobodyPaysWithoutGettingWhenTheGameEndsSuddenly) {
     SuddenEnd end;
     for (int i = 0; i < 40; ++i) {
         end.Of([&] { manager->InventoryManager->PurchaseItems("AnimalFeed", 5); });
-        Engine::User stored(std::make_shared<VornProfile>(manager->GameDefinitions), manager->User->Descriptor);
-        stored.Load();
-        const auto* feed = stored.Inventory.GetItemByID("AnimalFeed");
+        const auto stored = Stored();
+        const auto* feed = stored->Inventory.GetItemByID("AnimalFeed");
         const int bought = feed ? feed->Qty : 0;
-        EXPECT_EQ(stored.Wallet.Currency, 1000 - 30 * bought);
+        EXPECT_EQ(stored->Wallet.Currency, 1000 - 30 * bought);
         end.WorkWasDone(bought > 0);
         manager->Save();
     }

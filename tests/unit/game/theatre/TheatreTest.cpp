@@ -213,6 +213,7 @@ TEST_F(TheatreTest, CanBeLeftInEveryMoment) {
         Hands::Tap("TheaterCanvas/closeButton");
         ASSERT_TRUE(Wait([] { return Hands::Find("OlvaneMapCanvas"); })) << moment;
         ASSERT_TRUE(manager->faults.empty()) << manager->faults.front();
+        EXPECT_EQ(manager->AudioManager->Channel(Engine::AudioChannelType::SFX).Volume, 1);
     }
 }
 

@@ -103,6 +103,41 @@ TEST_F(Accounts, AGuestWhoseRegistrationWasNeverAnsweredSignsInByHand) {
     EXPECT_EQ(loaded->Wallet.Currency, 40);
 }
 
+TEST_F(Accounts, ARegistrationWhoseAnswerWasLostIsFoundAtTheNextSignIn) {
+    BecomeGuest();
+    const int id = manager->User->ID();
+    community->Now = Mood::Unheard;
+    EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "fault");
+    EXPECT_TRUE(manager->User->IsGuestUser());
+    EXPECT_EQ(Account()["username"], "mair");
+    community->Now = Mood::Well;
+    EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("m", "sesame", manager->User, "")).Kind, "fault") << "too short a name";
+    WebSession::Get().Close();  // the game ends, and starts again
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
+    EXPECT_TRUE(manager->User->IsRegisteredUser());
+    EXPECT_EQ(manager->User->ID(), id);
+    EXPECT_TRUE(WebSession::Get().IsOpenFor(*manager->User->Descriptor));
+    WebSession::Get().Close();
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result") << "with the new password alone";
+}
+
+// The name was taken, but nobody could say so.
+TEST_F(Accounts, ARegistrationThatWasNeverHeardGivesNobodyElsesAccount) {
+    BecomeRegistered("mair");
+    const int mair = manager->User->ID();
+    manager->RemoveCurrentUser();
+    Play();
+    BecomeGuest();
+    community->Now = Mood::Absent;
+    EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "fault");
+    community->Now = Mood::Well;
+    manager->User->Descriptor->Username = "forgotten";
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "fault");
+    EXPECT_TRUE(manager->User->IsGuestUser());
+    EXPECT_TRUE(manager->UserList->ContainsUser(mair));
+    EXPECT_FALSE(WebSession::Get().IsOpenFor(*manager->User->Descriptor));
+}
+
 TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     BecomeGuest();
     manager->User->Descriptor->SetPassword("forgotten");

@@ -81,6 +81,16 @@ protected:
         SignOut();
         WaitForCalls();
         manager->UserList->Save();
+        Begin();
+    }
+    // The battery is empty: only what is in the files counts, and no answer comes any more.
+    void Kill() {
+        manager->RemoveCurrentUser();
+        playing = nullptr;
+        WebSession::Get().Close();
+        Begin();
+    }
+    void Begin() {
         manager->WebServiceTransactionProcessor = std::make_shared<VornWebServiceTransactionProcessor>();
         manager->UserList = std::make_shared<UserList>();
         manager->UserList->Load();
@@ -93,11 +103,12 @@ protected:
             manager->UserList->AddUser(child.Who);
             manager->CreateUser(child.Who)->Save();
         }
+        manager->UserList->Save();
         constexpr int STEPS = 12;
         for (int step = 0; step < STEPS; ++step) {
-            constexpr Mood MOODS[] = {Mood::Well, Mood::Well, Mood::Absent, Mood::Refusing, Mood::Nonsense};
+            constexpr Mood MOODS[] = {Mood::Well, Mood::Well, Mood::Absent, Mood::Refusing, Mood::Nonsense, Mood::Unheard};
             Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::MINUTE);
-            const auto action = chance() % 10;
+            const auto action = chance() % 11;
             trace += std::to_string(action) + " ";
             if (!playing || action == 0)
                 Choose(children[chance() % 2]);
@@ -113,6 +124,8 @@ protected:
                 manager->Save();
             else if (action == 9)
                 Synchronise();
+            else if (action == 10)
+                Kill();
             else if (action == 6)
                 Post();
             else if (action == 7)
