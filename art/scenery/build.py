@@ -2,7 +2,7 @@
 """Makes the things that stand in the landscape: ./build.py [NAME…] writes one model for each entry of THINGS into assets/Scenery.
 
 They are round, full and flat, in the colours of a storybook: no textures, and the light makes the darker side. Whoever looks at them
-stands at -z. Origins are on the ground. Needs the Debian packages python3-numpy and python3-pil.
+stands at -z. Origins are on the ground. Needs the Debian packages python3-numpy, python3-pil and libmeshoptimizer2d.
 """
 import math
 import random
