@@ -6,7 +6,6 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
 #include "game/level/telling/Villager.h"
-#include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
@@ -123,7 +122,7 @@ void Companion::Show(float newSpeed) {
     newSpeed = newSpeed > 0.3f ? newSpeed : 0;
     if (speed == newSpeed) return;  // a cutscene may let it walk meanwhile
     speed = newSpeed;
-    if (npc && npc->Animator) npc->Animator->Set("Velocity", speed);
+    if (npc) npc->ShowSpeed(speed);
 }
 
 }  // namespace Game

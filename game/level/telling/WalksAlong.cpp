@@ -53,7 +53,7 @@ void WalksAlong::OnFrame() {
     HideBehindHills(*level);
     for (const auto& walker : walkers) {
         if (!walker || !walker->Animator) continue;
-        walker->Animator->Set("Velocity", speed);
+        walker->ShowSpeed(speed);
         walker->Animator->speed = std::clamp(speed / STROLL, 1.0f, QUICKEST_STEPS);
         if (speed == 0) continue;
         Platform::Transform& body = walker->Owner().Transform;
