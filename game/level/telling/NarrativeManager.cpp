@@ -182,6 +182,7 @@ void NarrativeManager::FixedUpdate(float dt) {
         idleHintCount = 1;
         idleTime = playerIdle;
     }
+    if (!level->Player->ControlsEnabled()) idleHintCount = 1 + static_cast<int>(playerIdle / HINT_TIME);  // it listens to others
     // A hint waits while the story is told.
     if (playerIdle < static_cast<float>(idleHintCount) * HINT_TIME || !linearNarrative.empty()) return;
     ++idleHintCount;
