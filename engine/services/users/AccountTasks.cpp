@@ -131,7 +131,8 @@ private:
 
 bool LoginTask::FindRegistration(const JsonNode& refusal) {
     const auto sent = user && user->IsGuestUser() ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
-    if (!sent || !IsUnknownAccount(refusal)) return false;
+    const bool outdated = session != WebSession::Get().Current();  // somebody else signs in by now
+    if (!sent || !IsUnknownAccount(refusal) || outdated) return false;
     const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
     const auto unknown = [this, refusal] { NotifyFault("Failed to login - neither as guest nor as registered player", refusal); };
     const auto unanswered = [this] { NotifyAbort("No internet, or connection could not be established", {}); };
