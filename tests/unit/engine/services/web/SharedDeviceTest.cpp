@@ -152,8 +152,9 @@ protected:
     }
     void Compare(Child& child) {
         Choose(child);
-        EXPECT_TRUE(
-            Wait([&] { return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
+        EXPECT_TRUE(Wait([&] {
+            return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0;
+        })) << trace;
         manager->Save();
         WaitForCalls();
         const int id = manager->User->ID(), firebugs = GIFT * (static_cast<int>(child.Earned.size()) - child.Gifts);
