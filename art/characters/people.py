@@ -53,7 +53,7 @@ class Person:
             for key, make in part.meshes.items():
                 if chosen and chosen[part.name] != key:
                     continue
-                shape = make()
+                shape = make().closed()
                 shape.points = self.build(shape.points)
                 yield part, key, shape
         shapes.detail = 1.0

@@ -3,6 +3,8 @@
 A shape keeps one colour for each triangle, so stripes and hems have sharp edges while the surface is shaded smoothly. Colours have a
 fourth number: how much of it the dresser's chosen colour tints (1 all, 0 none).
 """
+from collections import Counter
+
 import numpy as np
 
 from skeleton import INDEX, NAMES
@@ -43,6 +45,28 @@ class Shape:
         for corner in range(3):
             np.add.at(sums, self.faces[:, corner], across)
         return sums / np.maximum(np.linalg.norm(sums, axis=1, keepdims=True), 1e-12)
+
+    def closed(self):
+        """With a lid on every hole. Nobody sees the lids, but only of closed bodies the game can leave out the far side."""
+        places, names = np.unique(self.points.astype(np.float32) + 0, axis=0, return_inverse=True)
+        names = names.reshape(-1)
+        edges = np.concatenate([self.faces[:, [i, (i + 1) % 3]] for i in range(3)])
+        colours = np.tile(self.colours, (3, 1))
+        sides = Counter(map(tuple, names[edges]))
+        rims, rest = {}, Counter()  # edges without a neighbour that runs the other way, by hole
+        for row, (a, b) in enumerate(names[edges]):
+            if a != b and sides[a, b] - rest[a, b] > sides[b, a]:
+                rest[a, b] += 1
+                joined = [hole for hole in rims if a in hole or b in hole]
+                rims[frozenset({a, b}.union(*joined))] = sum((rims.pop(hole) for hole in joined), []) + [row]
+        whole = self
+        for rows in rims.values():
+            rim, corners = np.unique(edges[rows], return_inverse=True)
+            corners = corners.reshape(-1, 2)
+            add_middle = lambda values: np.vstack([values[rim], values[rim].mean(axis=0)])
+            faces = [(b, a, len(rim)) for a, b in corners]
+            whole = whole + Shape(add_middle(self.points), faces, colours[rows[:1] * len(rows)], add_middle(self.weights))
+        return whole
 
 
 # --- What moves with which bone: functions of points ---

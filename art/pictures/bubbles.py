@@ -15,6 +15,10 @@ BOAT = (f'<path d="M52,82 q42,14 82,0 l-12,24 q-30,8 -58,0 z" fill="#9A6B43"/><p
         f'<path d="M97,36 q34,18 2,40 z" fill="{C["coral"]}"/>')
 ROBE = (f'<path d="M74,40 q18,12 36,0 l22,14 -10,20 -10,-5 4,44 q-24,8 -48,0 l4,-44 -10,5 -10,-20 z" fill="#F6E9CF"/><path d="M74,40 l14,22 -18,52 -8,-1 10,-45 z" fill="#B9654F"/>'
         '<path d="M72,82 h40" stroke="#D9B98A" stroke-width="6"/>')
-for name, thing in (('thought', ''), ('bread', BREAD), ('boat', BOAT), ('robe', ROBE)):
+# Who is ill wishes to be well.
+PLASTER = f'<rect x="-23" y="-9" width="46" height="18" rx="9" fill="{C["parch2"]}"/><rect x="-8" y="-9" width="16" height="18" fill="{C["dawn"]}"/>'
+HEART = (f'<path d="M90,116 C48,86 54,48 74,48 C84,48 90,58 90,62 C90,58 96,48 106,48 C126,48 132,86 90,116 Z" fill="{C["coral"]}"/>'
+         f'<g transform="translate(91,80) rotate(-32)">{PLASTER}</g>')
+for name, thing in (('thought', ''), ('bread', BREAD), ('boat', BOAT), ('robe', ROBE), ('heart', HEART)):
     bubbles.add(name, 180, 172, f'<g fill="{C["edge"]}" transform="translate(0,4)">{CLOUD}</g><g fill="#FFFFFF">{CLOUD}</g>{thing}')
 bubbles.write()

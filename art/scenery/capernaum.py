@@ -87,9 +87,9 @@ def lamp():
 
 
 def street(length=30.0):
-    """Flat, behind the way; the left end of its front edge is the origin."""
+    """Flat, behind the way; the left end of its front edge is the origin. Where the way has a gap, one sees its dark quay."""
     chance, paving = random.Random(9), rgb("C4B9AC")
-    made = slab((0, -2.4, 0), (length, -0.02, 7.6), paving, 0.05) + slab((0, -0.1, 7.2), (length, 0.16, 7.7), BASALT, 0.06)
+    made = slab((0, -2.4, 0.1), (length, -0.2, 7.6), shade(BASALT, 0.62), 0.05) + slab((0, -0.3, 0), (length, -0.02, 7.6), paving, 0.05) + slab((0, -0.1, 7.2), (length, 0.16, 7.7), BASALT, 0.06)
     for _ in range(26):
         x, z = chance.uniform(0.2, length - 1.4), chance.uniform(0.3, 6.6)
         made += slab((x, -0.04, z), (x + chance.uniform(0.7, 1.3), 0.012, z + 0.5), shade(paving, chance.choice((0.93, 1.06))), 0.02)

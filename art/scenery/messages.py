@@ -33,6 +33,18 @@ def column():
     return made + lathe([(6.9, 0.74, 0.66), (6.6, 0.62, 0.6), (6.25, 0.46, 0.46)], GOLD, 18, 6) + slab((-0.85, 6.85, -0.7), (0.85, 7.15, 0.7), MARBLE, 0.08)
 
 
+def frieze():
+    """Golden trees, carved into the wall below a high floor."""
+    made, carved = Shape(), rgb("A8744C")
+    for x in (-1.9, 0, 1.9):
+        made += arch(x, 0, 1.5, 2.5, 0, GOLD, 0.06) + arch(x, 0.09, 1.28, 2.29, -0.04, carved, 0.06)
+        made += tube([(x, 0.12, -0.09), (x, 1.25, -0.09)], [0.07, 0.05], GOLD, 8, 2)
+        for angle in (-75, -38, 0, 38, 75):
+            turn = math.radians(angle)
+            made += tube([(x, 1.25, -0.09), (x + 0.3 * math.sin(turn), 1.3 + 0.36 * math.cos(turn), -0.1), (x + 0.5 * math.sin(turn), 1.2 + 0.46 * math.cos(turn), -0.09)], [0.07, 0.03], SUN, 6, 4)
+    return made + slab((-2.9, -0.16, -0.12), (2.9, 0, 0.06), GOLD, 0.04)
+
+
 def curtain():
     """Blue, purple and scarlet, with golden stars, from a golden pole."""
     made, wide = Shape(), 0.42
@@ -123,7 +135,7 @@ def flying_bed():
 
 
 THINGS = {
-    "Messages/Colonnade": colonnade, "Messages/Column": column, "Messages/Curtain": curtain, "Messages/Lampstand": lampstand, "Messages/IncenseAltar": incense_altar,
+    "Messages/Colonnade": colonnade, "Messages/Column": column, "Messages/Frieze": frieze, "Messages/Curtain": curtain, "Messages/Lampstand": lampstand, "Messages/IncenseAltar": incense_altar,
     "Messages/Burner": burner, "Messages/Censer": censer, "Messages/Wool": wool, "Messages/Spindle": spindle,
     "Messages/DreamCloud": dream_cloud, "Messages/DreamCloudAlone": lambda: dream_cloud(True, True), "Messages/CloudBank": cloud_bank, "Messages/FlyingBed": flying_bed,
 }

@@ -8,7 +8,6 @@
 #include "game/home/talents/TalentsRoomCanvasController.h"
 #include "game/home/trophies/TrophyRoomCanvasController.h"
 #include "game/home/wardrobe/WardrobeRoomCanvasController.h"
-#include "platform/render/PictureFile.h"
 
 namespace Game {
 
@@ -34,7 +33,6 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetActivationTasks(Engine::D
 
 // As in the city: pictures of popups, and here the avatar that isn't the player's.
 void PlayerHomeState::OnLoadingScreenFadeComplete() {
-    Platform::LetPicturesRest();
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 

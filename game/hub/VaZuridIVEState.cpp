@@ -22,9 +22,12 @@ std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetInitialisationTasks(Engin
 
 std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractGameState::GetActivationTasks(activationData);
+    const auto* args = activationData.TryAs<VaZuridIVEArgs>();
+    const bool comesToAnswer = args && args->Destination == StoryHUBDestination::ResponsePrayer;  // the editor says hello then
     chain->Add(hubScreenController->GetActivationTasks(std::move(activationData)));
     bool& welcomed = AsGameManager(gameManager).Profile().TutorialData.MyHubTutorialComplete;
-    if (!std::exchange(welcomed, true) && vaZuridIveTutorialController) chain->Add(vaZuridIveTutorialController->GetActivationTasks());
+    if (vaZuridIveTutorialController && !comesToAnswer && !std::exchange(welcomed, true))
+        chain->Add(vaZuridIveTutorialController->GetActivationTasks());
     return chain;
 }
 

@@ -12,7 +12,6 @@
 #include "game/hud/OlvaneHudController.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapCanvasController.h"
-#include "platform/render/PictureFile.h"
 
 namespace Game {
 
@@ -50,7 +49,6 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Da
 
 // Many pictures here are for popups that may never be opened, and loading leaves much behind.
 void OlvaneMapState::OnLoadingScreenFadeComplete() {
-    Platform::LetPicturesRest();
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 

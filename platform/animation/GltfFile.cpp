@@ -3,20 +3,20 @@
 #include <tiny_gltf.h>
 
 #include <cstring>
+#include <fstream>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/gtx/matrix_decompose.hpp>
 #include <nlohmann/json.hpp>
 #include <set>
 
+#include "platform/animation/GltfMesh.h"
+#include "platform/core/Log.h"
 #include "platform/render/PictureFile.h"
+#include "platform/render/StoredMesh.h"
 
 namespace Platform {
 namespace {
 
-// glTF is right-handed: x changes its sign, and with it the sense of every turn.
-Vector3 MirroredPoint(const float* v) {
-    return {-v[0], v[1], v[2]};
-}
 Vector4 MirroredTurn(const float* q) {
     return {q[0], -q[1], -q[2], q[3]};
 }
@@ -29,48 +29,16 @@ Matrix4 MirroredMatrix(const float* values) {
     return matrix;
 }
 
-float AsFloat(const unsigned char* at, int type, bool normalized) {
-    const auto read = [&]<class T>(T value) {
-        std::memcpy(&value, at, sizeof value);
-        if constexpr (std::is_integral_v<T>)
-            if (normalized) return std::max(static_cast<float>(value) / static_cast<float>(std::numeric_limits<T>::max()), -1.0f);
-        return static_cast<float>(value);
+// Out of the file that has just been parsed.
+GltfBytes BytesOf(const tinygltf::Model& model) {
+    return [&model](int buffer, std::size_t from, std::size_t size) {
+        const auto start = model.buffers.at(buffer).data.begin() + static_cast<std::ptrdiff_t>(from);
+        return std::string(start, start + static_cast<std::ptrdiff_t>(size));
     };
-    switch (type) {
-        case TINYGLTF_COMPONENT_TYPE_FLOAT: return read(0.0f);
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_BYTE: return read(std::uint8_t{});
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_SHORT: return read(std::uint16_t{});
-        case TINYGLTF_COMPONENT_TYPE_UNSIGNED_INT: return read(std::uint32_t{});
-        case TINYGLTF_COMPONENT_TYPE_BYTE: return read(std::int8_t{});
-        case TINYGLTF_COMPONENT_TYPE_SHORT: return read(std::int16_t{});
-        default: throw std::runtime_error("unknown kind of number");
-    }
 }
 
-// Some values of one size, as they stand in the file.
-struct Values {
-    std::vector<float> Numbers;
-    int Width = 1;
-
-    std::size_t Count() const { return Numbers.size() / static_cast<std::size_t>(Width); }
-    const float* operator[](std::size_t i) const { return Numbers.data() + i * static_cast<std::size_t>(Width); }
-};
-
-Values Read(const tinygltf::Model& model, int index) {
-    const tinygltf::Accessor& accessor = model.accessors.at(index);
-    const tinygltf::BufferView& view = model.bufferViews.at(accessor.bufferView);
-    const auto& bytes = model.buffers.at(view.buffer).data;
-    const int size = tinygltf::GetComponentSizeInBytes(accessor.componentType), stride = accessor.ByteStride(view);
-    Values values{{}, tinygltf::GetNumComponentsInType(accessor.type)};
-    const std::size_t start = view.byteOffset + accessor.byteOffset;
-    if (size <= 0 || values.Width <= 0 || stride <= 0 ||
-        start + accessor.count * static_cast<std::size_t>(stride) > bytes.size() + stride - size * values.Width)
-        throw std::runtime_error("its data is cut off");
-    values.Numbers.reserve(accessor.count * values.Width);
-    for (std::size_t i = 0; i < accessor.count; ++i)
-        for (int part = 0; part < values.Width; ++part)
-            values.Numbers.push_back(AsFloat(&bytes[start + i * stride + part * size], accessor.componentType, accessor.normalized));
-    return values;
+GltfValues Read(const tinygltf::Model& model, int accessor) {
+    return GltfPlace(model, accessor).Read(BytesOf(model));
 }
 
 std::string NameOf(const tinygltf::Model& model, int node) {
@@ -119,54 +87,45 @@ std::shared_ptr<Material> ReadMaterial(const tinygltf::Model& model, int index, 
     return look;
 }
 
-void AddPrimitive(Mesh& mesh, const tinygltf::Model& model, const tinygltf::Primitive& primitive) {
-    if (primitive.mode != TINYGLTF_MODE_TRIANGLES && primitive.mode != -1) throw std::runtime_error("only triangles can be drawn");
-    const auto attribute = [&](const char* name) {
-        const auto found = primitive.attributes.find(name);
-        return found == primitive.attributes.end() ? Values() : Read(model, found->second);
-    };
-    const Values places = attribute("POSITION"), normals = attribute("NORMAL"), pictures = attribute("TEXCOORD_0"),
-                 tints = attribute("COLOR_0"), bones = attribute("JOINTS_0"), weights = attribute("WEIGHTS_0");
-    const auto first = static_cast<std::uint32_t>(mesh.Vertices.size());
-    mesh.Vertices.reserve(first + places.Count());
-    if (bones.Count()) mesh.Skin.reserve(first + places.Count());
-    for (std::size_t i = 0; i < places.Count(); ++i) {
-        Vertex vertex;
-        vertex.Position = MirroredPoint(places[i]);
-        if (normals.Count()) vertex.Normal = MirroredPoint(normals[i]);
-        if (pictures.Count()) vertex.UV = {pictures[i][0], 1 - pictures[i][1]};
-        if (tints.Count()) vertex.Tint = {tints[i][0], tints[i][1], tints[i][2], tints.Width > 3 ? tints[i][3] : 1};
-        mesh.Vertices.push_back(vertex);
-        if (!bones.Count()) continue;
-        BoneWeights& skin = mesh.Skin.emplace_back();
-        for (int k = 0; k < 4; ++k) {
-            skin.Bones[k] = static_cast<std::uint8_t>(bones[i][k]);
-            skin.Weights[k] = weights[i][k];
-        }
-    }
-
-    std::vector<std::uint32_t> corners;
-    if (primitive.indices >= 0)
-        for (const float corner : Read(model, primitive.indices).Numbers) corners.push_back(static_cast<std::uint32_t>(corner));
-    else
-        for (std::uint32_t corner = 0; corner < places.Count(); ++corner) corners.push_back(corner);
-    const auto start = static_cast<std::uint32_t>(mesh.Indices.size());
-    mesh.Indices.reserve(start + corners.size());
-    for (std::size_t i = 0; i + 2 < corners.size(); i += 3)
-        for (const std::uint32_t corner : {corners[i], corners[i + 2], corners[i + 1]}) {
-            if (corner >= places.Count()) throw std::runtime_error("a triangle has a corner too many");
-            mesh.Indices.push_back(first + corner);
-        }
-    mesh.Parts.push_back({start, static_cast<std::uint32_t>(mesh.Indices.size()) - start});
+float ReachOf(const Mesh& mesh, const RestPose& rest) {
+    float reach = 0;
+    for (std::size_t i = 0; i < mesh.Skin.size(); ++i)
+        for (int k = 0; k < 4; ++k)
+            if (mesh.Skin[i].Weights[k] > 0)
+                reach =
+                    std::max(reach, glm::length(Vector3(rest.ToBones.at(mesh.Skin[i].Bones[k]) * Vector4(mesh.Vertices[i].Position, 1))));
+    return reach;
 }
 
-GltfFile::Shape ReadMesh(const tinygltf::Model& model, const tinygltf::Mesh& source) {
-    GltfFile::Shape shape{std::make_shared<Mesh>(), {}};
-    for (const tinygltf::Primitive& primitive : source.primitives) {
-        AddPrimitive(*shape.Geometry, model, primitive);
-        shape.Looks.push_back(ReadMaterial(model, primitive.material, primitive.attributes.contains("JOINTS_0")));
-    }
-    return shape;
+// Reads the binary data that stands in the file itself, behind its text.
+GltfBytes BytesLater(const std::filesystem::path& file, std::string_view bytes) {
+    constexpr std::size_t HEADS = 28, TEXT_SIZE = 12;
+    std::uint32_t text;
+    std::memcpy(&text, bytes.data() + TEXT_SIZE, sizeof text);
+    return [file, start = HEADS + text](int, std::size_t from, std::size_t size) {
+        std::string part(size, '\0');
+        std::ifstream stream(file, std::ios::binary);
+        stream.seekg(static_cast<std::streamoff>(start + from));
+        if (!stream.read(part.data(), static_cast<std::streamsize>(size))) throw std::runtime_error("can't be read any more");
+        return part;
+    };
+}
+
+// When the file has gone, nothing is to be seen.
+std::shared_ptr<Mesh> Stored(Mesh mesh, const GltfMesh& source, const GltfBytes& bytes, const std::string& name) {
+    const auto read = [source, bytes, name, corners = mesh.Indices.size()] {
+        try {
+            return source.Read(bytes);
+        } catch (const std::exception& fault) {
+            Log::Error(name + ": " + fault.what());
+            Mesh nothing;
+            nothing.Vertices.resize(1);
+            nothing.Skin.resize(1);
+            nothing.Indices.resize(corners);
+            return nothing;
+        }
+    };
+    return std::make_shared<StoredMesh>(std::move(mesh), read);
 }
 
 GltfFile::Skin ReadSkin(const tinygltf::Model& model, const tinygltf::Skin& source) {
@@ -174,7 +133,7 @@ GltfFile::Skin ReadSkin(const tinygltf::Model& model, const tinygltf::Skin& sour
     if (skin.Bones.size() > 256) throw std::runtime_error("a skeleton can have 256 bones at most");
     skin.Rest->ToBones.assign(skin.Bones.size(), Matrix4(1));
     if (source.inverseBindMatrices < 0) return skin;
-    const Values matrices = Read(model, source.inverseBindMatrices);
+    const GltfValues matrices = Read(model, source.inverseBindMatrices);
     for (std::size_t i = 0; i < std::min(skin.Bones.size(), matrices.Count()); ++i) skin.Rest->ToBones[i] = MirroredMatrix(matrices[i]);
     return skin;
 }
@@ -185,7 +144,7 @@ GltfFile::Skin ReadSkin(const tinygltf::Model& model, const tinygltf::Skin& sour
 std::function<Vector4(float)> ReadKeys(const tinygltf::Model& model, const tinygltf::AnimationSampler& sampler, ClipSet::Value what) {
     const bool smooth = sampler.interpolation == "CUBICSPLINE", steps = sampler.interpolation == "STEP";
     const std::vector<float> times = Read(model, sampler.input).Numbers;
-    const Values source = Read(model, sampler.output);
+    const GltfValues source = Read(model, sampler.output);
     if (times.empty() || source.Count() < times.size() * (smooth ? 3 : 1)) throw std::runtime_error("an animation lacks keys");
     std::vector<Vector4> values;  // when smooth: slope before, value, slope after
     for (std::size_t i = 0; i < source.Count(); ++i)
@@ -243,13 +202,25 @@ tinygltf::Model Parse(std::string_view bytes) {
 
 }  // namespace
 
-GltfFile::GltfFile(std::string_view bytes, const Json& clips) : Clips(std::make_shared<ClipSet>()) {
+GltfFile::GltfFile(std::string_view bytes, const Json& clips, const std::filesystem::path& file) : Clips(std::make_shared<ClipSet>()) {
     const tinygltf::Model model = Parse(bytes);
     for (int node = 0; node < static_cast<int>(model.nodes.size()); ++node) Nodes.push_back(ReadNode(model, node));
     if (!model.scenes.empty()) Roots = model.scenes.at(std::max(model.defaultScene, 0)).nodes;
     if (Roots.empty()) throw std::runtime_error("its scene is empty");
-    for (const auto& mesh : model.meshes) Meshes.push_back(ReadMesh(model, mesh));
     for (const auto& skin : model.skins) Skins.push_back(ReadSkin(model, skin));
+
+    const bool readsLater = !file.empty() && model.buffers.size() == 1 && model.buffers[0].uri.empty();
+    for (const auto& mesh : model.meshes) {
+        const GltfMesh source(model, mesh);
+        Mesh read = source.Read(BytesOf(model));
+        const bool skinned = !read.Skin.empty();
+        for (Node& node : Nodes)
+            if (node.Skin >= 0 && node.Mesh == static_cast<int>(Meshes.size())) node.Reach = ReachOf(read, *Skins.at(node.Skin).Rest);
+        Shape& shape = Meshes.emplace_back();
+        for (const auto& part : mesh.primitives) shape.Looks.push_back(ReadMaterial(model, part.material, skinned));
+        shape.Geometry = skinned && readsLater ? Stored(std::move(read), source, BytesLater(file, bytes), file.string())
+                                               : std::make_shared<Mesh>(std::move(read));
+    }
 
     for (const auto& animation : model.animations) ReadAnimation(*Clips, model, animation, clips, Roots.size() == 1 ? Roots[0] : -1);
     std::string missing;

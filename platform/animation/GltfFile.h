@@ -1,5 +1,6 @@
 #pragma once
 
+#include <filesystem>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -21,6 +22,7 @@ struct GltfFile {
         Quaternion Rotation = {1, 0, 0, 0};
         Vector3 Scale = {1, 1, 1};
         int Mesh = -1, Skin = -1;
+        float Reach = 0;  // the furthest that a vertex lies from a bone that moves it
     };
     struct Shape {
         std::shared_ptr<Platform::Mesh> Geometry;
@@ -37,8 +39,9 @@ struct GltfFile {
     std::vector<Skin> Skins;
     std::shared_ptr<ClipSet> Clips;  // the animations, with what `clips` says of them
 
-    // Any thread. Throws std::runtime_error when the file is broken.
-    GltfFile(std::string_view bytes, const Json& clips);
+    // Any thread. Throws std::runtime_error when the file is broken. With the name of the file, skinned meshes stay in it until they are
+    // drawn: a model brings more clothes than anybody wears.
+    GltfFile(std::string_view bytes, const Json& clips, const std::filesystem::path& file = {});
 };
 
 }  // namespace Platform

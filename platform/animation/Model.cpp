@@ -12,16 +12,6 @@
 namespace Platform {
 namespace {
 
-float ReachOf(const Mesh& mesh, const RestPose& rest) {
-    float reach = 0;
-    for (std::size_t i = 0; i < mesh.Skin.size(); ++i)
-        for (int k = 0; k < 4; ++k)
-            if (mesh.Skin[i].Weights[k] > 0)
-                reach =
-                    std::max(reach, glm::length(Vector3(rest.ToBones.at(mesh.Skin[i].Bones[k]) * Vector4(mesh.Vertices[i].Position, 1))));
-    return reach;
-}
-
 void SetShape(MeshRenderer& renderer, const GltfFile::Shape& shape) {
     renderer.Geometry = shape.Geometry;
     if (!shape.Looks.empty()) renderer.Look = shape.Looks.front();
@@ -32,7 +22,7 @@ void SetShape(MeshRenderer& renderer, const GltfFile::Shape& shape) {
 
 Model::Model(const ResourceFile& source) {
     const std::string clipText = source.Companion(".clips"), animatorText = source.Companion(".animator");
-    file = std::make_unique<GltfFile>(source.Bytes, clipText.empty() ? Json::object() : ParseJson(clipText, "its .clips"));
+    file = std::make_unique<GltfFile>(source.Bytes, clipText.empty() ? Json::object() : ParseJson(clipText, "its .clips"), source.File);
     clips = file->Clips;
     if (!animatorText.empty()) graph = std::make_shared<AnimatorGraph>(ParseJson(animatorText, "its .animator"), clips);
 }
@@ -94,7 +84,7 @@ void Model::BuildMeshes() {
         auto& renderer = objects[i]->Add<SkinnedMeshRenderer>();
         SetShape(renderer, shape);
         renderer.skeleton = skeletons.at(node.Skin);
-        renderer.reach = ReachOf(*shape.Geometry, *renderer.skeleton->rest);
+        renderer.reach = node.Reach;
     }
 }
 

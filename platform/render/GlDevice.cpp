@@ -7,6 +7,7 @@
 
 #include "platform/render/ClosedBody.h"
 #include "platform/render/Shaders.h"
+#include "platform/render/StoredMesh.h"
 
 namespace Platform {
 namespace {
@@ -42,6 +43,25 @@ GLuint Compile(GLenum stage, const std::string& text) {
     glGetShaderInfoLog(shader, sizeof log, nullptr, log);
     throw std::runtime_error(std::string("a shader does not compile: ") + log);
 }
+
+// What a vertex follows, as the graphics card gets it.
+struct CardSkin {
+    std::array<std::uint8_t, 4> Bones, Weights;
+
+    // The weights stay 1 together.
+    static CardSkin Pack(const BoneWeights& skin) {
+        CardSkin packed;
+        int missing = 255;
+        for (int k = 0; k < 4; ++k) {
+            packed.Bones[k] = skin.Bones[k];
+            packed.Weights[k] = static_cast<std::uint8_t>(skin.Weights[k] * 255 + 0.5f);
+            missing -= packed.Weights[k];
+        }
+        auto& strongest = *std::max_element(packed.Weights.begin(), packed.Weights.end());
+        strongest = static_cast<std::uint8_t>(strongest + missing);
+        return packed;
+    }
+};
 
 void DescribeVertices() {
     const auto field = [](GLuint place, GLint count, GLenum type, bool normalised, std::size_t offset) {
@@ -132,7 +152,7 @@ GlDevice::GlDevice(bool live) : trash(std::make_shared<GlTrash>()), hurried(live
 
 GlDevice::~GlDevice() {
     glDeleteSamplers(6, samplers[0]);
-    for (const auto& [kind, program] : programs) glDeleteProgram(program.Name);
+    for (const auto& [text, program] : programs) glDeleteProgram(program.Name);
     trash->Empty();
     trash->Close();
 }
@@ -140,15 +160,25 @@ GlDevice::~GlDevice() {
 // --- Programs ---
 
 GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool plain) {
-    Program& program = programs[{kind, skinned, plain}];
-    if (program.Name) return program;
+    Program*& known = programOf[{kind, skinned, plain}];
+    if (known) return *known;
+    const std::string vertex = Shaders::Vertex(kind, skinned, plain), fragment = Shaders::Fragment(kind, plain);
+    Program& program = programs[vertex + fragment];
+    if (!program.Name) program = Link(vertex, fragment);
+    return *(known = &program);
+}
+
+GlDevice::Program GlDevice::Link(const std::string& vertex, const std::string& fragment) {
+    Program program;
     program.Name = glCreateProgram();
-    for (const GLuint shader :
-         {Compile(GL_VERTEX_SHADER, Shaders::Vertex(kind, skinned, plain)), Compile(GL_FRAGMENT_SHADER, Shaders::Fragment(kind, plain))}) {
-        glAttachShader(program.Name, shader);
+    const GLuint shaders[] = {Compile(GL_VERTEX_SHADER, vertex), Compile(GL_FRAGMENT_SHADER, fragment)};
+    for (const GLuint shader : shaders) glAttachShader(program.Name, shader);
+    glLinkProgram(program.Name);
+    for (const GLuint shader : shaders) {  // only a detached one is really gone
+        glDetachShader(program.Name, shader);
         glDeleteShader(shader);
     }
-    glLinkProgram(program.Name);
+    glReleaseShaderCompiler();  // its tables take 6 MB, and few more programs come
     GLint good = 0, count = 0;
     glGetProgramiv(program.Name, GL_LINK_STATUS, &good);
     if (!good) throw std::runtime_error("a shader does not link");
@@ -162,7 +192,8 @@ GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool 
     program.HasPicture = place("uHasPicture");
     program.DistanceRange = place("uDistanceRange");
     glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "View"), VIEW_BLOCK);
-    if (skinned) glUniformBlockBinding(program.Name, glGetUniformBlockIndex(program.Name, "Bones"), BONE_BLOCK);
+    if (const GLuint bones = glGetUniformBlockIndex(program.Name, "Bones"); bones != GL_INVALID_INDEX)
+        glUniformBlockBinding(program.Name, bones, BONE_BLOCK);
 
     glGetProgramiv(program.Name, GL_ACTIVE_UNIFORMS, &count);
     for (GLint i = 0; i < count; ++i) {
@@ -274,34 +305,41 @@ const CardMesh& GlDevice::Upload(const Mesh& mesh) {
     auto* card = Known<CardMesh>(mesh.card);
     if (card && mesh.card.Version == mesh.version) return *card;
     const bool changes = card;
+    const auto* const stored = dynamic_cast<const StoredMesh*>(&mesh);
+    const Mesh read = stored ? stored->Read() : Mesh();
+    const Mesh& lists = stored ? read : mesh;
     if (!card) {
         auto made = std::make_shared<CardMesh>();
         made->Context = this;
         made->Array = Make(GlKind::Array);
         made->Vertices = Make(GlKind::Buffer);
         made->Indices = Make(GlKind::Buffer);
-        if (!mesh.Skin.empty()) made->Skin = Make(GlKind::Buffer);
+        if (!lists.Skin.empty()) made->Skin = Make(GlKind::Buffer);
         mesh.card.Data = made;
         card = made.get();
     }
-    card->Closed = !changes && mesh.Parts.size() < 2 && IsClosedBody(mesh);
+    card->Closed = !changes && mesh.Parts.size() < 2 && IsClosedBody(lists);
     std::vector<CardVertex> vertices;
-    vertices.reserve(mesh.Vertices.size());
-    for (const Vertex& vertex : mesh.Vertices) vertices.push_back(CardVertex::Pack(vertex.Position, vertex.Normal, vertex.UV, vertex.Tint));
+    vertices.reserve(lists.Vertices.size());
+    for (const Vertex& vertex : lists.Vertices)
+        vertices.push_back(CardVertex::Pack(vertex.Position, vertex.Normal, vertex.UV, vertex.Tint));
     glBindVertexArray(card->Array);
     glBindBuffer(GL_ARRAY_BUFFER, card->Vertices);
     Fill(GL_ARRAY_BUFFER, vertices, GL_DYNAMIC_DRAW);
     DescribeVertices();
     if (card->Skin) {
         glBindBuffer(GL_ARRAY_BUFFER, card->Skin);
-        Fill(GL_ARRAY_BUFFER, mesh.Skin, GL_STATIC_DRAW);
+        std::vector<CardSkin> skin;
+        skin.reserve(lists.Skin.size());
+        for (const BoneWeights& bones : lists.Skin) skin.push_back(CardSkin::Pack(bones));
+        Fill(GL_ARRAY_BUFFER, skin, GL_STATIC_DRAW);
         glEnableVertexAttribArray(4);
-        glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(BoneWeights), reinterpret_cast<const void*>(offsetof(BoneWeights, Bones)));
+        glVertexAttribIPointer(4, 4, GL_UNSIGNED_BYTE, sizeof(CardSkin), reinterpret_cast<const void*>(offsetof(CardSkin, Bones)));
         glEnableVertexAttribArray(5);
-        glVertexAttribPointer(5, 4, GL_FLOAT, false, sizeof(BoneWeights), reinterpret_cast<const void*>(offsetof(BoneWeights, Weights)));
+        glVertexAttribPointer(5, 4, GL_UNSIGNED_BYTE, true, sizeof(CardSkin), reinterpret_cast<const void*>(offsetof(CardSkin, Weights)));
     }
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, card->Indices);
-    Fill(GL_ELEMENT_ARRAY_BUFFER, mesh.Indices, GL_DYNAMIC_DRAW);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, lists.Indices, GL_DYNAMIC_DRAW);
     mesh.card.Version = mesh.version;
     return *card;
 }

@@ -48,6 +48,7 @@ private:
         std::vector<Value> Values;  // the material's named ones
     };
     Program& ProgramFor(Material::Kind kind, bool skinned, bool plain);
+    static Program Link(const std::string& vertex, const std::string& fragment);
     void SetValues(const Program& program, const Material* material);
 
     template <class T>
@@ -65,7 +66,8 @@ private:
     void DrawBatch(const DrawList::Batch& batch, const View& view);
 
     std::shared_ptr<GlTrash> trash;
-    std::map<std::tuple<Material::Kind, bool, bool>, Program> programs;
+    std::map<std::string, Program> programs;  // by their text: some kinds share one
+    std::map<std::tuple<Material::Kind, bool, bool>, Program*> programOf;
     CardMesh merged;  // this draw list's vertices
     GlName viewBlock, boneBlock;
     GLuint samplers[2][3];  // repeating; sharp, smooth, with mipmaps

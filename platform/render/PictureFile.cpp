@@ -2,6 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include "platform/core/Log.h"
 #include "platform/render/GlDevice.h"
 #include "platform/render/Jpeg.h"
 #include "platform/render/Material.h"
@@ -12,9 +13,26 @@
 namespace Platform {
 namespace {
 
+// A shipped picture is read again when it is needed again. Should it have gone by then, nothing is seen in its place.
+Pixels DecodeAgain(const std::string& file, int width, int height) {
+    try {
+        Pixels pixels = DecodePicture(Resources::Get().ReadBytes(file).value_or(""));
+        if (pixels.Width == width && pixels.Height == height) return pixels;
+        throw std::runtime_error("has changed");
+    } catch (const std::exception& fault) {
+        Log::Error(file + ": " + fault.what());
+        return {width, height, std::vector<std::uint8_t>(std::size_t{4} * width * height)};
+    }
+}
+
 std::shared_ptr<Resource> DecodeTexture(const ResourceFile& file) {
     auto texture = std::make_shared<Texture>(DecodePicture(file.Bytes));
-    texture->Source = [bytes = file.Bytes] { return DecodePicture(bytes); };
+    if (file.File.empty())
+        texture->Source = [bytes = file.Bytes] { return DecodePicture(bytes); };
+    else
+        texture->Source = [path = file.Path + file.File.extension().string(), width = texture->Width(), height = texture->Height()] {
+            return DecodeAgain(path, width, height);
+        };
     if (const std::string sheet = file.Companion(".sheet"); !sheet.empty()) texture->ReadSheet(sheet);
     return texture;
 }

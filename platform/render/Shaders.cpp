@@ -181,6 +181,14 @@ vec4 Surface() {
     return Fogged(Rimmed(vec4(Shaded(color.rgb), color.a), _OutlineColor));
 })";
 
+// Only particles glow: without alpha in the result their light is added.
+constexpr const char* FLAT = R"(
+uniform float _Glow;
+vec4 Surface() {
+    vec4 color = Tinted();
+    return vec4(color.rgb, color.a * (1.0 - _Glow));
+})";
+
 // The rest of the fragment shader, by kind: vec4 Surface().
 constexpr std::array<const char*, static_cast<std::size_t>(Material::Kind::Count)> SURFACES = {
     // Lit
@@ -229,26 +237,18 @@ vec4 Surface() {
     return vec4(mix(color.rgb, vTint.rgb * color.a, vTint.a), color.a);
 })",
     // Paint: see GlDevice, which does not blend it.
-    R"(
-vec4 Surface() { return Tinted(); })",
+    FLAT,
     // UI
-    R"(
-vec4 Surface() { return Tinted(); })",
+    FLAT,
     // Bar: warns when it runs low.
     R"(
 uniform float _Progress;
 uniform vec4 _LowColor;
 vec4 Surface() { return Picture() * Premultiplied(vec4(mix(_LowColor.rgb, vTint.rgb, smoothstep(0.15, 0.5, _Progress)), vTint.a)); })",
     // Text
-    R"(
-vec4 Surface() { return Tinted(); })",
-    // Particle: without alpha in the result its light is added.
-    R"(
-uniform float _Glow;
-vec4 Surface() {
-    vec4 color = Tinted();
-    return vec4(color.rgb, color.a * (1.0 - _Glow));
-})",
+    FLAT,
+    // Particle
+    FLAT,
     // Outline: the far side of a slightly larger body.
     R"(
 uniform vec4 _OutlineColor;

@@ -7,14 +7,13 @@
 namespace Platform {
 
 Font::Font(const ResourceFile& file) : pages(std::make_unique<GlyphPages>()) {
-    const auto regular = std::make_shared<const std::string>(file.Bytes);
-    const std::string ending = file.File.extension().string();
     const auto open = [&](FontStyle style, const char* name, bool slanted, bool bold) {
-        auto own = std::make_shared<const std::string>(name ? file.Companion(name + ending) : "");
-        faces[static_cast<int>(style)] =
-            own->empty() ? std::make_unique<FontFace>(regular, slanted, bold) : std::make_unique<FontFace>(std::move(own));
+        std::filesystem::path own = file.File;
+        own.replace_extension(name + file.File.extension().string());
+        const bool exists = std::filesystem::exists(own);
+        faces[static_cast<int>(style)] = exists ? std::make_unique<FontFace>(own) : std::make_unique<FontFace>(file.File, slanted, bold);
     };
-    open(FontStyle::Normal, nullptr, false, false);
+    open(FontStyle::Normal, "", false, false);
     open(FontStyle::Bold, ".Bold", false, true);
     open(FontStyle::Italic, ".Italic", true, false);
     open(FontStyle::BoldItalic, ".BoldItalic", true, true);

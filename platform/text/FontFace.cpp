@@ -32,20 +32,19 @@ struct FontFace::Libraries {
     std::unique_ptr<hb_buffer_t, Destroyer<hb_buffer_destroy>> Buffer;
 };
 
-FontFace::FontFace(std::shared_ptr<const std::string> bytes, bool slanted, bool bold)
-    : file(std::move(bytes)), libraries(std::make_unique<Libraries>()), slanted(slanted), bold(bold) {
+FontFace::FontFace(const std::filesystem::path& file, bool slanted, bool bold)
+    : libraries(std::make_unique<Libraries>()), slanted(slanted), bold(bold) {
     FT_Library library = nullptr;
     if (FT_Init_FreeType(&library)) throw std::runtime_error("FreeType does not start");
     libraries->FreeType.reset(library);
     FT_Face face = nullptr;
-    if (FT_New_Memory_Face(library, reinterpret_cast<const FT_Byte*>(file->data()), static_cast<FT_Long>(file->size()), 0, &face))
-        throw std::runtime_error("this is no font");
+    if (FT_New_Face(library, file.c_str(), 0, &face)) throw std::runtime_error("this is no font");
     libraries->Face.reset(face);
     if (!FT_IS_SCALABLE(face)) throw std::runtime_error("the font has no outlines");
     if (face->style_flags & FT_STYLE_FLAG_BOLD) this->bold = false;
     FT_Set_Char_Size(face, 0, PIXELS_PER_EM * 64, 72, 72);
 
-    hb_blob_t* blob = hb_blob_create(file->data(), static_cast<unsigned>(file->size()), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
+    hb_blob_t* blob = hb_blob_create_from_file(file.c_str());
     hb_face_t* shaped = hb_face_create(blob, 0);
     libraries->Shaper.reset(hb_font_create(shaped));
     libraries->Buffer.reset(hb_buffer_create());

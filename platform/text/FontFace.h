@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <filesystem>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -28,7 +29,7 @@ public:
     static constexpr int DISTANCE_RANGE = 16;
 
     // Slanted and bold make up for a missing file. Throws std::runtime_error when the file is broken.
-    FontFace(std::shared_ptr<const std::string> file, bool slanted = false, bool bold = false);
+    explicit FontFace(const std::filesystem::path& file, bool slanted = false, bool bold = false);
     ~FontFace();
 
     bool Has(char32_t letter) const;
@@ -39,7 +40,6 @@ public:
 
 private:
     struct Libraries;
-    std::shared_ptr<const std::string> file;
     std::unique_ptr<Libraries> libraries;
     bool slanted, bold;
     float capitalHeight;

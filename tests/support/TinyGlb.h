@@ -9,13 +9,19 @@
 // Writes a small glTF binary: a figure with an arm, a hand and a sleeve on both, and the clip "Raise", which turns the arm up in a second.
 class TinyGlb {
 public:
-    std::string Bytes() {
+    // `way`: from key to key, in the file's words.
+    std::string Bytes(const std::string& way = "LINEAR") {
         const int places = Add({0, 0, 0, 2, 0, 0, 0, 1, 0}, "VEC3"), normals = Add({0, 0, 1, 0, 0, 1, 0, 0, 1}, "VEC3");
         const int joints = AddBytes({0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0}), weights = Add({1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0}, "VEC4");
         const int back = Add({1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -1, 0, 0, 1,  // from the model to the arm …
                               1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, -2, 0, 0, 1},
                              "MAT4");
-        const int times = Add({0, 1}, "SCALAR"), turns = Add({0, 0, 0, 1, 0, 0, 0.70710678f, 0.70710678f}, "VEC4");
+        const int times = Add({0, 1}, "SCALAR");
+        const std::vector<float> from = {0, 0, 0, 1}, to = {0, 0, 0.70710678f, 0.70710678f}, still(4);
+        std::vector<float> keys;
+        for (const auto& key : way == "CUBICSPLINE" ? std::vector{still, from, still, still, to, still} : std::vector{from, to})
+            keys.insert(keys.end(), key.begin(), key.end());
+        const int turns = Add(keys, "VEC4");
         json["asset"] = {{"version", "2.0"}};
         json["scene"] = 0;
         json["scenes"] = {{{"nodes", {0}}}};
@@ -33,7 +39,7 @@ public:
                           {{"primitives", {{{"attributes", solid}, {"material", 0}}}}}};
         json["skins"] = {{{"joints", {1, 2}}, {"inverseBindMatrices", back}}};
         json["animations"] = {{{"name", "Raise"},
-                               {"samplers", {{{"input", times}, {"output", turns}}}},
+                               {"samplers", {{{"input", times}, {"output", turns}, {"interpolation", way}}}},
                                {"channels", {{{"sampler", 0}, {"target", {{"node", 1}, {"path", "rotation"}}}}}}}};
         json["buffers"] = {{{"byteLength", data.size()}}};
 

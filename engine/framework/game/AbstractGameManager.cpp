@@ -1,5 +1,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 
+#include <malloc.h>
+
 #include <set>
 #include <typeindex>
 
@@ -21,6 +23,7 @@
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Log.h"
+#include "platform/render/PictureFile.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -292,6 +295,8 @@ void AbstractGameManager::CompleteSwitch(AbstractGameState& state) {
 void AbstractGameManager::OnLoadingScreenFaded() {
     loadingScreenFades = false;
     loadingController->Deactivate();
+    Platform::LetPicturesRest();  // many are for popups that may never be opened
+    malloc_trim(0);               // and loading leaves much behind
     if (CurrentGameState) CurrentGameState->OnLoadingScreenFadeComplete();
     LoadingScreenFadeComplete.Raise();
 }

@@ -11,8 +11,7 @@ using namespace Platform;
 
 namespace Game {
 
-Selfie::Selfie(std::shared_ptr<const Engine::UserDescriptor> player, std::string id)
-    : Id(std::move(id)), player(std::move(player)), screenSize(Graphics::Get().ScreenSize()) {
+Selfie::Selfie(std::shared_ptr<const Engine::UserDescriptor> player, std::string id) : Id(std::move(id)), player(std::move(player)) {
     Load();
 }
 
@@ -31,6 +30,7 @@ void Selfie::Load() {
 }
 
 void Selfie::Take(Camera& camera) {
+    const Vector2 screenSize = Graphics::Get().ScreenSize();
     const auto target = std::make_shared<RenderTexture>(static_cast<int>(screenSize.x), static_cast<int>(screenSize.y));
     const auto before = std::exchange(camera.Target, target);
     camera.Draw();

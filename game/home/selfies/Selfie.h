@@ -5,7 +5,6 @@
 #include <string>
 
 #include "engine/framework/utils/Data.h"
-#include "platform/core/Maths.h"
 #include "platform/render/Texture.h"
 
 namespace Engine {
@@ -34,7 +33,6 @@ private:
     std::filesystem::path FilePath() const;
 
     std::shared_ptr<const Engine::UserDescriptor> player;  // whose id may change, and with it the folder
-    Platform::Vector2 screenSize;
 };
 
 }  // namespace Game

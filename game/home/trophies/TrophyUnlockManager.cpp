@@ -100,11 +100,14 @@ void TrophyUnlockManager::HandleFinishPersonalityQuiz() {
     UnlockThophiesAboveThreshold(PERSONALITY_QUIZZES, completed);
 }
 
+// The best play of a quiz counts: a worse one later takes nothing back.
 void TrophyUnlockManager::HandleFinishFactualQuiz() {
     for (const auto& rule : FACTUAL_QUIZZES) {
         int good = 0;
-        for (const auto& [id, quiz] : gameManager.GameDefinitions->FactualQuizes)
-            good += gameManager.Profile().QuizData.GetQuizInfoById(id).Score >= rule.ScoreThreshold;
+        for (const auto& [id, quiz] : gameManager.GameDefinitions->FactualQuizes) {
+            const QuizInfo& info = gameManager.Profile().QuizData.GetQuizInfoById(id);
+            good += std::max(info.Score, info.GetBest("Score")) >= rule.ScoreThreshold;
+        }
         if (good >= rule.RequiredNumberOfQuizzes) trophyData->UnlockTrophy(rule.TrophyId);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/grid/Tile.h"
+#include "game/level/grid/Tilemap.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"
@@ -14,6 +15,7 @@ REGISTER_COMPONENT(Checkpoint)
 
 static constexpr float BEHIND = 0.4f;             // units that the player comes back behind the middle
 static constexpr float BELOW_ON_PLATFORM = 0.6f;  // a platform may have gone down
+static constexpr float BELOW_ROOF = 0.95f;        // so that the head isn't in it
 
 void Checkpoint::OnStart() {
     tile = Owner().Get<Tile>();
@@ -30,7 +32,10 @@ void Checkpoint::OnFrame() {
 
 Vector3 Checkpoint::RespawnPoint() const {
     const float x = player->DirectionX() > 0 ? -BEHIND : BEHIND;
-    return Owner().Transform.Position() + Vector3(x, Owner().Get<MovingPlatform>() ? -BELOW_ON_PLATFORM : 0, 0);
+    const Tile* above = VUVManager::Instance()->Tilemap->GetTile(tile->Grid + Grid(0, 1, 0));
+    const bool hasRoof = above && above->TileType != TileData::TileTypes::Empty;
+    const float y = hasRoof ? -BELOW_ROOF : Owner().Get<MovingPlatform>() ? -BELOW_ON_PLATFORM : 0;
+    return Owner().Transform.Position() + Vector3(x, y, 0);
 }
 
 void Checkpoint::RestoreState() {

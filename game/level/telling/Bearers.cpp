@@ -5,7 +5,6 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
-#include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -49,8 +48,7 @@ bool Bearers::HasWay(Vector3 place) const {
 
 void Bearers::Show(float velocity) {
     if (std::exchange(shown, velocity) == velocity) return;
-    for (const NPCController* person : Owner().GetAllBelow<NPCController>())
-        if (person->Animator) person->Animator->Set("Velocity", velocity);
+    for (NPCController* person : Owner().GetAllBelow<NPCController>()) person->ShowSpeed(velocity);
 }
 
 }  // namespace Game

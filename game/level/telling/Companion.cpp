@@ -6,7 +6,6 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
 #include "game/level/telling/Villager.h"
-#include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
@@ -42,10 +41,19 @@ void Companion::OnFrame() {
     if (!atHome) Remember(*level->Player);
     if (home && !atHome) TurnHome(*level->Player);
     rests -= Time::Delta();
-    if (rests > 0) return;
+    if (rests > 0) return StandUp();
     const float toGo = ToGo(), fastest = (toGo > LEFT_BEHIND ? 4 : 1) * FASTEST * Time::Delta();
     const bool goes = inTheAir || (toGo > 0 && HasRoomBehindGap(toGo));
     Walk(inTheAir ? fastest : goes ? std::min(fastest, toGo) : 0);
+}
+
+// Who sleeps lies with its back on the ground, and so lower than it will stand.
+void Companion::StandUp() {
+    constexpr float ON_ITS_FEET = 1.7f;  // seconds before it sets off
+    if (rests > ON_ITS_FEET || steps.empty() || !steps.front().firm) return;
+    Vector3 feet = Owner().Transform.Position();
+    feet.y = Maths::Lerp(feet.y, steps.front().place.y, std::min(5 * Time::Delta(), 1.0f));
+    Owner().Transform.SetPosition(feet);
 }
 
 // Straight there, and nowhere else from then on.
@@ -114,7 +122,7 @@ void Companion::Show(float newSpeed) {
     newSpeed = newSpeed > 0.3f ? newSpeed : 0;
     if (speed == newSpeed) return;  // a cutscene may let it walk meanwhile
     speed = newSpeed;
-    if (npc && npc->Animator) npc->Animator->Set("Velocity", speed);
+    if (npc) npc->ShowSpeed(speed);
 }
 
 }  // namespace Game

@@ -37,6 +37,7 @@ private:
         bool firm;  // one can stand there
     };
 
+    void StandUp();
     void TurnHome(const PlayerController& player);
     void Remember(const PlayerController& player);
     float ToGo() const;

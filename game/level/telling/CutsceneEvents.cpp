@@ -4,7 +4,6 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
-#include "platform/animation/Animator.h"
 #include "platform/core/Log.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -72,7 +71,7 @@ void ActorWalkEvent::Act(NPCController& actor) {
 }
 
 Routine ActorWalkEvent::Walk(Ref<NPCController> actor, Vector3 goal) {
-    if (actor->Animator) actor->Animator->Set("Velocity", speed);
+    actor->ShowSpeed(speed);
     while (actor) {
         Platform::Transform& body = actor->Owner().Transform;
         const Vector3 left = goal - body.Position();
@@ -81,7 +80,7 @@ Routine ActorWalkEvent::Walk(Ref<NPCController> actor, Vector3 goal) {
         if (distance <= step) break;
         co_await NextFrame();
     }
-    if (actor && actor->Animator) actor->Animator->Set("Velocity", 0);
+    if (actor) actor->ShowSpeed(0);
 }
 
 // --- All the rest ---

@@ -100,6 +100,10 @@ void NPCController::SetTalkLayerTrigger(const std::string& trigger) {
     TriggerAnimation(trigger);
 }
 
+void NPCController::ShowSpeed(float speed) {
+    if (Animator) Animator->Set("Velocity", speed);
+}
+
 void NPCController::SetMood(float mood) {
     Mood = mood;
     if (Animator) Animator->Set("Mood", mood);

@@ -33,6 +33,7 @@ public:
     void SetMood(float mood);
     void RotateTowards(const Platform::Object& target);
     bool IsWalking() const;
+    void ShowSpeed(float speed);  // units a second, for whoever moves it without a path
 
     void EnableHeadlook(Platform::Object* target, bool instant = false);  // unless it looks at something already
     void SetHeadlook(Platform::Object* target, bool instant = false);     // none: it looks ahead again

@@ -66,6 +66,13 @@ void NarrativeManager::SetVisible(bool visible) {
     if (canvasElements) canvasElements->Owner().SetActive(visible);
 }
 
+float NarrativeManager::Covers(float fromX, float toX) const {
+    if (!canvasElements || !canvasElements->Owner().Shown()) return 0;
+    const Rect bar = canvasElements->narrativeText->Owner().Parent()->Rect()->WorldRect();
+    if (toX < bar.Min.x || fromX > bar.Max.x) return 0;
+    return (canvasElements->Owner().Rect()->Size().y - bar.Min.y) * canvasElements->Owner().Get<OpacityGroup>()->alpha;
+}
+
 void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {
     for (const auto& known : {fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut})
         if (known.get() == &fade) narrativeAnimation = known;
@@ -170,6 +177,7 @@ void NarrativeManager::FixedUpdate(float dt) {
         idleHintCount = 1;
         idleTime = playerIdle;
     }
+    if (!level->Player->ControlsEnabled()) idleHintCount = 1 + static_cast<int>(playerIdle / HINT_TIME);  // it listens to others
     // A hint waits while the story is told.
     if (playerIdle < static_cast<float>(idleHintCount) * HINT_TIME || !linearNarrative.empty()) return;
     ++idleHintCount;

@@ -56,7 +56,8 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
-    void SetVisible(bool visible);  // the lines go on meanwhile
+    void SetVisible(bool visible);               // the lines go on meanwhile
+    float Covers(float fromX, float toX) const;  // pixels from the upper edge of the screen that the bar takes there; less while it fades
     void FixedUpdate(float dt);
     void Destroy();
 

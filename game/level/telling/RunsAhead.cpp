@@ -4,7 +4,6 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
-#include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -73,7 +72,7 @@ void RunsAhead::Leap(float units) {
 }
 
 void RunsAhead::Show(float newSpeed) {
-    if (std::exchange(speed, newSpeed) != newSpeed && npc && npc->Animator) npc->Animator->Set("Velocity", newSpeed);
+    if (std::exchange(speed, newSpeed) != newSpeed && npc) npc->ShowSpeed(newSpeed);
 }
 
 }  // namespace Game

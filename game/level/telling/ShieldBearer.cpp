@@ -19,8 +19,8 @@ void ShieldBearer::OnStart() {
 void ShieldBearer::OnFrame() {
     const Vector3 place = Owner().Transform.Position();
     const float way = glm::distance(place, std::exchange(last, place));
-    const auto* soldier = Owner().Get<NPCController>();
-    if (soldier && soldier->Animator && Time::Delta() > 0) soldier->Animator->Set("Velocity", way / Time::Delta());
+    auto* soldier = Owner().Get<NPCController>();
+    if (soldier && Time::Delta() > 0) soldier->ShowSpeed(way / Time::Delta());
 }
 
 }  // namespace Game

@@ -1,6 +1,8 @@
 #include "game/level/telling/SpeechBubble.h"
 
 #include "game/level/runtime/VUVMainCamera.h"
+#include "game/level/runtime/VUVManager.h"
+#include "game/level/telling/NarrativeManager.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RectTransform.h"
@@ -34,7 +36,8 @@ void SpeechBubble::FitTo(const std::string& text) {
     bubble.SetSize({bubble.Size().x, words->PreferredHeight() + border.y + screen * BUBBLE_PADDING});
 }
 
-// It stays on the screen, between the buttons and the counter, as long as its speaker does. Who waits for a tap is always seen.
+// It stays on the screen, between the buttons and the counter and below the narrators, as long as its speaker does. Who waits for a tap is
+// always seen.
 void SpeechBubble::Follow() {
     constexpr float MARGIN = 24, BUTTONS = 160, ARROWS = 200, COUNTER_WIDTH = 260, COUNTER = 130, CORNER = 70;  // pixels
     const VUVMainCamera* camera = VUVMainCamera::Instance();
@@ -45,6 +48,9 @@ void SpeechBubble::Follow() {
     const Vector2 least = {MARGIN, ARROWS}, most = glm::max(screen - size - Vector2(BUTTONS, MARGIN), least);
     Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), least, most);
     if (corner.x < COUNTER_WIDTH) corner.y = std::min(corner.y, std::max(screen.y - size.y - COUNTER, ARROWS));
+    const VUVManager* level = VUVManager::Instance();
+    if (const float bar = level && level->NarrativeManager ? level->NarrativeManager->Covers(corner.x, corner.x + size.x) : 0; bar > 0)
+        corner.y = std::min(corner.y, std::max(screen.y - size.y - bar, ARROWS));
     if (!waits) corner.x += point.x - std::clamp(point.x, 0.0f, screen.x);
     if (!waits && point.y < 0) Leave();
     bubble.SetAnchoredPosition(corner);

@@ -1,5 +1,7 @@
 #include "game/level/telling/WalksAlong.h"
 
+#include "game/level/grid/Tile.h"
+#include "game/level/grid/Tilemap.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/StaticSensor.h"
@@ -13,6 +15,12 @@ using namespace Platform;
 namespace Game {
 
 REGISTER_COMPONENT(WalksAlong)
+
+// Land of the player's way that rises one cell or more above the road.
+static bool IsHill(const VUVManager& level, float x) {
+    const Tile* tile = level.Tilemap->GetTile({Grid::GetRow(x), 1, 0});
+    return tile && tile->Owner().Child("Earth");
+}
 
 void WalksAlong::OnCreated() {
     if (light) StaticSensor::Below(*light->Parent()).OnPlayerEnterEvent += Bind<&WalksAlong::SetOff>(this);
@@ -30,6 +38,7 @@ void WalksAlong::SetOff() {
 
 void WalksAlong::OnFrame() {
     constexpr float STROLL = 1.4f, QUICKEST_STEPS = 2.4f;  // units a second that a step makes; more of them would be a flurry
+    constexpr Vector3 AHEAD = {1, 0, -0.45f};              // and a little towards the viewer, who wants to see their faces
     constexpr float SEEN = 14, UNSEEN_SPEED = 5;           // units to the player; units a second
     const VUVManager* level = VUVManager::Instance();
     if (!level || !level->Player || (light && !light->Active())) return;
@@ -41,13 +50,27 @@ void WalksAlong::OnFrame() {
     if (speed < 0.1f) speed = 0;
     place.x += std::min(speed * Time::Delta(), left);
     Owner().Transform.SetPosition(place);
+    HideBehindHills(*level);
     for (const auto& walker : walkers) {
         if (!walker || !walker->Animator) continue;
-        walker->Animator->Set("Velocity", speed);
+        walker->ShowSpeed(speed);
         walker->Animator->speed = std::clamp(speed / STROLL, 1.0f, QUICKEST_STEPS);
         if (speed == 0) continue;
         Platform::Transform& body = walker->Owner().Transform;
-        body.SetRotation(Maths::Slerp(body.Rotation(), Maths::LookRotation({1, 0, 0}), std::min(6 * Time::Delta(), 1.0f)));
+        body.SetRotation(Maths::Slerp(body.Rotation(), Maths::LookRotation(AHEAD), std::min(6 * Time::Delta(), 1.0f)));
+    }
+}
+
+// The road dips there: else nothing but hair would grow out of the grass.
+void WalksAlong::HideBehindHills(const VUVManager& level) {
+    constexpr float DIP = 0.9f, HIDDEN = 0.7f, DOWN = 3;  // units; units from the hill's edge; units a second
+    for (Object* one : Owner().Children()) {
+        const float x = one->Transform.Position().x;
+        const float goal = IsHill(level, x - HIDDEN) && IsHill(level, x + HIDDEN) ? -DIP : 0;
+        Vector3 place = one->Transform.LocalPosition();
+        if (place.y == goal || place.y > 0) continue;
+        place.y += std::clamp(goal - place.y, -DOWN * Time::Delta(), DOWN * Time::Delta());
+        one->Transform.SetLocalPosition(place);
     }
 }
 

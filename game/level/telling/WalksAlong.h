@@ -7,6 +7,7 @@
 namespace Game {
 
 class NPCController;
+class VUVManager;
 
 // The people below it go the same way as the player, on a road behind the player's own. They never turn back: whoever does is waited for.
 class WalksAlong : public Platform::Component {
@@ -25,6 +26,7 @@ public:
 
 private:
     void SetOff();
+    void HideBehindHills(const VUVManager& level);
 
     std::vector<Platform::Ref<NPCController>> walkers;
     float speed = 0;

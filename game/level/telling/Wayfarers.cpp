@@ -2,7 +2,6 @@
 
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/telling/NPCController.h"
-#include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -13,8 +12,7 @@ namespace Game {
 REGISTER_COMPONENT(Wayfarers)
 
 void Wayfarers::OnStart() {
-    for (const NPCController* person : Owner().GetAllBelow<NPCController>())
-        if (person->Animator) person->Animator->Set("Velocity", speed);
+    for (NPCController* person : Owner().GetAllBelow<NPCController>()) person->ShowSpeed(speed);
 }
 
 void Wayfarers::OnFrame() {

@@ -240,7 +240,7 @@ TEST_F(Profile, TrophiesAreGivenOnce) {
         return ids;
     };
     using Ids = std::vector<std::string>;
-    EXPECT_EQ(profile.TrophyData.GetTrophiesCount(), 54);
+    EXPECT_EQ(profile.TrophyData.GetTrophiesCount(), static_cast<int>(ContentDefines::TrophyType::Count));
     EXPECT_EQ(recent(), Ids{"star"});  // of the season
     profile.VideosWatched = 8;
     for (int i = 0; i < 4; ++i) manager->VideoWatched();
@@ -251,6 +251,14 @@ TEST_F(Profile, TrophiesAreGivenOnce) {
     EXPECT_EQ(recent(), Ids{"carnelian_ring"});
     for (const char* outfit : {"Samurai", "Samurai", "Nomad"}) manager->UpdateRewards(outfit);
     EXPECT_EQ(recent(), Ids{"bag_of_marples"});
+    int quizzes = 0;
+    for (const auto& [id, quiz] : manager->GameDefinitions->FactualQuizes) {
+        QuizInfo& info = profile.QuizData.GetQuizInfoById(id);
+        info.Score = 40;  // the last time
+        info.FactualInfo["Score"] = 150;
+        manager->FactualQuizCompleted();
+        EXPECT_EQ(recent(), ++quizzes == 5 ? Ids{"bowl"} : quizzes == 10 ? Ids{"flask"} : Ids{}) << quizzes;
+    }
 
     for (const auto& chapter : Fishermen().OrderedChapter) {
         EXPECT_TRUE(recent().empty());

@@ -45,6 +45,14 @@ TEST_F(PostEditor, HoldsTwentyLayersAndTakesThemBackOneByOne) {
     EXPECT_FALSE(CanPost());
 }
 
+TEST_F(PostEditor, AloneSaysHelloToWhoComesToAnswer) {
+    Start();
+    Play();
+    OpenEditor(PrayerVisibilityType::Private);
+    EXPECT_TRUE(Hands::Find("HUBPostCreationTutorialCanvas"));
+    EXPECT_FALSE(Hands::Find("VaZuridIVETutorialCanvas")) << "the community does so later";
+}
+
 TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
     OpenStickers();
     AddSticker();

@@ -1,9 +1,11 @@
 // What playing pays off with, played with real taps against a model that only counts what the screen shows.
 #include <random>
+#include <set>
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
@@ -133,6 +135,28 @@ TEST_F(Rewards, OnlyWhatWasGivenIsShown) {
     OpenCache();
     ASSERT_EQ(Gifts().size(), 1u) << "there is always one";
     EXPECT_GT(Gifts().front()->RewardAmount, 0);
+}
+
+// To who has played every story, bags give all that no story, rank or shop does.
+TEST_F(Rewards, BagsGiveEverythingInTheEnd) {
+    const GameDefinitions& definitions = *manager->GameDefinitions;
+    for (const auto& [id, story] : definitions.BPMs)
+        manager->Profile().VUVData.StartNewPlaythrough(*story, *story->OrderedChapter.front())->NotifyComplete();
+    for (const auto& [id, story] : definitions.BibleStories) manager->InventoryManager->AddItems(id);
+    std::vector<ProductPointer> products;
+    for (const auto& [id, item] : definitions.VornContent)
+        if (const auto product = manager->CommerceManager->GetProductByID(id)) products.push_back(product);
+    for (const ExtraRewardHandler handler : {StickerExtraRewardHandler, HairColourExtraRewardHandler, ColourExtraRewardsHandler,
+                                             PromptExtraRewardHandler, ProfilingQuizExtraRewardHandler})
+        while (const ProductPointer gift = handler(*manager, products)) manager->InventoryManager->AddItems(gift->ID);
+    std::set<std::string> wanted;
+    for (const auto& [id, sheet] : definitions.StickerCatalogue.Stickers) wanted.insert(id);
+    for (const auto& [id, quiz] : definitions.ProfilingQuizes) wanted.insert(id);
+    for (const auto& [id, prompt] : definitions.Prompts) wanted.insert(id);
+    for (const char* kind : {ContentDefines::ContentType::CUSTOMISE_HAIR_COLOUR, ContentDefines::ContentType::CUSTOMISE_CLOTHING_COLOUR})
+        for (const auto& colour : *definitions.VornContentByType.Find(kind)) wanted.insert(colour->ID);
+    EXPECT_GT(wanted.size(), 100u);
+    for (const std::string& id : wanted) EXPECT_TRUE(manager->User->Inventory.GetItemByID(id)) << id;
 }
 
 TEST_F(Rewards, AVillagerAsksAndTheQuestIsAccepted) {

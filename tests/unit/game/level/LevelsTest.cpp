@@ -92,6 +92,19 @@ TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
     }
 }
 
+// Also below planks and in caves.
+TEST_P(LevelsTest, WhoComesBackStandsOnTheGround) {
+    Open(GetParam());
+    if (HasFatalFailure()) return;
+    for (auto* checkpoint : Platform::Scenes::Get().FindAll<Game::Checkpoint>()) {
+        Player().LastCheckpoint = checkpoint;
+        Player().Respawn();
+        Frames(60);
+        const Platform::Vector3 place = checkpoint->Owner().Transform.Position();
+        EXPECT_FALSE(Player().IsFloating) << "at " << place.x << ", " << place.y;
+    }
+}
+
 // By who runs towards it from a floor nearby, and jumps for what hangs in the air.
 TEST_P(LevelsTest, PiecesOfTrophiesAreInReach) {
     Open(GetParam());

@@ -2,7 +2,9 @@
 #include "platform/animation/Animator.h"
 #include "platform/animation/GltfFile.h"
 #include "platform/animation/Model.h"
+#include "platform/animation/Puppet.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/render/StoredMesh.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "support/TinyGlb.h"
@@ -22,6 +24,13 @@ protected:
             "children": [{"name": "Lamp", "components": [{"type": "SkinnedMeshRenderer", "skeleton": "#Person"}]}]})");
         Runtime();
         return Resources::Get().Load<Template>("Person")->Instantiate();
+    }
+
+    // Of skinned meshes, the model's own one stays in the file.
+    static Mesh Whole(const MeshRenderer& renderer) {
+        const Mesh& mesh = *renderer.Geometry.Shared();
+        const auto* const stored = dynamic_cast<const StoredMesh*>(&mesh);
+        return stored ? stored->Read() : mesh;
     }
 
     static void ExpectNear(Vector3 actual, Vector3 expected) {
@@ -50,7 +59,7 @@ TEST_F(ModelTest, SkinsFollowTheirBonesFromTheRestPose) {
     person.Transform.SetPosition({10, 0, 0});
     person.Transform.SetLocalScale({-2, 2, 2});
     const auto& sleeve = *person.Child("Sleeve")->Get<SkinnedMeshRenderer>();
-    const Mesh& mesh = *sleeve.Geometry.Shared();
+    const Mesh mesh = Whole(sleeve);
     const auto drawn = [&](std::size_t vertex) {
         const Matrix4 bone = sleeve.skeleton->Matrices().at(mesh.Skin[vertex].Bones[0]);
         return Vector3(person.Transform.WorldMatrix() * bone * Vector4(mesh.Vertices[vertex].Position, 1));
@@ -69,7 +78,7 @@ TEST_F(ModelTest, TrianglesShowTheirFrontAndMaterialsTheirColour) {
     Object& person = Load();
     for (const char* name : {"Sleeve", "Plate"}) {
         const auto& renderer = *person.Child(name)->Get<MeshRenderer>();
-        Mesh mesh = *renderer.Geometry.Shared();
+        Mesh mesh = Whole(renderer);
         const Vector3 written = mesh.Vertices[0].Normal;
         mesh.RecomputeNormals();
         ExpectNear(mesh.Vertices[0].Normal, written);
@@ -77,6 +86,34 @@ TEST_F(ModelTest, TrianglesShowTheirFrontAndMaterialsTheirColour) {
     }
     EXPECT_EQ(person.Child("Plate")->Get<MeshRenderer>()->Look.Shared()->MainColor, (Color{1, 0.5f, 0, 1}));
     EXPECT_EQ(person.Child("Sleeve")->Get<MeshRenderer>()->Look.Shared()->Colors.at("_InputColor"), (Color{1, 0.5f, 0, 1}));
+}
+
+TEST_F(ModelTest, ClothesWhoseFileHasGoneAreNotSeen) {
+    const auto& sleeve = *Load().Child("Sleeve")->Get<MeshRenderer>();
+    const std::size_t corners = Whole(sleeve).Indices.size();
+    std::filesystem::remove(folder / "assets/Figure.glb");
+    const Mesh mesh = Whole(sleeve);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+    EXPECT_EQ(mesh.Indices, std::vector<std::uint32_t>(corners)) << "as many as are drawn, all at one place";
+    EXPECT_EQ(mesh.Skin.size(), 1u);
+}
+
+TEST_F(ModelTest, AnimationsRunFromKeyToKeyAsTheFileSays) {
+    Runtime();
+    for (const auto& [way, share] : {std::pair("LINEAR", 0.25f), {"STEP", 0.0f}, {"CUBICSPLINE", 0.15625f}}) {
+        const GltfFile file(TinyGlb().Bytes(way), Json::object());
+        Object& figure = Object::Make("figure");
+        const Object& arm = Object::Make("Arm", &figure);
+        Puppet puppet;
+        puppet.Bind(figure, *file.Clips);
+        puppet.Begin();
+        file.Clips->Find("Raise")->AddTo(puppet, 0.25, 1);
+        puppet.EndLayer(1);
+        puppet.Write(false);
+        const float half = 0.70710678f;
+        const Quaternion expected = glm::normalize(Quaternion(1 - share + share * half, 0, 0, -share * half));
+        EXPECT_NEAR(std::abs(glm::dot(arm.Transform.LocalRotation(), expected)), 1, 1e-5f) << way;
+    }
 }
 
 TEST_F(ModelTest, BrokenModelsAreFaultsNotCrashes) {
