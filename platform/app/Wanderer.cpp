@@ -59,13 +59,16 @@ void Wanderer::Play(double seconds) {
     Tell();
 }
 
-// The less often, the likelier; now and then twice, or without waiting for what it does.
+// What was seldom tapped is by far the likeliest; now and then twice, or without waiting for what it does.
 void Wanderer::TapSomething() {
     const std::vector<Hands::Element> all = Reachable();
     if (all.empty()) return Wait(0.5f);
     std::vector<float> weights;
     float sum = 0;
-    for (const Hands::Element& element : all) sum += weights.emplace_back(1.0f / static_cast<float>(1 + tapped[element.Node->Path()]));
+    for (const Hands::Element& element : all) {
+        const auto times = static_cast<float>(1 + tapped[element.Node->Path()]);
+        sum += weights.emplace_back(1 / (times * times));
+    }
     float chosen = Random::Get().Range(0, sum);
     std::size_t at = 0;
     while (at + 1 < all.size() && (chosen -= weights[at]) > 0) ++at;
