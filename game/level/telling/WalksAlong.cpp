@@ -18,8 +18,8 @@ REGISTER_COMPONENT(WalksAlong)
 
 // Land of the player's way that rises one cell or more above the road.
 static bool IsHill(const VUVManager& level, float x) {
-    const Tile* tile = level.Tilemap->GetTile({Grid::GetRow(x), 1, 0});
-    return tile && tile->Owner().Child("Earth");
+    const Tile* tile = level.Tilemap->GetTile({Grid::GetRow(x), 0, 0});
+    return tile && tile->TileType == TileData::TileTypes::Block;
 }
 
 void WalksAlong::OnCreated() {
