@@ -101,11 +101,16 @@ void NarrativeManager::EndNarrative() {
     RemoveNarrative();
 }
 
-void NarrativeManager::EndNarrative(int place) {
+bool NarrativeManager::EndNarrative(int place) {
     const auto shown = linearNarrative.begin() + (narrativeTimer ? 1 : 0);
-    linearNarrative.erase(std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; }),
-                          linearNarrative.end());
-    if (narrativeTimer && linearNarrative.front().Place == place) RemoveNarrative();
+    const auto unsaid = std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; });
+    bool wasHeard = unsaid == linearNarrative.end();
+    linearNarrative.erase(unsaid, linearNarrative.end());
+    if (narrativeTimer && linearNarrative.front().Place == place) {
+        wasHeard = wasHeard && mayGiveWay;
+        RemoveNarrative();
+    }
+    return wasHeard;
 }
 
 void NarrativeManager::NextNarrative(bool firstNarrative) {

@@ -292,6 +292,9 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
 
     inventory.AddItems("WinchHandle");
     inventory.AddItems("Lantern");
+    manager->User->Wallet.Currency = 600;
+    inventory.PickUpItem("Lantern");
+    EXPECT_EQ(manager->User->Wallet.Currency, 600) << "one is enough";
     const auto content = manager->User->Inventory.Items.size();
     inventory.CleanupOnVUVFinish();
     EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(WinchHandle));
