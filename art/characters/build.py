@@ -6,7 +6,7 @@
     ./build.py show outfits|hair        every outfit or hairstyle of both avatars
     ./build.py show Walk "Turn Left"    clips, frame by frame; --yaw 0 looks into the face, 90 at the left side
 
-Needs the Debian packages python3-numpy and python3-pil. Pictures go to people.png in the present folder, or --to FILE.
+Needs the Debian packages python3-numpy, python3-pil and libmeshoptimizer2d. Pictures go to people.png in the present folder, or --to FILE.
 """
 import argparse
 import json

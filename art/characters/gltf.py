@@ -4,6 +4,8 @@ import struct
 
 import numpy as np
 
+from simpler import coarse
+
 FLOAT, BYTE, SHORT, INTEGER = 5126, 5121, 5123, 5125
 KINDS = {1: "SCALAR", 2: "VEC2", 3: "VEC3", 4: "VEC4", 16: "MAT4"}
 TURN_TOLERANCE, WAY_TOLERANCE = 0.3, 0.0006  # degrees and metres that dropping keys may change
@@ -84,8 +86,9 @@ def _plain(values):
     return [round(float(value), 6) for value in values]
 
 
-def _primitive(out, shape, material):
-    """Corners of different colours become vertices of their own; the normals stay those of the smooth surface."""
+def _primitive(out, shape, material, far=True):
+    """Corners of different colours become vertices of their own; the normals stay those of the smooth surface. `far`: with a coarse form,
+    too."""
     colours, first, kind = np.unique(np.round(np.clip(shape.colours, 0, 1) * 255).astype(np.uint8), axis=0, return_index=True,
                                      return_inverse=True)
     rank = np.argsort(np.argsort(first))  # in order of appearance, so that meshes which differ in colour alone share the rest
@@ -101,8 +104,11 @@ def _primitive(out, shape, material):
          target=34962),
                   "COLOR_0": out.data(painted, BYTE, 34962, True), "JOINTS_0": out.data(strongest[source], BYTE, 34962),
                   "WEIGHTS_0": out.data(weights[source], BYTE, 34962, True)}
-    return {"attributes": attributes, "indices": out.data(order.reshape(-1), SHORT if len(unique) < 65536 else INTEGER, 34963),
-            "material": material}
+    corners = lambda values: out.data(values.reshape(-1), SHORT if len(unique) < 65536 else INTEGER, 34963)
+    primitive = {"attributes": attributes, "indices": corners(order), "material": material}
+    if far:
+        primitive["extras"] = {"far": corners(coarse(shape.points[source], order.reshape(-1, 3)))}
+    return primitive
 
 
 def _animation(out, name, times, figures):

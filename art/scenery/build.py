@@ -2,7 +2,7 @@
 """Makes the things that stand in the landscape: ./build.py [NAME…] writes one model for each entry of THINGS into assets/Scenery.
 
 They are round, full and flat, in the colours of a storybook: no textures, and the light makes the darker side. Whoever looks at them
-stands at -z. Origins are on the ground. Needs the Debian packages python3-numpy and python3-pil.
+stands at -z. Origins are on the ground. Needs the Debian packages python3-numpy, python3-pil and libmeshoptimizer2d.
 """
 import math
 import random
@@ -349,12 +349,13 @@ THINGS |= prayer.THINGS | rooftops.THINGS
 def add_mesh(out, name, *parts, plain=False):
     """Its number in the file. Each part can get a colour of its own in the game; a plain one has no colours of its own."""
     primitives = []
+    large = sum(len(shape.points) for shape in parts) > 512  # the game draws smaller ones together
     for shape in parts:
         colours = np.ones((len(shape.colours), 4))
         if not plain:
             colours[:, :3] = shape.colours[:, :3]
         # The game mirrors what it reads.
-        primitives.append(_primitive(out, Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], colours, shape.weights), 0))
+        primitives.append(_primitive(out, Shape(shape.points * [-1, 1, 1], shape.faces[:, ::-1], colours, shape.weights), 0, large))
         for unused in ("JOINTS_0", "WEIGHTS_0", *(["COLOR_0"] if plain else [])):
             del primitives[-1]["attributes"][unused]
     return out.add("meshes", {"name": name, "primitives": primitives})

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 #include "platform/animation/Puppet.h"
 
@@ -11,13 +12,13 @@ namespace {
 // Sums of steps miss a round number by a little; an event there still belongs to the step that ends on it.
 constexpr float SLACK = 1e-5f;
 
-float ValueAt(const std::vector<AnimationClip::Key>& keys, float time) {
-    if (keys.empty()) return 0;
+template <class T>
+T ValueAt(std::span<const AnimationClip::Key<T>> keys, float time) {
     const auto next = std::upper_bound(keys.begin(), keys.end(), time, [](float t, const auto& key) { return t < key.Time; });
     if (next == keys.begin()) return keys.front().Value;
-    if (next == keys.end()) return keys.back().Value;
     const auto last = next - 1;
-    return last->Value + (next->Value - last->Value) * (time - last->Time) / (next->Time - last->Time);
+    if (next == keys.end()) return last->Value;
+    return last->Value + (next->Value - last->Value) * ((time - last->Time) / (next->Time - last->Time));
 }
 
 }  // namespace
@@ -30,7 +31,7 @@ double AnimationClip::PartOf(double place) {
 }
 
 Travel AnimationClip::TravelBetween(double from, double to) const {
-    const auto way = [&](const std::vector<Key>& keys) {
+    const auto way = [&](std::span<const Key<float>> keys) {
         if (keys.empty()) return 0.0f;
         const float start = ValueAt(keys, 0), loop = ValueAt(keys, Length) - start;
         const auto since = [&](double place) {
@@ -54,30 +55,33 @@ void AnimationClip::EventsBetween(double from, double to, std::vector<const Clip
         }
 }
 
-void AnimationClip::AddChannel(int slot, bool rotation, const std::function<Vector4(float)>& at) {
-    slots.push_back(slot);
-    const std::size_t frames = Frames();
-    for (std::size_t frame = 0; frame < frames; ++frame) {
-        Vector4 value = at(Length * static_cast<float>(frame) / static_cast<float>(frames - 1));
+void AnimationClip::AddChannel(int slot, bool rotation, const std::vector<Key<Vector4>>& keys) {
+    channels.push_back({slot, static_cast<std::uint32_t>(keys.size())});
+    poses.reserve(poses.size() + keys.size());  // no more room than they need
+    for (const Key<Vector4>& key : keys) {
         // A rotation and its negative are the same; neighbours must not be opposites, or the way between them leads through nothing.
-        if (rotation && frame > 0 && glm::dot(value, values.back()) < 0) value = -value;
-        values.push_back(value);
+        const bool opposite = rotation && &key != &keys.front() && glm::dot(key.Value, poses.back().Value) < 0;
+        poses.push_back({key.Time, opposite ? -key.Value : key.Value});
     }
 }
 
-bool AnimationClip::Moves(int slot) const {
-    return std::find(slots.begin(), slots.end(), slot) != slots.end();
+void AnimationClip::AddChannel(int slot, bool rotation, const std::function<Vector4(float)>& at) {
+    constexpr float RATE = 60;  // keys a second
+    const int steps = static_cast<int>(std::ceil(Length * RATE));
+    std::vector<Key<Vector4>> keys;
+    for (int step = 0; step <= steps; ++step) {
+        const float time = Length * static_cast<float>(step) / static_cast<float>(steps);
+        keys.push_back({time, at(time)});
+    }
+    AddChannel(slot, rotation, keys);
 }
 
 void AnimationClip::AddTo(Puppet& puppet, double place, float weight) const {
-    const std::size_t frames = Frames();
-    const float at = static_cast<float>(PartOf(place) * static_cast<double>(frames - 1));
-    const std::size_t frame = std::min(static_cast<std::size_t>(at), frames - 2);
-    const float between = at - static_cast<float>(frame);
-    const Vector4* value = values.data() + frame;
-    for (const int slot : slots) {
-        puppet.Add(slot, value[0] + (value[1] - value[0]) * between, weight);
-        value += frames;
+    const auto time = static_cast<float>(PartOf(place) * Length);
+    const Key<Vector4>* keys = poses.data();
+    for (const Channel& channel : channels) {
+        puppet.Add(channel.Slot, ValueAt(std::span(keys, channel.Count), time), weight);
+        keys += channel.Count;
     }
 }
 

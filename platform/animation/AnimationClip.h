@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <string>
 #include <vector>
@@ -41,28 +42,33 @@ public:
     bool Loop = false;   // for clip players; the states of an animator say it themselves
     std::vector<ClipEvent> Events;
 
+    // The way between keys is straight. Their times are seconds, and rise.
+    template <class T>
     struct Key {
-        float Time = 0, Value = 0;
+        float Time = 0;
+        T Value{};
     };
-    std::vector<Key> Forward, Up, Turn;  // the travel since the start, linear between the keys
+    std::vector<Key<float>> Forward, Up, Turn;  // the travel since the start
 
     Travel TravelBetween(double from, double to) const;
     // Adds the events that lie after `from`, up to and with `to`; one at the very start comes right after it.
     void EventsBetween(double from, double to, std::vector<const ClipEvent*>& passed) const;
 
-    // Lets the clip move one value of the set's nodes; `at` gives it for any second.
+    // Lets the clip move one value of the set's nodes, with one key at least.
+    void AddChannel(int slot, bool rotation, const std::vector<Key<Vector4>>& keys);
+    // The same where the way is no straight one: `at` gives the value for any second.
     void AddChannel(int slot, bool rotation, const std::function<Vector4(float seconds)>& at);
     void AddTo(Puppet& puppet, double place, float weight) const;
-    bool Moves(int slot) const;
 
 private:
-    static constexpr int RATE = 60;  // stored values a second
-
-    std::size_t Frames() const { return static_cast<std::size_t>(std::ceil(Length * RATE)) + 1; }
     static double PartOf(double place);
 
-    std::vector<int> slots;       // of the channels
-    std::vector<Vector4> values;  // channel after channel, evenly spread over the length
+    struct Channel {
+        int Slot;
+        std::uint32_t Count;  // of its keys
+    };
+    std::vector<Channel> channels;
+    std::vector<Key<Vector4>> poses;  // the keys, channel after channel
 };
 
 }  // namespace Platform

@@ -70,8 +70,8 @@ void ReadNodes(ClipSet& set, AnimationClip& clip, const Json& nodes) {
         }
 }
 
-std::vector<AnimationClip::Key> ReadWay(const Json& keys, float length) {
-    std::vector<AnimationClip::Key> way;
+std::vector<AnimationClip::Key<float>> ReadWay(const Json& keys, float length) {
+    std::vector<AnimationClip::Key<float>> way;
     for (const Json& key : keys) {
         way.push_back({key.at(0).get<float>(), key.at(1).get<float>()});
         if (way.back().Time > length + 1e-4f || way.back().Time < 0) throw std::runtime_error("root: a key lies outside of the clip");

@@ -11,6 +11,7 @@
 
 #include "platform/animation/GltfMesh.h"
 #include "platform/core/Log.h"
+#include "platform/render/DrawList.h"
 #include "platform/render/PictureFile.h"
 #include "platform/render/StoredMesh.h"
 
@@ -115,7 +116,7 @@ GltfBytes BytesLater(const std::filesystem::path& file, std::string_view bytes) 
 std::shared_ptr<Mesh> Stored(Mesh mesh, const GltfMesh& source, const GltfBytes& bytes, const std::string& name) {
     const auto read = [source, bytes, name, corners = mesh.Indices.size()] {
         try {
-            return source.Read(bytes);
+            return source.Read(bytes, true);
         } catch (const std::exception& fault) {
             Log::Error(name + ": " + fault.what());
             Mesh nothing;
@@ -125,7 +126,7 @@ std::shared_ptr<Mesh> Stored(Mesh mesh, const GltfMesh& source, const GltfBytes&
             return nothing;
         }
     };
-    return std::make_shared<StoredMesh>(std::move(mesh), read);
+    return std::make_shared<StoredMesh>(std::move(mesh), source.Parts(), read);
 }
 
 GltfFile::Skin ReadSkin(const tinygltf::Model& model, const tinygltf::Skin& source) {
@@ -140,32 +141,33 @@ GltfFile::Skin ReadSkin(const tinygltf::Model& model, const tinygltf::Skin& sour
 
 // --- Animations ---
 
-// The keys of one value over time, with the file's three ways from key to key.
-std::function<Vector4(float)> ReadKeys(const tinygltf::Model& model, const tinygltf::AnimationSampler& sampler, ClipSet::Value what) {
+// One value over time, with the file's three ways from key to key.
+void ReadChannel(AnimationClip& clip, int slot, const tinygltf::Model& model, const tinygltf::AnimationSampler& sampler,
+                 ClipSet::Value what) {
     const bool smooth = sampler.interpolation == "CUBICSPLINE", steps = sampler.interpolation == "STEP";
+    const bool rotation = what == ClipSet::Value::Rotation;
     const std::vector<float> times = Read(model, sampler.input).Numbers;
     const GltfValues source = Read(model, sampler.output);
     if (times.empty() || source.Count() < times.size() * (smooth ? 3 : 1)) throw std::runtime_error("an animation lacks keys");
-    std::vector<Vector4> values;  // when smooth: slope before, value, slope after
-    for (std::size_t i = 0; i < source.Count(); ++i)
-        values.push_back(what == ClipSet::Value::Rotation   ? MirroredTurn(source[i])
-                         : what == ClipSet::Value::Position ? Vector4(MirroredPoint(source[i]), 0)
-                                                            : Vector4(glm::make_vec3(source[i]), 0));
-    return [=](float time) -> Vector4 {
-        const auto value = [&](std::size_t key) { return values[smooth ? key * 3 + 1 : key]; };
-        const std::size_t next = std::upper_bound(times.begin(), times.end(), time) - times.begin();
-        if (next == 0 || next == times.size()) return value(next == 0 ? 0 : next - 1);
-        if (steps) return value(next - 1);
-        const float span = times[next] - times[next - 1], t = (time - times[next - 1]) / span;
-        Vector4 to = value(next);
-        if (smooth) {
-            const float t2 = t * t, t3 = t2 * t;
-            return (2 * t3 - 3 * t2 + 1) * value(next - 1) + (t3 - 2 * t2 + t) * span * values[next * 3 - 1] + (3 * t2 - 2 * t3) * to +
-                   (t3 - t2) * span * values[next * 3];
-        }
-        if (what == ClipSet::Value::Rotation && glm::dot(value(next - 1), to) < 0) to = -to;
-        return value(next - 1) + (to - value(next - 1)) * t;
+    const auto value = [&](std::size_t i) {
+        return rotation                           ? MirroredTurn(source[i])
+               : what == ClipSet::Value::Position ? Vector4(MirroredPoint(source[i]), 0)
+                                                  : Vector4(glm::make_vec3(source[i]), 0);
     };
+    if (!smooth && !steps) {
+        std::vector<AnimationClip::Key<Vector4>> keys;
+        for (std::size_t key = 0; key < times.size(); ++key) keys.push_back({times[key], value(key)});
+        return clip.AddChannel(slot, rotation, keys);
+    }
+    clip.AddChannel(slot, rotation, [&](float time) {
+        const std::size_t next = std::upper_bound(times.begin(), times.end(), time) - times.begin();
+        const std::size_t last = next == 0 ? 0 : next - 1;
+        if (steps) return value(last);
+        if (next == 0 || next == times.size()) return value(last * 3 + 1);  // slope before, value, slope after
+        const float span = times[next] - times[last], t = (time - times[last]) / span, t2 = t * t, t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * value(last * 3 + 1) + (t3 - 2 * t2 + t) * span * value(last * 3 + 2) +
+               (3 * t2 - 2 * t3) * value(next * 3 + 1) + (t3 - t2) * span * value(next * 3);
+    });
 }
 
 void ReadAnimation(ClipSet& set, const tinygltf::Model& model, const tinygltf::Animation& animation, const Json& clips, int root) {
@@ -179,8 +181,7 @@ void ReadAnimation(ClipSet& set, const tinygltf::Model& model, const tinygltf::A
                           : channel.target_path == "scale"  ? ClipSet::Value::Scale
                                                             : ClipSet::Value::Position;
         const std::string node = channel.target_node == root ? "" : NameOf(model, channel.target_node);
-        clip.AddChannel(set.SlotOf(node, what), what == ClipSet::Value::Rotation,
-                        ReadKeys(model, animation.samplers.at(channel.sampler), what));
+        ReadChannel(clip, set.SlotOf(node, what), model, animation.samplers.at(channel.sampler), what);
     }
 }
 
@@ -212,14 +213,15 @@ GltfFile::GltfFile(std::string_view bytes, const Json& clips, const std::filesys
     const bool readsLater = !file.empty() && model.buffers.size() == 1 && model.buffers[0].uri.empty();
     for (const auto& mesh : model.meshes) {
         const GltfMesh source(model, mesh);
-        Mesh read = source.Read(BytesOf(model));
-        const bool skinned = !read.Skin.empty();
+        const bool skinned = source.Skinned();
+        const bool stored = readsLater && (skinned || source.Vertices() > DrawList::LARGEST_MERGED);
+        Mesh read = source.Read(BytesOf(model), stored);
         for (Node& node : Nodes)
             if (node.Skin >= 0 && node.Mesh == static_cast<int>(Meshes.size())) node.Reach = ReachOf(read, *Skins.at(node.Skin).Rest);
         Shape& shape = Meshes.emplace_back();
         for (const auto& part : mesh.primitives) shape.Looks.push_back(ReadMaterial(model, part.material, skinned));
-        shape.Geometry = skinned && readsLater ? Stored(std::move(read), source, BytesLater(file, bytes), file.string())
-                                               : std::make_shared<Mesh>(std::move(read));
+        shape.Geometry =
+            stored ? Stored(std::move(read), source, BytesLater(file, bytes), file.string()) : std::make_shared<Mesh>(std::move(read));
     }
 
     for (const auto& animation : model.animations) ReadAnimation(*Clips, model, animation, clips, Roots.size() == 1 ? Roots[0] : -1);

@@ -39,8 +39,8 @@ struct GltfFile {
     std::vector<Skin> Skins;
     std::shared_ptr<ClipSet> Clips;  // the animations, with what `clips` says of them
 
-    // Any thread. Throws std::runtime_error when the file is broken. With the name of the file, skinned meshes stay in it until they are
-    // drawn: a model brings more clothes than anybody wears.
+    // Any thread. Throws std::runtime_error when the file is broken. With the name of the file, large and skinned meshes stay in it until
+    // they are drawn: a model brings more clothes than anybody wears.
     GltfFile(std::string_view bytes, const Json& clips, const std::filesystem::path& file = {});
 };
 

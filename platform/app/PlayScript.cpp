@@ -27,6 +27,8 @@ namespace {
 
 constexpr double FRAME = 1.0 / 60;
 constexpr double LONGEST_WAIT = 60;  // seconds
+// In a hurry only some frames are drawn, and few of them whole: that takes longer than all the rest.
+constexpr int HURRIED_DRAWING_EVERY = 30, HURRIED_SCREEN_EVERY = 1200;  // frames
 
 // Words, and texts in double quotes. What follows a # at the start of a word is a remark.
 std::vector<std::string> Split(const std::string& line) {
@@ -93,6 +95,8 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"step", "step SECONDS", 1, &PlayScript::Step},
     {"day", "day NUMBER", 1, &PlayScript::Day},
     {"wander", "wander MINUTES", 1, &PlayScript::Wander},
+    {"hurry", "hurry", 0, &PlayScript::Hurry},
+    {"memory", "memory", 0, &PlayScript::Memory},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
@@ -156,11 +160,18 @@ void PlayScript::Day(const Words& words) {
 }
 
 void PlayScript::Frames(int count) {
+    Graphics& graphics = Graphics::Get();
+    const bool looking = graphics.Enabled;
     while (count-- > 0) {
         // A service answers in its own time: frames keep to that while it is asked.
         if (MainThread::Get().OutsideWorkPending()) std::this_thread::sleep_for(std::chrono::duration<double>(FRAME));
+        if (hurried) {
+            graphics.Enabled = looking || ++hurriedFrames % HURRIED_SCREEN_EVERY == 0;
+            graphics.Resting = !graphics.Enabled && hurriedFrames % HURRIED_DRAWING_EVERY != 0;
+        }
         runtime.Frame(FRAME);
     }
+    graphics.Enabled = looking;
 }
 
 void PlayScript::Seconds(double seconds) {
@@ -271,7 +282,16 @@ void PlayScript::Type(const Words& words) {
 }
 
 void PlayScript::Wander(const Words& words) {
+    Hurry({});
     Wanderer([this](int count) { Frames(count); }).Play(Number(words[0]) * 60);
+}
+
+void PlayScript::Hurry(const Words&) {
+    hurried = true;
+}
+
+void PlayScript::Memory(const Words&) {
+    std::cout << Wanderer::Megabytes() << " MB" << std::endl;
 }
 
 void PlayScript::Visit(const Words& words) {

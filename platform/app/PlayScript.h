@@ -52,6 +52,8 @@ private:
     void Step(const Words& words);
     void Day(const Words& words);
     void Wander(const Words& words);
+    void Hurry(const Words& words);
+    void Memory(const Words& words);
     void Visit(const Words& words);
     void Picture(const Words& words);
     void Tree(const Words& words);
@@ -65,6 +67,8 @@ private:
     std::filesystem::path script, pictures;
     std::filesystem::path folder;  // of the script that is being carried out
     int pictureCount = 0;
+    bool hurried = false;
+    int hurriedFrames = 0;
     struct Finger {
         int Number;
         Vector2 Place;

@@ -12,6 +12,7 @@
 #include "platform/render/Graphics.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Canvas.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Pointer.h"
 
@@ -38,13 +39,6 @@ std::vector<Hands::Element> Reachable() {
     return found;
 }
 
-int Megabytes() {
-    std::ifstream file("/proc/self/statm");
-    long all = 0, resident = 0;
-    file >> all >> resident;
-    return static_cast<int>(resident * sysconf(_SC_PAGESIZE) / 1'000'000);
-}
-
 }  // namespace
 
 void Wanderer::Play(double seconds) {
@@ -65,13 +59,16 @@ void Wanderer::Play(double seconds) {
     Tell();
 }
 
-// The less often, the likelier; now and then twice, or without waiting for what it does.
+// What was seldom tapped is by far the likeliest; now and then twice, or without waiting for what it does.
 void Wanderer::TapSomething() {
     const std::vector<Hands::Element> all = Reachable();
     if (all.empty()) return Wait(0.5f);
     std::vector<float> weights;
     float sum = 0;
-    for (const Hands::Element& element : all) sum += weights.emplace_back(1.0f / static_cast<float>(1 + tapped[element.Node->Path()]));
+    for (const Hands::Element& element : all) {
+        const auto times = static_cast<float>(1 + tapped[element.Node->Path()]);
+        sum += weights.emplace_back(1 / (times * times));
+    }
     float chosen = Random::Get().Range(0, sum);
     std::size_t at = 0;
     while (at + 1 < all.size() && (chosen -= weights[at]) > 0) ++at;
@@ -101,11 +98,11 @@ void Wanderer::Drag() {
     Wait(0.1f);
 }
 
-// Mostly to the right, where stories lead.
+// Mostly to the right, where stories lead; now and then so far that a chapter ends.
 void Wanderer::Run() {
     const char* way = Random::Get().Value() < 0.8f ? "Right" : "Left";
     Input::Get().FeedKey(way, true);
-    for (int jumps = Random::Get().Between(1, 12); jumps > 0; --jumps) {
+    for (int jumps = Random::Get().Value() < 0.2f ? 100 : Random::Get().Between(1, 12); jumps > 0; --jumps) {
         Wait(Random::Get().Range(0.2f, 1.2f));
         Input::Get().FeedKey("Space", true);
         Wait(Random::Get().Range(0.05f, 0.4f));
@@ -131,6 +128,9 @@ void Wanderer::Wait(float seconds) {
 }
 
 void Wanderer::Notice() {
+    Meet(Scenes::Get().CurrentName());
+    for (const Canvas* canvas : Canvas::AllInOrder())
+        Meet(canvas->Owner().Name.substr(0, canvas->Owner().Name.find('(')));  // without "(Clone)"
     std::string now;
     for (const Object* root : Scenes::Get().AllRoots()) now += root->Name + "\n";
     for (const Hands::Element& element : Reachable()) now += element.Node->Path() + "\n";
@@ -138,9 +138,21 @@ void Wanderer::Notice() {
     if (played - changed > STUCK) throw std::runtime_error("nothing has changed for half an hour, whatever was tapped");
 }
 
+int Wanderer::Megabytes() {
+    std::ifstream file("/proc/self/statm");
+    long all = 0, resident = 0;
+    file >> all >> resident;
+    return static_cast<int>(resident * sysconf(_SC_PAGESIZE) / 1'000'000);
+}
+
+// Tells of each place when it is first reached.
+void Wanderer::Meet(const std::string& place) {
+    if (places.insert(place).second) std::cout << std::setw(6) << static_cast<int>(played / 60) << " minutes: " << place << std::endl;
+}
+
 void Wanderer::Tell() const {
-    std::cout << std::setw(6) << static_cast<int>(played / 60) << " minutes, " << Megabytes() << " MB, " << tapped.size()
-              << " things tapped" << std::endl;
+    std::cout << std::setw(6) << static_cast<int>(played / 60) << " minutes, " << Megabytes() << " MB, " << places.size() << " places, "
+              << tapped.size() << " things tapped" << std::endl;
 }
 
 }  // namespace Platform

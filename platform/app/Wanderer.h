@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <map>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,8 @@ public:
     // Plays for so long. Throws when nothing has changed on the screen for too long, whatever was done.
     void Play(double seconds);
 
+    static int Megabytes();  // that the game holds
+
 private:
     void TapSomething();
     void TapWildly();
@@ -27,10 +30,12 @@ private:
     void Type();
     void Wait(float seconds);
     void Notice();
+    void Meet(const std::string& place);
     void Tell() const;
 
     std::function<void(int)> frames;
     std::map<std::string, int> tapped;  // how often, by the element's path
+    std::set<std::string> places;       // scenes and screens
     std::string seen;                   // what could be tapped of late
     double played = 0, changed = 0;     // seconds
 };

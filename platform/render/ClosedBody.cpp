@@ -24,18 +24,19 @@ std::uint64_t KeyOf(const Vector3& place) {
 // over a sliver of a triangle that it seems turned round.
 bool IsClosedBody(const Mesh& mesh) {
     constexpr float SLIVERS = 0.001f;  // of the surface
+    const std::size_t corners = mesh.Parts.empty() ? mesh.Indices.size() : mesh.Parts[0].Count;
     std::uint64_t openEdges = 0;
     float volume = 0, surface = 0, turnedRound = 0;
-    for (std::size_t i = 0; i + 2 < mesh.Indices.size(); i += 3) {
-        const Vertex* const corners[] = {&mesh.Vertices[mesh.Indices[i]], &mesh.Vertices[mesh.Indices[i + 1]],
-                                         &mesh.Vertices[mesh.Indices[i + 2]]};
-        const Vector3 front = glm::cross(corners[1]->Position - corners[0]->Position, corners[2]->Position - corners[0]->Position);
+    for (std::size_t i = 0; i + 2 < corners; i += 3) {
+        const Vertex* const triangle[] = {&mesh.Vertices[mesh.Indices[i]], &mesh.Vertices[mesh.Indices[i + 1]],
+                                          &mesh.Vertices[mesh.Indices[i + 2]]};
+        const Vector3 front = glm::cross(triangle[1]->Position - triangle[0]->Position, triangle[2]->Position - triangle[0]->Position);
         const float size = glm::length(front);
         surface += size;
-        if (glm::dot(front, corners[0]->Normal + corners[1]->Normal + corners[2]->Normal) < 0) turnedRound += size;
-        volume += glm::dot(front, corners[0]->Position);
+        if (glm::dot(front, triangle[0]->Normal + triangle[1]->Normal + triangle[2]->Normal) < 0) turnedRound += size;
+        volume += glm::dot(front, triangle[0]->Position);
         for (int k = 0; k < 3; ++k) {
-            const std::uint64_t from = KeyOf(corners[k]->Position), to = KeyOf(corners[(k + 1) % 3]->Position);
+            const std::uint64_t from = KeyOf(triangle[k]->Position), to = KeyOf(triangle[(k + 1) % 3]->Position);
             openEdges += Mixed(from + 3 * to) - Mixed(to + 3 * from);
         }
     }

@@ -4,7 +4,8 @@
 
 namespace Platform {
 
-// Whether the triangles enclose bodies without a gap, with their fronts outward: from outside nobody sees them from behind.
+// Whether the triangles of the first part enclose bodies without a gap, with their fronts outward: from outside nobody sees them from
+// behind.
 bool IsClosedBody(const Mesh& mesh);
 
 }  // namespace Platform

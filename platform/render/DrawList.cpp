@@ -97,7 +97,7 @@ DrawList::Range DrawList::RangeOf(const DrawItem& item) {
     const Mesh& mesh = *item.Geometry;
     Mesh::Part part = item.Part;
     if (!part.Count) part = {0, static_cast<std::uint32_t>(mesh.Indices.size())};
-    if (item.Bones) return {part, 0, 0};                             // stays alone in any case
+    if (mesh.Indices.empty()) return {part, 0, LARGEST_MERGED};      // a StoredMesh, which is drawn alone
     if (mesh.Parts.size() < 2 && part.Count == mesh.Indices.size())  // nearly always, and quickly known
         return {part, 0, static_cast<std::uint32_t>(std::max<std::size_t>(mesh.Vertices.size(), 1) - 1)};
     const auto first = mesh.Indices.begin() + part.First;

@@ -63,6 +63,7 @@ void Graphics::AddOverlay(std::function<void(std::vector<DrawItem>&)> collect) {
 // --- A frame ---
 
 void Graphics::DrawFrame() {
+    if (Resting) return;
     Clear(nullptr, &BLACK);
     drawingFrame = true;
     for (Camera* camera : Camera::AllEnabled())

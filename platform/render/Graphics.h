@@ -27,6 +27,8 @@ public:
     // Whether this frame's screen is drawn at all; play scripts draw only frames that a picture needs. Cameras with a target always
     // draw: their pictures may be read, or gather strokes of paint.
     bool Enabled = true;
+    // Nothing at all is drawn. For long plays without anybody who looks.
+    bool Resting = false;
 
     // Fog, light and sky of the current scene; everything drawn from now on follows a change.
     RenderSettings Settings;

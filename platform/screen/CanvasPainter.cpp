@@ -98,7 +98,8 @@ void CanvasPainter::AddQuad(const Rect& place, const Rect& uv) {
 void CanvasPainter::FinishMesh() {
     static_assert(sizeof(Vertex) == 12 * sizeof(float), "nothing but numbers, so their bytes can be compared");
     const std::size_t bytes = vertices.size() * sizeof(Vertex);
-    if (vertices.size() == mesh.Vertices.size() && std::memcmp(vertices.data(), mesh.Vertices.data(), bytes) == 0) return;
+    const bool asLong = vertices.size() == mesh.Vertices.size();
+    if (asLong && (bytes == 0 || std::memcmp(vertices.data(), mesh.Vertices.data(), bytes) == 0)) return;
     std::swap(vertices, mesh.Vertices);
     const std::size_t quads = mesh.Vertices.size() / 4;
     for (auto quad = static_cast<std::uint32_t>(mesh.Indices.size() / 6); quad < quads; ++quad)

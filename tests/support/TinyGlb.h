@@ -35,7 +35,8 @@ public:
         skinned["JOINTS_0"] = joints;
         skinned["WEIGHTS_0"] = weights;
         json["materials"] = {{{"pbrMetallicRoughness", {{"baseColorFactor", {1, 0.5, 0, 1}}}}}};
-        json["meshes"] = {{{"primitives", {{{"attributes", skinned}, {"material", 0}}}}},
+        const nlohmann::json far = {{"far", Add({0, 1, 2}, "SCALAR")}};
+        json["meshes"] = {{{"primitives", {{{"attributes", skinned}, {"material", 0}, {"extras", far}}}}},
                           {{"primitives", {{{"attributes", solid}, {"material", 0}}}}}};
         json["skins"] = {{{"joints", {1, 2}}, {"inverseBindMatrices", back}}};
         json["animations"] = {{{"name", "Raise"},

@@ -111,10 +111,12 @@ public:
 protected:
     // A guest keeps the account, so another one is somebody else's.
     void HandleResult(const HttpAnswer& response) override {
+        // Another sign-in has begun, perhaps of the same guest: it must find the guest as it was.
+        if (session != WebSession::Get().Current()) return NotifyAbort("Somebody else has begun to sign in", {});
         const JsonNode account = AccountIn(response, "user");
         const auto registered = account["id"].Int() == guest->ID() ? MakeRegistered(*guest, account, password) : nullptr;
         if (!registered) {
-            if (session == WebSession::Get().Current()) WebSession::Get().Close();
+            WebSession::Get().Close();
             return NotifyFault("This is not the guest's account.", {});
         }
         WebSession::Get().Open(session, registered->Descriptor);
@@ -130,8 +132,9 @@ private:
 }  // namespace
 
 bool LoginTask::FindRegistration(const JsonNode& refusal) {
-    const auto sent = user && user->IsGuestUser() ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
-    if (!sent || !IsUnknownAccount(refusal)) return false;
+    const auto sent = user ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
+    const bool outdated = session != WebSession::Get().Current();  // somebody else signs in by now
+    if (!sent || !IsUnknownAccount(refusal) || outdated) return false;
     const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
     const auto unknown = [this, refusal] { NotifyFault("Failed to login - neither as guest nor as registered player", refusal); };
     const auto unanswered = [this] { NotifyAbort("No internet, or connection could not be established", {}); };

@@ -79,9 +79,9 @@ void User::ForgetReplacedID() {
 }
 
 void User::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {
-    // On a full disk the player types it once more at the next start.
-    Platform::Guard("keeping a password", [&] { Descriptor->SetPassword(password); });
     Convert(UserState::Registered, data);
+    // Last: when the game ends before, the registration that was sent is still known. On a full disk the player types it once more.
+    Platform::Guard("keeping a password", [&] { Descriptor->SetPassword(password); });
 }
 
 }  // namespace Engine

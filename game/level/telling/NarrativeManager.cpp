@@ -101,11 +101,16 @@ void NarrativeManager::EndNarrative() {
     RemoveNarrative();
 }
 
-void NarrativeManager::EndNarrative(int place) {
+bool NarrativeManager::EndNarrative(int place) {
     const auto shown = linearNarrative.begin() + (narrativeTimer ? 1 : 0);
-    linearNarrative.erase(std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; }),
-                          linearNarrative.end());
-    if (narrativeTimer && linearNarrative.front().Place == place) RemoveNarrative();
+    const auto unsaid = std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; });
+    bool wasHeard = unsaid == linearNarrative.end();
+    linearNarrative.erase(unsaid, linearNarrative.end());
+    if (narrativeTimer && linearNarrative.front().Place == place) {
+        wasHeard = wasHeard && mayGiveWay;
+        RemoveNarrative();
+    }
+    return wasHeard;
 }
 
 void NarrativeManager::NextNarrative(bool firstNarrative) {
@@ -177,6 +182,7 @@ void NarrativeManager::FixedUpdate(float dt) {
         idleHintCount = 1;
         idleTime = playerIdle;
     }
+    if (!level->Player->ControlsEnabled()) idleHintCount = 1 + static_cast<int>(playerIdle / HINT_TIME);  // it listens to others
     // A hint waits while the story is told.
     if (playerIdle < static_cast<float>(idleHintCount) * HINT_TIME || !linearNarrative.empty()) return;
     ++idleHintCount;

@@ -52,7 +52,7 @@ public:
 
     void AddNarrative(const Narrative& lines, int place = EVERYWHERE);  // behind those that wait
     void EndNarrative();                                                // all that is and would be said
-    void EndNarrative(int place);                                       // what was said for there alone
+    bool EndNarrative(int place);                                       // what was said for there alone; whether there was time to read it
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }

@@ -23,7 +23,8 @@ void StoryNarrative::OnTriggerEnter(Platform::Collider&) {
 }
 
 void StoryNarrative::OnTriggerExit(Platform::Collider&) {
-    if (--contacts == 0 && place != NarrativeManager::EVERYWHERE) VUVManager::Instance()->NarrativeManager->EndNarrative(place);
+    if (--contacts > 0 || place == NarrativeManager::EVERYWHERE) return;
+    triggered = VUVManager::Instance()->NarrativeManager->EndNarrative(std::exchange(place, NarrativeManager::EVERYWHERE));
 }
 
 void StoryNarrative::QueueNarrative() {
@@ -31,6 +32,7 @@ void StoryNarrative::QueueNarrative() {
     NarrativeManager& manager = *VUVManager::Instance()->NarrativeManager;
     if (endsWithPlace) place = manager.NewPlace();
     manager.AddNarrative(linearNarrative, place);
+    if (endsWithPlace && idleNarrative.empty()) return;  // what helps everywhere goes on helping
     manager.ClearIdleNarrative();
     manager.IdleNarrative(idleNarrative);
 }

@@ -8,7 +8,8 @@ namespace Game {
 class StoryNarrative : public Platform::Component {
 public:
     Narrative linearNarrative, idleNarrative;
-    bool endsWithPlace = false;  // what helps here alone isn't said any more once the player has left
+    // What helps here alone isn't said any more once the player has left; who left before it could be read hears it again.
+    bool endsWithPlace = false;
 
     void QueueNarrative();
 

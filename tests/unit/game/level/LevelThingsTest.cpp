@@ -231,6 +231,10 @@ TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
     WalkTo(30);
     Run(1);
     EXPECT_EQ(said(), "") << "the player is beyond it";
+    WalkTo(20);
+    Run(1);
+    EXPECT_EQ(said(), "A gap!") << "there was no time to read it";
+    WalkTo(30);
 
     const int place = narrators.NewPlace();
     narrators.AddNarrative(line(story));

@@ -4,6 +4,7 @@
 #include "platform/animation/Model.h"
 #include "platform/animation/Puppet.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/render/Camera.h"
 #include "platform/render/StoredMesh.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
@@ -96,6 +97,23 @@ TEST_F(ModelTest, ClothesWhoseFileHasGoneAreNotSeen) {
     EXPECT_EQ(TakeFaults().size(), 1u);
     EXPECT_EQ(mesh.Indices, std::vector<std::uint32_t>(corners)) << "as many as are drawn, all at one place";
     EXPECT_EQ(mesh.Skin.size(), 1u);
+}
+
+TEST_F(ModelTest, FromAfarTheCoarseFormIsDrawn) {
+    auto& sleeve = *Load().Child("Sleeve")->Get<SkinnedMeshRenderer>();
+    auto& camera = Object::Make("camera").Add<Camera>();
+    const auto drawn = [&](float away) {
+        camera.Owner().Transform.SetPosition({0, 0, -away});
+        std::vector<DrawItem> items;
+        sleeve.Collect(camera, items);
+        return Whole(sleeve).Indices.size() == 6 && items.size() == 1 && items[0].Part.Count == 3 ? items[0].Part.First : 99;
+    };
+    EXPECT_EQ(drawn(5), 0u);
+    EXPECT_EQ(drawn(50), 3u) << "which stands behind the fine one";
+    camera.orthographic = true;
+    EXPECT_EQ(drawn(50), 0u) << "here the way doesn't count";
+    camera.halfHeight = 50;
+    EXPECT_EQ(drawn(5), 3u);
 }
 
 TEST_F(ModelTest, AnimationsRunFromKeyToKeyAsTheFileSays) {

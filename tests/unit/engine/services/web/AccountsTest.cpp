@@ -119,6 +119,12 @@ TEST_F(Accounts, ARegistrationWhoseAnswerWasLostIsFoundAtTheNextSignIn) {
     EXPECT_TRUE(WebSession::Get().IsOpenFor(*manager->User->Descriptor));
     WebSession::Get().Close();
     EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result") << "with the new password alone";
+
+    // The game ended before that was written.
+    manager->User->Descriptor->SetPassword("the guest's");
+    SentRegistration::Keep(*manager->User->Descriptor, SentRegistration{"mair", "sesame"});
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "the guest's", manager->User)).Kind, "result");
+    EXPECT_EQ(manager->User->Descriptor->Password(), "sesame");
 }
 
 // The name was taken, but nobody could say so.

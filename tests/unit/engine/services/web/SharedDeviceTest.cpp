@@ -45,8 +45,16 @@ protected:
         playing = nullptr;
     }
     void Register() {
+        const auto isSignedIn = [this] { return WebSession::Get().IsOpenFor(*manager->User->Descriptor); };
+        for (int i = 0; i < 100 && community->Now == Mood::Well && !isSignedIn(); ++i) {
+            std::this_thread::sleep_for(std::chrono::microseconds(100));
+            Frames(1, 0.001);
+        }
         if (!manager->User->IsGuestUser()) return;
-        Run(std::make_shared<RegisterUserTask>("child" + std::to_string(++names), "sesame", manager->User, ""));
+        const Mood before = community->Now;
+        if (++names % 2) community->Now = Mood::Unheard;  // with a session, but the answer is lost
+        Run(std::make_shared<RegisterUserTask>("child" + std::to_string(names), "sesame", manager->User, ""));
+        community->Now = before;
     }
     void Earn() {
         playing->Earned.push_back("gift" + std::to_string(++names));
@@ -144,8 +152,9 @@ protected:
     }
     void Compare(Child& child) {
         Choose(child);
-        EXPECT_TRUE(
-            Wait([&] { return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
+        EXPECT_TRUE(Wait([&] {
+            return WebSession::Get().IsOpenFor(*child.Who) && manager->WebServiceTransactionProcessor->Queue->Count() == 0;
+        })) << trace;
         manager->Save();
         WaitForCalls();
         const int id = manager->User->ID(), firebugs = GIFT * (static_cast<int>(child.Earned.size()) - child.Gifts);
