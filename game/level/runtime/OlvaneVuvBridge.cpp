@@ -65,7 +65,7 @@ void OlvaneVuvBridge::SetupFirebugs() {
         Bind(&firebugs, [&firebugs] { VUVManager::Instance()->FirebugCounterDisplay->SetCollector(firebugs); }));
 }
 
-// What the player has reached before is not there again.
+// What the player has reached before is not there again. Doors and the like, which count for nothing, have to be opened each time.
 void OlvaneVuvBridge::SetupPersistentCollectables() {
     const auto collected = [&](const std::string& orb) {
         const bool* flag = playthroughState->OrbsCollected.Find(orb);
@@ -77,7 +77,7 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
     for (auto* item : Scenes::Get().FindAll<Collectable>()) item->Owner().SetActive(!collected(item->id));
     for (auto* objective : Scenes::Get().FindAll<Objective>()) objective->Owner().SetActive(!reached(objective->objectiveIndex));
     for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>())
-        if (gift->interactableObject) gift->ManualButtonDisable = reached(gift->interactableObject->index);
+        if (const auto& thing = gift->interactableObject) gift->ManualButtonDisable = !thing->objective.empty() && reached(thing->index);
 }
 
 Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {

@@ -2,6 +2,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/level/actions/InteractableObjectsTSA.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
@@ -41,12 +42,12 @@ protected:
         profile = &Play();
     }
 
-    // A floor with two orbs, an objective, and the end of the area.
+    // A floor with two orbs, an objective, and the end of the area; beyond it a door.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
         Write("Scenes/" + name + ".scene", R"({"objects": [{"template": "VUV/Level"},
             {"name": "Ground", "position": [0, 1, 0], "legend": {"=": "VUV/Tiles/Floor", "#": "VUV/Tiles/Block"}, "rows": ["==========#"]},
             {"template": "VUV/Fixtures/Orb1", "position": [6, 0, 0]}, {"template": "VUV/Fixtures/Orb2", "position": [9, 0, 0]},
-            {"template": "VUV/Fixtures/Scroll", "position": [12, 0, 0]},
+            {"template": "VUV/Fixtures/Scroll", "position": [12, 0, 0]}, {"template": "VUV/Fixtures/DoorToKnock", "position": [18, 1, 0]},
             {"name": "End", "position": [15, 1, 0], "components": [{"type": "BoxCollider", "isTrigger": true, "size": [1, 2, 2]}, "StaticSensor",
                                                                      {"type": "EndGameArea", "nextScene": ")" +
                                                nextScene + R"("}]}]})");
@@ -114,8 +115,11 @@ TEST_F(PlayedStory, WhatIsFoundIsStoredAtOnce) {
 }
 
 TEST_F(PlayedStory, APlayedChapterHidesWhatWasFound) {
-    profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0])->OrbsCollected["orb_2"] = true;
+    const auto before = profile->VUVData.StartNewPlaythrough(Story(), *Story().OrderedChapter[0]);
+    before->OrbsCollected["orb_2"] = true;
+    before->Objective[0] = true;
     Begin();
+    EXPECT_FALSE(Scenes::Get().FindFirst<InteractableObjectsTSA>()->ManualButtonDisable) << "doors open again";
     EXPECT_NE(Scenes::Get().Find("Orb1"), nullptr);
     EXPECT_EQ(Scenes::Get().Find("Orb2"), nullptr);
     EXPECT_EQ(Hands::Describe(*Hands::Find("orbCountText")).Text, "1");
