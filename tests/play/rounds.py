@@ -9,7 +9,7 @@ import sys
 
 HERE = pathlib.Path(__file__).resolve().parent
 WORLD = HERE.parent.parent / "assets/WorldDefinition"
-SPARE = 12  # MB that may come and go: sounds and pictures that are let go later
+SPARE = 8  # MB; what a single round holds differs by more
 
 BEGIN = """wait English
 tap English
@@ -110,7 +110,8 @@ def main(game, folder, rounds):
     play("begin", BEGIN)
     finish_all(folder / "data/-1.json")
     held = play("rounds", f"hurry\nplay {HERE}/parts/come-back.play\n{CITY}" + ("".join(one_round()) + "memory\n") * int(rounds) + "quit\n")
-    if held[-1] > held[min(1, len(held) - 1)] + SPARE:
+    half = max(1, len(held) // 2)
+    if min(held[-half:]) > min(held[:half]) + SPARE:
         sys.exit("Each round leaves something behind: heaptrack tells what.")
 
 

@@ -16,10 +16,13 @@ namespace Game {
 
 REGISTER_COMPONENT(WalksAlong)
 
-// Land of the player's way that rises one cell or more above the road.
+// Land of the player's way that rises one cell or more above the road. It goes on behind a ditch.
 static bool IsHill(const VUVManager& level, float x) {
-    const Tile* tile = level.Tilemap->GetTile({Grid::GetRow(x), 1, 0});
-    return tile && tile->Owner().Child("Earth");
+    const auto rises = [&, row = Grid::GetRow(x)](int beside) {
+        const Tile* tile = level.Tilemap->GetTile({row + beside, 0, 0});
+        return tile && tile->TileType == TileData::TileTypes::Block;
+    };
+    return rises(0) || (rises(-1) && rises(1));
 }
 
 void WalksAlong::OnCreated() {
@@ -63,7 +66,7 @@ void WalksAlong::OnFrame() {
 
 // The road dips there: else nothing but hair would grow out of the grass.
 void WalksAlong::HideBehindHills(const VUVManager& level) {
-    constexpr float DIP = 0.9f, HIDDEN = 0.7f, DOWN = 3;  // units; units from the hill's edge; units a second
+    constexpr float DIP = 0.9f, HIDDEN = 0.4f, DOWN = 3;  // units; units from the hill's edge; units a second
     for (Object* one : Owner().Children()) {
         const float x = one->Transform.Position().x;
         const float goal = IsHill(level, x - HIDDEN) && IsHill(level, x + HIDDEN) ? -DIP : 0;

@@ -7,6 +7,7 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/CutsceneTrigger.h"
 #include "game/level/telling/NPCController.h"
+#include "game/level/telling/NarrativeManager.h"
 #include "game/level/telling/SpeechBubble.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
@@ -245,6 +246,20 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     EXPECT_EQ(bubbles().size(), 1u);
 }
 
+TEST_F(TellingTest, WhatIsSaidOnAHighPlaceStaysBelowTheNarrators) {
+    Build({"===================="});
+    auto& man = *Put("VUV/Props/Man", {6, 4.5f, 1}).Get<NPCController>();
+    VUVManager::Instance()->NarrativeManager->AddNarrative({{.text = "Somebody is up there.", .time = 3}});
+    man.Talk("Hello down there!", 0);
+    Run(1);
+    const Object& bar = *Scenes::Get().Find("narrativeText")->Parent();
+    ASSERT_EQ(Scenes::Get().Find("narrativeText")->Get<Text>()->text, "Somebody is up there.");
+    const auto top = [] { return Scenes::Get().FindAll<SpeechBubble>().back()->Owner().Rect()->WorldRect().Max.y; };
+    EXPECT_LE(top(), bar.Rect()->WorldRect().Min.y + 1);
+    Run(6);
+    EXPECT_GT(top(), bar.Rect()->WorldRect().Min.y + 1) << "the bar is gone";
+}
+
 TEST_F(TellingTest, VillagersMindTheirPartWhileACutscenePlays) {
     Build({"=========="});
     PutMeeting();
@@ -308,6 +323,19 @@ TEST_F(TellingTest, FriendsWalkAlongAndNeverBack) {
     Place(30);
     Run(6);
     EXPECT_NEAR(place(), 20, 0.2f) << "here they stay";
+}
+
+TEST_F(TellingTest, NoHairGrowsOutOfTheHills) {
+    Build({"     =====          ", "=====#####=========="});
+    Write("Friends.template",
+          R"({ "name": "Friends", "components": ["WalksAlong"], "children": [{ "template": "VUV/Props/Man", "name": "Friend" }] })");
+    const Object& oneOfThem = *Put("Friends", {4, 0, 4}).Child("Friend");
+    Place(14);
+    Run(5);
+    EXPECT_LT(oneOfThem.Transform.Position().y, -0.5f);
+    Place(26);
+    Run(5);
+    EXPECT_EQ(oneOfThem.Transform.Position().y, 0);
 }
 
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
