@@ -23,7 +23,7 @@ std::uint64_t KeyOf(const Vector3& place) {
 // In a closed body, each edge is run along as often one way as the other: then the sum is 0. The shine of a round corner may lean so far
 // over a sliver of a triangle that it seems turned round.
 bool IsClosedBody(const Mesh& mesh) {
-    constexpr float SLIVERS = 0.001f;  // of the surface
+    constexpr float SLIVERS = 0.003f;  // of the surface
     const std::size_t corners = mesh.Parts.empty() ? mesh.Indices.size() : mesh.Parts[0].Count;
     std::uint64_t openEdges = 0;
     float volume = 0, surface = 0, turnedRound = 0;
