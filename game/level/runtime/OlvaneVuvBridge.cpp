@@ -14,6 +14,7 @@
 #include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
+#include "game/level/pickups/Pickup.h"
 #include "game/level/runtime/ActivateSceneObject.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVAudioManager.h"
@@ -65,7 +66,7 @@ void OlvaneVuvBridge::SetupFirebugs() {
         Bind(&firebugs, [&firebugs] { VUVManager::Instance()->FirebugCounterDisplay->SetCollector(firebugs); }));
 }
 
-// What the player has reached before is not there again. Doors and the like, which count for nothing, have to be opened each time.
+// What the player has reached before is not there again, unless the way goes on with it: doors have to be opened each time.
 void OlvaneVuvBridge::SetupPersistentCollectables() {
     const auto collected = [&](const std::string& orb) {
         const bool* flag = playthroughState->OrbsCollected.Find(orb);
@@ -75,7 +76,11 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
         return index >= 0 && index < static_cast<int>(playthroughState->Objective.size()) && playthroughState->Objective[index];
     };
     for (auto* item : Scenes::Get().FindAll<Collectable>()) item->Owner().SetActive(!collected(item->id));
-    for (auto* objective : Scenes::Get().FindAll<Objective>()) objective->Owner().SetActive(!reached(objective->objectiveIndex));
+    for (auto* objective : Scenes::Get().FindAll<Objective>()) {
+        const auto* pickup = objective->Owner().Get<Pickup>();
+        const bool opensTheWay = pickup && !pickup->taken.Empty();
+        objective->Owner().SetActive(opensTheWay || !reached(objective->objectiveIndex));
+    }
     for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>())
         if (const auto& thing = gift->interactableObject) gift->ManualButtonDisable = !thing->objective.empty() && reached(thing->index);
 }
