@@ -19,7 +19,7 @@ const std::shared_ptr<Mesh>& ShapeMesh(MeshShape shape) {
 }
 
 // Of what fills less of the view's height, nobody sees the fine form.
-constexpr float FAR = 0.2f;
+constexpr float FAR = 0.3f;
 
 bool IsFar(const Camera& camera, const Bounds& bounds) {
     const Matrix4 projection = camera.ProjectionMatrix();
