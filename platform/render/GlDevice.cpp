@@ -401,6 +401,7 @@ void GlDevice::Clear(const RenderTexture& texture, const Color* color) {
 
 void GlDevice::Finish() {
     glFinish();
+    waiting = 0;
 }
 
 Pixels GlDevice::Read(const RenderTexture& texture) {
@@ -426,6 +427,7 @@ void GlDevice::Show(const RenderTexture& picture, int windowWidth, int windowHei
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT);
     glBlitFramebuffer(0, 0, picture.Width(), picture.Height(), left, bottom, left + width, bottom + height, GL_COLOR_BUFFER_BIT, GL_LINEAR);
+    waiting = 0;  // the window gets all of it
 }
 
 // --- Drawing ---
@@ -557,6 +559,9 @@ void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     }
     draw();
     glDisable(GL_CULL_FACE);
+    // Without a card all triangles are kept until they are drawn: half a kilobyte each. So a crowd is drawn in several goes.
+    constexpr std::uint32_t MOST = 12000;
+    if (hurried && (waiting += batch.Count / 3) > MOST) Finish();
 }
 
 }  // namespace Platform

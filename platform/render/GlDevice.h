@@ -66,6 +66,7 @@ private:
     void DrawBatch(const DrawList::Batch& batch, const View& view);
 
     std::shared_ptr<GlTrash> trash;
+    std::uint32_t waiting = 0;                // triangles that aren't drawn yet
     std::map<std::string, Program> programs;  // by their text: some kinds share one
     std::map<std::tuple<Material::Kind, bool, bool>, Program*> programOf;
     CardMesh merged;  // this draw list's vertices
