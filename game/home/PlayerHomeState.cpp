@@ -31,7 +31,7 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetActivationTasks(Engine::D
     return chain;
 }
 
-// As in the city: pictures of popups, and here the avatar that isn't the player's.
+// Above all the avatar that isn't the player's.
 void PlayerHomeState::OnLoadingScreenFadeComplete() {
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }

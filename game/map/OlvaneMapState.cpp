@@ -47,7 +47,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Da
     return chain;
 }
 
-// Many pictures here are for popups that may never be opened, and loading leaves much behind.
+// Loading leaves much behind.
 void OlvaneMapState::OnLoadingScreenFadeComplete() {
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }

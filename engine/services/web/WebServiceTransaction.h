@@ -29,7 +29,7 @@ public:
 
     std::optional<std::string> PostData;  // a raw body, which wins over JsonData
     std::shared_ptr<const Platform::HttpResponse> Response;
-    bool Refused = false;  // the service does not want it: it is tried again in this run, and forgotten with it
+    bool Refused = false;  // the service will never take it
 
     void FromWWWForm(const Platform::Form& form);
 
