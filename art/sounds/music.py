@@ -188,6 +188,32 @@ PIECES = {
               "A  flute tune, harp 1.345.4., hum 1......., hum 3......., bass 1.......",
               "B  flute tune, lyre ..3.4.5., harp 1...4..., bass 1...1..., hum 1......., drum D.....d.",
               "A  lyre tune, bells tune', harp 1.345.4., hum 1......., bass 1...3..., drum D..t..d."]),
+
+    # An evening on the grass: one begins to share, and in the end there is enough for everybody.
+    "FiveLoaves": dict(
+        key="A major", tempo=92, bar=6,
+        chords={"A": "A | A | D | A | F#m | D | Bm E | E",
+                "E": "A | A | D | A | F#m | D | E | A",
+                "B": "D | A | E | F#m | D | A | Bm | E"},
+        tunes={"A": "A2Bc2e | e3c3 | f2ed2f | e5z | f2ec2A | d2cA3 | B2cB2G | E2GB3",
+               "E": "A2Bc2e | e3c3 | f2ed2f | e5z | f2ec2A | d2cA3 | B2cB2G | A5z",
+               "B": "f2ga2f | e2cA3 | B2eg2e | f3c3 | d2ef2d | e2dc3 | B2cd2f | e2dB3"},
+        form=["A  lyre tune, harp 1.....",
+              "E  flute tune, harp 1.345., bass 1.....",
+              "B  lyre tune, harp 1.4.5., bass 1....., hum 1....., drum d..t..",
+              "E  flute tune, lyre tune, bells tune', harp 134543, bass 1..3.., hum 1....., drum d..t.s"]),
+
+    # A father is afraid for his little girl. Then somebody takes her hand, and she gets up and dances.
+    "GetUp": dict(
+        key="D minor", tempo=88, bar=8,
+        chords={"A": "Dm | Bb | F | C | Dm | Gm | A | Dm",
+                "B": "F | C | Dm | Bb | F | C | Bb C | F"},
+        tunes={"A": "d2A2F3G | F3GD4 | A2c2f3e | e2c2G4 | A2d2f3e | d2B2G4 | A2^c2e3^c | d6z2",
+               "B": "c2f2a3g | g2e2c4 | f2d2A3d | d3cB4 | A2c2f3g | g3fe4 | f2d2e2g2 | f6z2"},
+        form=["A  lute tune, harp 1...4..., hum 1.......",
+              "A  flute tune, lute 1...4.3., harp 1......., bass 1......., drum D.....d.",
+              "B  lyre tune, harp 1.345.4., bass 1......., hum 1.......",
+              "B  flute tune, bells tune', lyre 1.4.3.4., harp 1...4..., bass 1...3..., drum D.t.D.tt"]),
 }
 
 # Short ones that end: played once, when something is won or over.

@@ -201,6 +201,7 @@ def check_levels(content):
         for chapter in config['chapters']:
             expect(chapter.get('objective', {}).get('id') in OBJECTIVES, f'{chapter["sceneName"]}: unknown objective')
             expect(chapter.get('thumbnail') and chapter.get('music'), f'{chapter["sceneName"]}: needs a thumbnail and music')
+            expect(chapter.get('experienceReward', 0) > 0, f'{chapter["sceneName"]}: its end gives no experience')
             expect(chapter.get('objective', {}).get('requiredCount', 0) >= 1, f'{chapter["sceneName"]}: its objective is met before it begins')
             expect(len(set(chapter['orbs'])) == len(chapter['orbs']), f'{chapter["sceneName"]}: two orbs share an id')
     easy = [id for id, config in content.level_configs.items() if id != 'tutorial_vuv' and config.get('difficulty') == 'Easy']

@@ -8,7 +8,7 @@ namespace Game {
 namespace {
 
 struct QuizConfig : ContentConfig {
-    int QuestionCount = 0;
+    std::optional<int> QuestionCount;
     BOOST_DESCRIBE_CLASS(QuizConfig, (ContentConfig), (QuestionCount), (), ())
 };
 
@@ -39,7 +39,7 @@ void QuizDefinition::ParseQuestions(const Platform::JsonNode& node, bool firstIs
     constexpr int ANSWERS = 4;
     const auto config = ContentJson::Read<QuizConfig>(node);
     Take(config);
-    for (int question = 0; question < config.QuestionCount; ++question) {
+    for (int question = 0; question < config.QuestionCount.value_or(0); ++question) {
         std::vector<Answer> answers;
         for (int answer = 0; answer < ANSWERS; ++answer)
             answers.push_back({GetAnswerLocalisationID(question, answer), firstIsCorrect && answer == 0});

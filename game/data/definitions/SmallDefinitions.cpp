@@ -13,7 +13,7 @@ struct PromptConfig : ContentConfig {
 
 struct HintList {
     std::string prefix, localisationFilePath;
-    int count = 0;
+    std::optional<int> count;
     BOOST_DESCRIBE_CLASS(HintList, (), (prefix, localisationFilePath, count), (), ())
 };
 
@@ -30,7 +30,7 @@ void LoadingFactoids::Parse(const Platform::JsonNode& file) {
     const auto list = ContentJson::Read<HintList>(file);
     prefix = list.prefix;
     group = list.localisationFilePath;
-    count = list.count;
+    count = list.count.value_or(0);
     IsLoaded = true;
 }
 

@@ -20,8 +20,8 @@ struct IconConfig {
     BOOST_DESCRIBE_CLASS(IconConfig, (), (Path, Sprite), (), ())
 };
 struct PackConfig : ContentConfig {
-    std::vector<std::string> Stickers;
-    float StickerScalar = 0;
+    std::optional<std::vector<std::string>> Stickers;
+    std::optional<float> StickerScalar;
     std::optional<bool> UseLabel;
     std::optional<IconConfig> Icon;
     BOOST_DESCRIBE_CLASS(PackConfig, (ContentConfig), (Stickers, StickerScalar, UseLabel, Icon), (), ())
@@ -29,13 +29,13 @@ struct PackConfig : ContentConfig {
 
 struct PhraseConfig {
     std::string SpriteName, FontFilepath, LocalisationID;
-    int Color = 0;
+    std::optional<int> Color;
     std::string IconLabelText;
     BOOST_DESCRIBE_CLASS(PhraseConfig, (), (SpriteName, FontFilepath, LocalisationID, Color, IconLabelText), (), ())
 };
 struct PhrasesConfig : ContentConfig {
     std::string Spritesheet, GroupIconID;
-    std::vector<PhraseConfig> Phrases;
+    std::optional<std::vector<PhraseConfig>> Phrases;
     BOOST_DESCRIBE_CLASS(PhrasesConfig, (ContentConfig), (Spritesheet, GroupIconID, Phrases), (), ())
 };
 
@@ -53,11 +53,11 @@ void StickerCatalogue::Parse(const JsonNode& file) {
 void StickersPackDefinition::ParseConfig(const JsonNode& node) {
     const auto config = ContentJson::Read<PackConfig>(node);
     Take(config);
-    StickerScalar = config.StickerScalar;
+    StickerScalar = config.StickerScalar.value_or(0);
     UseLabel = config.UseLabel.value_or(false);
     if (config.Icon) Icon = SpriteAssetID(config.Icon->Path, config.Icon->Sprite);
     StickerIDs.clear();
-    for (const std::string& id : config.Stickers) {
+    for (const std::string& id : config.Stickers.value_or(std::vector<std::string>())) {
         StickerIDs.push_back(std::make_shared<StickerDefinition>(id, Path));
         StickerIDs.back()->ParentContentID = ID;
     }
@@ -69,9 +69,9 @@ void PrayerPhrasesDefinition::ParseConfig(const JsonNode& node) {
     SpritesheetFilepath = config.Spritesheet;
     IconAssetID = SpriteAssetID(SpritesheetFilepath, config.GroupIconID);
     Phrases.clear();
-    for (const PhraseConfig& phrase : config.Phrases)
+    for (const PhraseConfig& phrase : config.Phrases.value_or(std::vector<PhraseConfig>()))
         Phrases.push_back({SpriteAssetID(SpritesheetFilepath, phrase.SpriteName), phrase.FontFilepath, phrase.LocalisationID,
-                           Engine::ColorUtils::IntToColour(phrase.Color), phrase.IconLabelText});
+                           Engine::ColorUtils::IntToColour(phrase.Color.value_or(0)), phrase.IconLabelText});
 }
 
 }  // namespace Game

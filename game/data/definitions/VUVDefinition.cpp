@@ -11,12 +11,12 @@ namespace Game {
 
 struct ChapterConfig {
     std::string sceneName;
-    std::optional<std::string> cutscene;
-    std::vector<std::string> orbs;
-    int experienceReward = 0;
-    std::string thumbnail, music;
-    ObjectiveDef objective;
-    BOOST_DESCRIBE_CLASS(ChapterConfig, (), (sceneName, cutscene, orbs, experienceReward, thumbnail, music, objective), (), ())
+    std::string thumbnail;
+    std::optional<std::string> cutscene, music;
+    std::optional<std::vector<std::string>> orbs;
+    std::optional<int> experienceReward;
+    std::optional<ObjectiveDef> objective;
+    BOOST_DESCRIBE_CLASS(ChapterConfig, (), (sceneName, thumbnail, cutscene, music, orbs, experienceReward, objective), (), ())
 };
 
 namespace {
@@ -39,11 +39,11 @@ VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const Cha
     : ParentDefinition(&story),
       SceneName(config.sceneName),
       CutsceneSceneName(config.cutscene.value_or("")),
-      Orbs(config.orbs),
-      ExperienceReward(config.experienceReward),
+      Orbs(config.orbs.value_or(std::vector<std::string>())),
+      ExperienceReward(config.experienceReward.value_or(0)),
       Thumbnail(SpriteAssetID(config.thumbnail)),
-      Objective(config.objective),
-      Music("Audio/Music/" + config.music) {}
+      Objective(config.objective.value_or(ObjectiveDef())),
+      Music("Audio/Music/" + config.music.value_or("")) {}
 
 std::string VUVDefinition::ContentType() const {
     return ContentDefines::ContentType::VUV;

@@ -16,11 +16,11 @@ namespace Game {
 
 REGISTER_COMPONENT(WalksAlong)
 
-// Land of the player's way that rises one cell or more above the road. It goes on behind a ditch.
+// Land of the player's way that rises one cell or more above the road. It goes on behind a ditch. A closed door or gate bears no land.
 static bool IsHill(const VUVManager& level, float x) {
     const auto rises = [&, row = Grid::GetRow(x)](int beside) {
         const Tile* tile = level.Tilemap->GetTile({row + beside, 0, 0});
-        return tile && tile->TileType == TileData::TileTypes::Block;
+        return tile && tile->TileType == TileData::TileTypes::Block && level.Tilemap->GetTile({row + beside, 1, 0});
     };
     return rises(0) || (rises(-1) && rises(1));
 }

@@ -93,7 +93,7 @@ TEST_F(Definitions, AMisspelledKeyIsAnErrorAndSoIsAMissingOne) {
     };
     Start();
     EXPECT_EQ(Load(), "");
-    for (const Case& tried : {Case{"WorldDefinition/VUV/tutorial_vuv_Config", "experienceReward"},
+    for (const Case& tried : {Case{"WorldDefinition/VUV/tutorial_vuv_Config", "experienceReward", true},
                               Case{"WorldDefinition/VUV/tutorial_vuv_Config", "requiredCount"},
                               Case{"WorldDefinition/VUV/jesus_and_the_fishermen_vuv_Config", "rewards", true},
                               Case{"WorldDefinition/VUVList", "Items", true},
@@ -104,14 +104,14 @@ TEST_F(Definitions, AMisspelledKeyIsAnErrorAndSoIsAMissingOne) {
                               Case{"WorldDefinition/InventoryProductDefinitions", "Price"},
                               Case{"WorldDefinition/InventoryProductDefinitions", "AbilityItem", true},
                               Case{"WorldDefinition/ColorCustomisationConfig", "Colors"},
-                              Case{"WorldDefinition/LoadingFactoidsList", "count"},
+                              Case{"WorldDefinition/LoadingFactoidsList", "count", true},
                               Case{"WorldDefinition/rank_curve_definition", "endValue"},
                               Case{"WorldDefinition/revivur_shop_definition", "itemsForSale"},
                               Case{"WorldDefinition/StickerCatalogue", "SpriteSheets"},
-                              Case{"WorldDefinition/HUB/Stickers/joy_stickers_Config", "StickerScalar"},
+                              Case{"WorldDefinition/HUB/Stickers/joy_stickers_Config", "StickerScalar", true},
                               Case{"WorldDefinition/HUB/Phrases/prayer_phrases_Config", "FontFilepath"},
-                              Case{"WorldDefinition/All_Factual_Quiz_List", "QuestionCount"},
-                              Case{"WorldDefinition/All_Profiling_Quiz_List", "QuestionCount"},
+                              Case{"WorldDefinition/All_Factual_Quiz_List", "QuestionCount", true},
+                              Case{"WorldDefinition/All_Profiling_Quiz_List", "QuestionCount", true},
                               Case{"WorldDefinition/All_Prompt_Config", "TargetContentID", true},
                               Case{"WorldDefinition/TimelineEventList", "chronology"},
                               Case{"WorldDefinition/BibleStoryPagingData/BibleStoryPagingData_English", "AudioStartTime"},
@@ -133,6 +133,21 @@ TEST_F(Definitions, AMisspelledKeyIsAnErrorAndSoIsAMissingOne) {
             expectFault("there is no \"" + std::string(tried.Key) + "\"");
         std::filesystem::remove(folder / "assets" / path);
     }
+}
+
+TEST(StoryLevel, AChapterNeedsLittleMoreThanItsScene) {
+    const auto config = [](const std::string& chapters) {
+        return JsonNode::Parse(R"({"thumbnail": "card", "difficulty": "Hard", "chapters": [)" + chapters + "]}");
+    };
+    const std::string chapter = R"({"sceneName": "meadow", "thumbnail": "card"})";
+    VUVDefinition story("story", "path");
+    for (int reads = 0; reads < 2; ++reads) story.ParseConfig(config(chapter));
+    ASSERT_EQ(story.OrderedChapter.size(), 1u);
+    const VUVChapterDefinition& meadow = *story.OrderedChapter[0];
+    EXPECT_EQ(meadow.Music.StringID, "Audio/Music/");
+    EXPECT_TRUE(meadow.Orbs.empty());
+    EXPECT_EQ(meadow.ExperienceReward + meadow.Objective.requiredCount, 0);
+    EXPECT_THROW(story.ParseConfig(config(chapter + ", " + chapter)), std::runtime_error);
 }
 
 TEST(CharacterList, RefusesWhatItDoesNotKnow) {

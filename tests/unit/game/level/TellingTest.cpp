@@ -338,6 +338,18 @@ TEST_F(TellingTest, NoHairGrowsOutOfTheHills) {
     EXPECT_EQ(oneOfThem.Transform.Position().y, 0);
 }
 
+TEST_F(TellingTest, NobodySinksIntoTheRoadBehindAClosedGate) {
+    Build({"===================="});
+    Put("VUV/Fixtures/Pillar", {14, 1, 0});
+    Write("Friends.template",
+          R"({ "name": "Friends", "components": ["WalksAlong"], "children": [{ "template": "VUV/Props/Man", "name": "Friend" }] })");
+    const Object& oneOfThem = *Put("Friends", {4, 0, 4}).Child("Friend");
+    Place(13);
+    Run(5);
+    EXPECT_NEAR(oneOfThem.Transform.Position().x, 14, 0.3f);
+    EXPECT_EQ(oneOfThem.Transform.Position().y, 0);
+}
+
 TEST_F(TellingTest, WhoWaitsInTheDarkComesAlongOnceTheLampIsLit) {
     Build({"===================="});
     Write("Dark.template",

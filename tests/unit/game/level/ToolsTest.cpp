@@ -99,6 +99,24 @@ TEST_F(ToolsTest, AGateOpensForWhoHasTheToolInTheHand) {
     EXPECT_FALSE(Thinks(Items::GardeningGloves));
 }
 
+// A jump carries further than a run. It still has to end where the player thinks of the tool, and can use it.
+TEST_F(ToolsTest, WhoJumpsAtAGateStandsBeforeIt) {
+    Open("practise_gates");
+    for (const auto& [gate, tool] : {std::pair(10.0f, Items::GardeningGloves), {38.0f, Items::SlingShot}, {54.0f, Items::StrengthChisel}})
+        for (const float before : {1.4f, 2.2f, 3.0f}) {
+            Player().Owner().Transform.SetPosition({gate - 4, 0.1f, 0});
+            Run(0.5f);
+            Press("Right", true);
+            for (int frame = 0; frame < 180; ++frame) {
+                Press("Space", X() > gate - before && frame < 90);
+                Frames(1);
+            }
+            Press("Right", false);
+            Run(0.7f);
+            EXPECT_TRUE(Thinks(tool)) << "at " << X() << ", after a jump " << before << " before the gate at " << gate;
+        }
+}
+
 TEST_F(ToolsTest, SandalsCarryOverTheClouds) {
     Open("practise_clouds");
     ASSERT_TRUE(RunTo(0.4f));
