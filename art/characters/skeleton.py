@@ -43,7 +43,6 @@ BONES += [_mirrored(bone) for bone in BONES if "Left" in bone[0]]
 NAMES = [bone[0] for bone in BONES]
 INDEX = {name: index for index, name in enumerate(NAMES)}
 PARENTS = [INDEX[parent] if parent else -1 for _, parent, _, _ in BONES]
-ROLES = [bone[3] for bone in BONES]
 JOINTS = np.array([bone[2] for bone in BONES], float)
 
 

@@ -6,7 +6,6 @@ from scenery import hill, house, light, palm, sky, sun
 from sheet import C
 from timeline import MARY, angel
 
-SALOME = dict(skin='bronze', hair='black', style='bun', cloth=C['coral'], robe=C['gold'], long_robe=True)
 CLEOPAS = dict(skin='honey', hair='black', beard='full', cloth=C['parch'], robe=C['leafD'], long_robe=True)
 FRIEND = dict(skin='umber', hair='black', style='curly', robe=C['dusk'], trim=C['parch'], long_robe=True)
 ROCK, ROCK_LIGHT, INSIDE = '#B8A08A', '#D2BEA8', '#5A4638'

@@ -8,7 +8,6 @@ from sheet import C, picture
 RED, MARBLE = '#C9503F', '#F7EBDD'
 OFFICER = dict(skin='sand', hair='black', helmet=RED, robe=RED, trim=C['gold'])
 SOLDIER = dict(skin='honey', hair='black', helmet='#8E97A6', robe='#B9C2CC', trim='#7A4B2D')
-SERVANT = dict(skin='bronze', hair='black', style='curly', robe=C['teal'], trim=C['gold'])
 
 
 def trumpet(x, y, s, colour=C['gold'], dark=C['goldD']):

@@ -6,7 +6,6 @@ from scenery import hill, house, light, palm, sky, stars, sun
 from sheet import C
 from timeline import donkey
 
-CARRIER = dict(skin='bronze', hair='brown', beard='short', cloth=C['parch'], robe='#9A4B5A')
 WINDOW = '<path d="M{x},{y} v{up} a{r},{r} 0 0 1 {wide},0 v{down} z" fill="#1D2B5E"/>'
 
 

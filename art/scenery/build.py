@@ -331,7 +331,6 @@ THINGS = {
     "Tent": tent, "Scroll": scroll, "RopeCoil": rope_coil, "Gate": gate, "Gull": lambda: gull("body"), "GullWing": lambda: gull("wing"),
     "Room": room, "DayRoom": lambda: room(rgb("A8DCEC")), "Bed": bed,
     "Fish": lambda: fish((0, 0, 0), rgb("F5A070"), 2), "FullNet": full_net, "FishHeap": fish_heap, "ButterflyWing": butterfly_wing,
-    "HillsFar": lambda: hills(9.5, 2.8, 41, rgb("A9CFD6")), "HillsNear": lambda: hills(4.6, 1.8, 43, rgb("86B8B8")),
     # White ones take their colour in the scene.
     "Mountains": lambda: hills(15, 6, 47, WHITE, step=14), "HillsHigh": lambda: hills(9.5, 2.8, 41, WHITE), "HillsLow": lambda: hills(4.6, 1.8, 43, WHITE),
     "Roofs": lambda: roofs(12),

@@ -136,13 +136,6 @@ def cushion(colour):
     return ball((0, 0.15, 0), (0.4, 0.15, 0.36), colour, 24) + ball((0, 0.29, 0), (0.035, 0.02, 0.035), GOLD, 8)
 
 
-def bench(colour):
-    """Low and soft."""
-    made = slab((-0.95, 0.08, -0.3), (0.95, 0.24, 0.36), WOOD, 0.05) + slab((-0.9, 0.22, -0.3), (0.9, 0.4, 0.34), colour, 0.08)
-    made += sum(slab((x - 0.06, 0, -0.26), (x + 0.06, 0.12, 0.32), LEATHER, 0.02) for x in (-0.8, 0.8))
-    return made + moved(ball((0, 0, 0), (0.2, 0.18, 0.09), SUN, 18), (-0.62, 0.54, 0.2)) + moved(ball((0, 0, 0), (0.19, 0.17, 0.09), PARCHMENT, 18), (0.64, 0.53, 0.2))
-
-
 def picture_frame(wide=0.62, high=0.46):
     """Empty: its picture lies in the plane z = -0.02; the middle is the origin."""
     made = slab((-wide / 2, -high / 2, -0.015), (wide / 2, high / 2, 0.02), mix(PARCHMENT, SAND, 0.35), 0.01)
@@ -198,11 +191,6 @@ def tool_shelf():
     return made + sum(ball((x, 2.21, -0.25), (0.05, 0.05, 0.02), GOLD, 10) for x in (-0.5, 0, 0.5))
 
 
-def table():
-    made = slab((-0.85, 0.52, -0.36), (0.85, 0.6, 0.36), WOOD, 0.03) + sum(tube([(x, 0, z), (x, 0.54, z)], [0.045, 0.05], LEATHER, 8) for x in (-0.74, 0.74) for z in (-0.26, 0.26))
-    return made + slab((-0.42, 0.36, -0.375), (0.42, 0.615, 0.37), SUN, 0.014)
-
-
 def wardrobe():
     made = slab((-0.7, 0.1, -0.3), (0.7, 1.95, 0.3), WOOD, 0.05) + slab((-0.78, 1.9, -0.37), (0.78, 2.05, 0.32), shade(WOOD, 0.9), 0.04)
     made += slab((-0.75, 0.05, -0.34), (0.75, 0.2, 0.32), shade(WOOD, 0.9), 0.03) + sum(ball((x, 0.04, z), 0.07, LEATHER, 8) for x in (-0.6, 0.6) for z in (-0.22, 0.2))
@@ -226,7 +214,7 @@ THINGS = {
     "RoomBlue": lambda: room(rgb("8FA6D8"), DUSK, (-2.1, 2.1)), "RoomPlum": lambda: room(rgb("CDB6E4"), PLUM, (), -0.79),
     "MirrorWall": lambda: mirror_wall(-0.79, rgb("CDB6E4")),
     "EndWall": end_wall, "Garden": garden, "OilLamp": oil_lamp, "Plant": plant, "CushionCoral": lambda: cushion(CORAL), "CushionTeal": lambda: cushion(TEAL),
-    "Bench": lambda: bench(CORAL), "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.032, 0.014), "ToolShelf": tool_shelf, "Table": table, "Wardrobe": wardrobe,
+    "PictureFrame": picture_frame, "Chest": chest, "ChestLid": chest_lid, "Board": board, "TalentPlaque": talent_plaque, "TalentStar": lambda: star(0.032, 0.014), "ToolShelf": tool_shelf, "Wardrobe": wardrobe,
     "ClothesRail": clothes_rail,
 }
 

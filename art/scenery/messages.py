@@ -109,12 +109,12 @@ def spindle():
 MIST, LILAC = rgb("F6EEFF"), rgb("D6C4F0")
 
 
-def dream_cloud(left=False, right=False):
-    """A cell of a cloud that carries everybody; an end that is free is round."""
+def dream_cloud():
+    """A cell of a cloud that carries everybody, with round ends."""
     made = slab((-1.03, -0.26, -0.8), (1.03, 0, 1.45), MIST, 0.12)
     for x, y, z, size, colour in ((-0.7, -0.42, -0.5, 0.5, MIST), (0, -0.52, -0.6, 0.58, LILAC), (0.72, -0.4, -0.5, 0.5, MIST), (-0.3, -0.7, 0.3, 0.62, LILAC), (0.5, -0.66, 0.4, 0.56, LILAC)):
         made += ball((x, y, z), (size, size * 0.74, size * 0.7), colour, 14)
-    return made + sum((ball((side * 1.05, -0.28, 0.2), (0.42, 0.27, 0.85), MIST, 14) for side, free in ((-1, left), (1, right)) if free), Shape())
+    return made + sum(ball((side * 1.05, -0.28, 0.2), (0.42, 0.27, 0.85), MIST, 14) for side in (-1, 1))
 
 
 def cloud_bank():
@@ -137,5 +137,5 @@ def flying_bed():
 THINGS = {
     "Messages/Colonnade": colonnade, "Messages/Column": column, "Messages/Frieze": frieze, "Messages/Curtain": curtain, "Messages/Lampstand": lampstand, "Messages/IncenseAltar": incense_altar,
     "Messages/Burner": burner, "Messages/Censer": censer, "Messages/Wool": wool, "Messages/Spindle": spindle,
-    "Messages/DreamCloud": dream_cloud, "Messages/DreamCloudAlone": lambda: dream_cloud(True, True), "Messages/CloudBank": cloud_bank, "Messages/FlyingBed": flying_bed,
+    "Messages/DreamCloudAlone": dream_cloud, "Messages/CloudBank": cloud_bank, "Messages/FlyingBed": flying_bed,
 }

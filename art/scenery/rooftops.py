@@ -70,11 +70,6 @@ def mat_cloth(long=2.1, y=0.0, sag=0.0):
     return surface(rings, stripes, BONE, (True, True))
 
 
-def mat():
-    """On the ground, with a pillow at its left end."""
-    return mat_cloth(2.2, 0.03) + slab((-1.02, 0.05, -0.26), (-0.6, 0.16, 0.26), PARCHMENT, 0.05)
-
-
 def carried_mat():
     """With a sleeve for a rope at each corner; its height is that of the hands that carry it."""
     made = mat_cloth(2.3, 0, 0.06) + slab((-1.02, 0.0, -0.26), (-0.6, 0.12, 0.26), PARCHMENT, 0.05)
@@ -163,5 +158,5 @@ def vines():
 
 THINGS = {"Land/RoofAlone": lambda: roof(True, True), "Land/RoofLeft": lambda: roof(left=True), "Land/RoofMiddle": lambda: roof(shutters=TEAL), "Land/RoofRight": lambda: roof(right=True),
           "Land/RoofEarth": lambda: wall(0, -CELL), "Land/RoofArch": ceiling,
-          "Mat": mat, "CarriedMat": carried_mat, "RolledMat": rolled_mat, "Laundry": laundry,
+          "CarriedMat": carried_mat, "RolledMat": rolled_mat, "Laundry": laundry,
           "RoofPatch": lambda: patch(0), "RoofPatchCracked": lambda: patch(1), "RoofPatchHalf": lambda: patch(2), "RoofPatchOpen": lambda: patch(3), "OpenRoof": open_roof, "Chamber14": lambda: chamber(14), "Chamber20": lambda: chamber(20), "Cypress": cypress, "Vines": vines}

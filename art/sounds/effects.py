@@ -411,11 +411,6 @@ def rock_smash(random):
     return hall(mixed((thud(58, random, 0.16, 0.9), 0), (0.7 * knock(170, random, 0.07), 0.005), (0.45 * splinters, 0.03)), 1, 0.2)
 
 
-@level("lever", -29)
-def lever(random):
-    return mixed((0.25 * creak(0.35, 180, 240, random), 0), (knock(260, random, 0.045), 0.33))
-
-
 @level("march", -31, loop=True)
 def march(random):
     """A small drum, and many feet."""

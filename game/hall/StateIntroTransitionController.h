@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/framework/game/AbstractController.h"
-#include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Engine {

@@ -32,7 +32,7 @@ std::shared_ptr<Engine::TaskChain> PlayerHomeState::GetActivationTasks(Engine::D
 }
 
 // Above all the avatar that isn't the player's.
-void PlayerHomeState::OnLoadingScreenFadeComplete() {
+void PlayerHomeState::ReleaseLeftovers() {
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 

@@ -2,7 +2,6 @@
 
 #include "game/data/quests/Quest.h"
 #include "platform/core/Event.h"
-#include "platform/core/Maths.h"
 #include "platform/screen/Button.h"
 
 namespace Game {

@@ -47,8 +47,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneMapState::GetActivationTasks(Engine::Da
     return chain;
 }
 
-// Loading leaves much behind.
-void OlvaneMapState::OnLoadingScreenFadeComplete() {
+void OlvaneMapState::ReleaseLeftovers() {
     std::make_shared<Engine::UnloadUnusedAssetsTask>()->Execute();
 }
 

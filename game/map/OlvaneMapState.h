@@ -15,7 +15,7 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
-    void OnLoadingScreenFadeComplete() override;
+    void ReleaseLeftovers() override;
 
 private:
     Engine::TaskPointer AskForAwards();

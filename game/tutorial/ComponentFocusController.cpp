@@ -1,7 +1,6 @@
 #include "game/tutorial/ComponentFocusController.h"
 
 #include "game/level/screens/VUVItemScaling.h"
-#include "platform/screen/LayoutElement.h"
 
 namespace Game {
 

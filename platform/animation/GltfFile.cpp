@@ -114,9 +114,9 @@ GltfBytes BytesLater(const std::filesystem::path& file, std::string_view bytes) 
 
 // When the file has gone, nothing is to be seen.
 std::shared_ptr<Mesh> Stored(Mesh mesh, const GltfMesh& source, const GltfBytes& bytes, const std::string& name) {
-    const auto read = [source, bytes, name, corners = mesh.Indices.size()] {
+    const auto read = [source, bytes, name, corners = mesh.Indices.size()](bool far) {
         try {
-            return source.Read(bytes, true);
+            return source.Read(bytes, far);
         } catch (const std::exception& fault) {
             Log::Error(name + ": " + fault.what());
             Mesh nothing;

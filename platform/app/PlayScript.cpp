@@ -295,11 +295,11 @@ void PlayScript::Memory(const Words&) {
 }
 
 void PlayScript::Visit(const Words& words) {
-    bool answered = false;
+    const auto answered = std::make_shared<bool>(false);  // the answer may come when nobody waits any more
     HttpRequest request{.Verb = "Get", .Url = words[0]};
     request.Cookies = false;  // nobody's
-    HttpClient::Get().Send(request, [&answered](const auto& answer) { answered = answer && !answer->Error(); });
-    WaitUntil([&] { return answered; }, "the answer of " + words[0]);
+    HttpClient::Get().Send(request, [answered](const auto& answer) { *answered = answer && !answer->Error(); });
+    WaitUntil([&] { return *answered; }, "the answer of " + words[0]);
 }
 
 // --- Eyes ---

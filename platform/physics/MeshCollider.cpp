@@ -28,13 +28,15 @@ public:
 }  // namespace
 
 Vector3 MeshCollider::Measures(Vector3 scale) const {
-    return Mesh && !Mesh->Indices.empty() ? scale : Vector3(0);
+    const bool empty = !Mesh || (Mesh->Indices.empty() && Mesh->Parts.empty());  // one that rests in its file has parts alone
+    return empty ? Vector3(0) : scale;
 }
 
 std::unique_ptr<btCollisionShape> MeshCollider::MakeShape(Vector3 scale) const {
-    if (!Hull && !IsTrigger && !Owner().GetAbove<Body>()) return std::make_unique<Surface>(*Mesh, scale);
+    const Platform::Mesh mesh = Mesh->Whole();
+    if (!Hull && !IsTrigger && !Owner().GetAbove<Body>()) return std::make_unique<Surface>(mesh, scale);
     btConvexHullShape points;
-    for (const Vertex& vertex : Mesh->Vertices) points.addPoint(ToBullet(vertex.Position * scale), false);
+    for (const Vertex& vertex : mesh.Vertices) points.addPoint(ToBullet(vertex.Position * scale), false);
     points.optimizeConvexHull();
     auto hull = std::make_unique<btConvexHullShape>(&points.getUnscaledPoints()[0].x(), points.getNumPoints());
     hull->setMargin(0);

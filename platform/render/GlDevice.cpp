@@ -306,7 +306,7 @@ const CardMesh& GlDevice::Upload(const Mesh& mesh) {
     if (card && mesh.card.Version == mesh.version) return *card;
     const bool changes = card;
     const auto* const stored = dynamic_cast<const StoredMesh*>(&mesh);
-    const Mesh read = stored ? stored->Read() : Mesh();
+    const Mesh read = stored ? stored->Read(true) : Mesh();
     const Mesh& lists = stored ? read : mesh;
     if (!card) {
         auto made = std::make_shared<CardMesh>();

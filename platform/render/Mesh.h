@@ -45,6 +45,9 @@ public:
     void Changed() { ++version; }
     std::uint32_t Version() const { return version; }
 
+    // With its lists, also when they rest in its file.
+    virtual Mesh Whole() const { return *this; }
+
     void RecomputeNormals();
     const Bounds& ComputeBounds() const;  // kept until the next change
 

@@ -24,13 +24,20 @@ public:
 
     const std::shared_ptr<T>& Shared() const { return resource; }
     T& Own() {
-        if (!own) resource = resource ? std::make_shared<T>(*resource) : std::make_shared<T>();
+        if (!own) resource = resource ? Copy(*resource) : std::make_shared<T>();
         own = true;
         return *resource;
     }
     explicit operator bool() const { return resource != nullptr; }
 
 private:
+    static std::shared_ptr<T> Copy(const T& resource) {
+        if constexpr (requires { resource.Whole(); })
+            return std::make_shared<T>(resource.Whole());
+        else
+            return std::make_shared<T>(resource);
+    }
+
     std::shared_ptr<T> resource;
     bool own = false;
 };

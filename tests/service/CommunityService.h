@@ -51,7 +51,8 @@ private:
         int Asking;  // the player's id; 0: without a session
 
         std::string Argument(int number) const { return Request.matches[number + 1].str(); }
-        int Id() const;  // the first argument
+        std::string Language() const { return Request.path.substr(5, 2); }  // "/api/cy/..."
+        int Id() const;                                                     // the first argument
         int Number(const char* parameter, int otherwise) const;
     };
     using Handler = Json (CommunityService::*)(const Call&);
@@ -68,13 +69,17 @@ private:
         Json Body;
     };
 
+    // The game sends every number as a text.
+    static std::string TextIn(const Json& object, const char* key);
+    static int IntIn(const Json& object, const char* key);
+
     void Answer(const Route& route, const httplib::Request& request, httplib::Response& response);
     int Come(int players);      // gives the meeting's number
     bool AllCame(int meeting);  // waits a little
     bool AnswerByMood(httplib::Response& response) const;
     void Save() const;
 
-    // --- Accounts ---
+    // --- Accounts: CommunityAccounts.cpp, with the friends ---
     Json RegisterGuest(const Call& call);
     Json SignIn(const Call& call);
     Json SignOut(const Call& call);

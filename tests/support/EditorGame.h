@@ -26,7 +26,7 @@ protected:
         const bool isPublic = post == Game::PrayerVisibilityType::Public;
         Engine::WebConnectivityUtility::Instance().IsOnline = isPublic;
         manager->SetNextState<Game::VaZuridIVEState>(std::make_shared<Game::VaZuridIVEArgs>(
-            isPublic ? Destination::CreatePrayer : Destination::ResponsePrayer, std::string("What makes you glad?")));
+            isPublic ? Destination::CreatePrayer : Destination::ResponsePrayer, std::string("What makes you glad?"), "glad_01", true));
         Frames(5);
         if (isPublic) {
             WaitFor("PublicButton");

@@ -1,7 +1,5 @@
 #include "engine/framework/game/AbstractGameManager.h"
 
-#include <malloc.h>
-
 #include <set>
 #include <typeindex>
 
@@ -296,7 +294,7 @@ void AbstractGameManager::OnLoadingScreenFaded() {
     loadingScreenFades = false;
     loadingController->Deactivate();
     Platform::LetPicturesRest();  // many are for popups that may never be opened
-    malloc_trim(0);               // and loading leaves much behind
+    if (CurrentGameState) CurrentGameState->ReleaseLeftovers();
     if (CurrentGameState) CurrentGameState->OnLoadingScreenFadeComplete();
     LoadingScreenFadeComplete.Raise();
 }

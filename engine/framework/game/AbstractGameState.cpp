@@ -1,5 +1,7 @@
 #include "engine/framework/game/AbstractGameState.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 #include <vector>
 
@@ -12,6 +14,10 @@ std::vector<ControllerType>& KnownStates() {
 }
 
 }  // namespace
+
+void AbstractGameState::ReleaseLeftovers() {
+    malloc_trim(0);
+}
 
 bool RegisterGameState(ControllerType type) {
     KnownStates().push_back(std::move(type));

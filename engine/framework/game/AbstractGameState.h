@@ -18,6 +18,10 @@ public:
         gameManager.SetNextState<T>(std::move(args));
     }
 
+    // Gives back the memory that only loading needed, when the loading screen has gone. A state that holds all that it will need may let
+    // go of unused assets, too.
+    virtual void ReleaseLeftovers();
+
     virtual void OnLoadingScreenFadeStarted() {}
     virtual void OnLoadingScreenFadeComplete() {}
 };

@@ -1,7 +1,5 @@
 #include "engine/framework/game/PhaseControllers.h"
 
-#include "engine/framework/tasks/FunctionCallTask.h"
-
 namespace Engine {
 
 // --- AbstractPhaseController ---

@@ -6,7 +6,6 @@
 
 #include "engine/services/localisation/Localisation.h"
 #include "platform/core/Files.h"
-#include "platform/core/Log.h"
 #include "platform/database/Database.h"
 #include "platform/resources/Resources.h"
 #include "platform/sound/SoundClip.h"

@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/services/web/WebSession.h"
 
 namespace Engine {
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/framework/tasks/AbstractTask.h"
-#include "engine/services/web/WebSession.h"
 
 namespace Engine {
 

@@ -6,7 +6,6 @@
 #include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
-#include "platform/core/Log.h"
 
 using Platform::Files;
 using Platform::JsonNode;

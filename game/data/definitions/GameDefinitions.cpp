@@ -3,7 +3,7 @@
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/ContentJson.h"
-#include "game/data/definitions/ContentTasks.h"
+#include "game/data/definitions/ParseTasks.h"
 
 using Engine::TaskChain;
 using Engine::TaskPointer;

@@ -5,7 +5,6 @@
 #include <vector>
 
 #include "platform/core/Curve.h"
-#include "platform/core/Json.h"
 
 namespace Game {
 

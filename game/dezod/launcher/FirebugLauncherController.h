@@ -2,7 +2,6 @@
 
 #include "engine/framework/game/AbstractController.h"
 #include "platform/scene/Object.h"
-#include "platform/sound/SoundClip.h"
 
 namespace Game {
 class AttributePointData;

@@ -7,6 +7,7 @@
 #include "game/dezod/DezodState.h"
 #include "game/dezod/launcher/FirebugLauncherController.h"
 #include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;

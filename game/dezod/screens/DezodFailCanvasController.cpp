@@ -5,6 +5,7 @@
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/dezod/DezodState.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;

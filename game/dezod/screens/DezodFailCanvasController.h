@@ -2,7 +2,6 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/dezod/rules/GameDefinitions.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Text.h"
 

@@ -1,6 +1,7 @@
 #include "game/dezod/screens/DezodGameCanvasController.h"
 
 #include "game/dezod/rules/GameDefinitions.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Canvas.h"
 

@@ -4,7 +4,6 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/dezod/rules/DezodLevelData.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/render/Camera.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"

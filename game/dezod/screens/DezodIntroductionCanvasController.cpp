@@ -3,6 +3,7 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "game/dezod/DezodState.h"
 #include "game/dezod/rules/GameDefinitions.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/core/FormatText.h"
 #include "platform/scene/RegisterComponent.h"
 

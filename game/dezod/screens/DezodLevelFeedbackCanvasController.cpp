@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
+#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;

@@ -2,7 +2,6 @@
 
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Canvas.h"
 #include "platform/screen/OpacityGroup.h"
 

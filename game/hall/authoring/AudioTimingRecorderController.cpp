@@ -8,7 +8,6 @@
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "platform/core/Numbers.h"
-#include "platform/screen/Button.h"
 #include "platform/screen/Text.h"
 
 using Platform::Bind;

@@ -1,6 +1,7 @@
 #include "game/hub/profile/ContactCards.h"
 
 #include "platform/render/Graphics.h"
+#include "platform/screen/LayoutElement.h"
 
 namespace Game::ContactCards {
 

@@ -2,6 +2,7 @@
 
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/LayoutElement.h"
 
 using Platform::Edge;
 

@@ -5,8 +5,6 @@
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
-#include "platform/screen/LayoutElement.h"
-#include "platform/screen/OpacityGroup.h"
 
 namespace Game {
 

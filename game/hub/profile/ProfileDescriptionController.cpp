@@ -1,6 +1,5 @@
 #include "game/hub/profile/ProfileDescriptionController.h"
 
-#include "engine/framework/tasks/WaitTasks.h"
 #include "engine/services/web/ContactTasks.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/hub/VaZuridIVEScreenController.h"

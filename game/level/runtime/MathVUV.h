@@ -1,7 +1,6 @@
 #pragma once
 
 #include "platform/core/Maths.h"
-#include "platform/core/Random.h"
 
 // Small measures of story levels.
 namespace Game::MathVUV {

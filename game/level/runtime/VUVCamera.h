@@ -1,6 +1,5 @@
 #pragma once
 
-#include "platform/core/Event.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Platform {

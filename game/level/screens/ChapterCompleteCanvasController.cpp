@@ -5,6 +5,7 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/screens/VuvSelectorController.h"
 #include "game/manager/GameManager.h"
+#include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"

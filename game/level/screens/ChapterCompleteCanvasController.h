@@ -4,7 +4,6 @@
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VUVData.h"
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/LayoutGroup.h"

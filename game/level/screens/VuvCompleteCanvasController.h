@@ -3,7 +3,6 @@
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VUVData.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 

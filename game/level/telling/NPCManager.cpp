@@ -1,7 +1,6 @@
 #include "game/level/telling/NPCManager.h"
 
 #include "game/level/telling/SpeechBubble.h"
-#include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Canvas.h"

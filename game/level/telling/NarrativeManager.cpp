@@ -11,6 +11,7 @@
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
+#include "platform/screen/OpacityGroup.h"
 
 using namespace Platform;
 

@@ -7,7 +7,6 @@
 #include "engine/framework/utils/TimerManager.h"
 #include "engine/ui/tween/AnimationSequence.h"
 #include "platform/screen/Image.h"
-#include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
 #include "platform/sound/SoundClip.h"
 

@@ -3,7 +3,6 @@
 #include <boost/describe/enum.hpp>
 #include <vector>
 
-#include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Game {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 
 namespace Game {

@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "game/data/tasks/RecruitTasks.h"
+#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 

@@ -3,7 +3,6 @@
 #include "engine/framework/game/Screen.h"
 #include "engine/services/users/UserDescriptor.h"
 #include "game/players/account/AccountLinkingCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
 
 namespace Game {
 

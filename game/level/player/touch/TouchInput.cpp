@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "platform/input/Input.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 

@@ -4,7 +4,6 @@
 
 #include "game/level/grid/AutoMovePlanner.h"
 #include "game/level/player/PlayerController.h"
-#include "platform/input/Input.h"
 
 namespace Game {
 

@@ -1,5 +1,5 @@
 #include "game/characters/CharacterPackages.h"
-#include "game/data/definitions/ContentTasks.h"
+#include "game/data/definitions/ParseTasks.h"
 #include "platform/resources/Resources.h"
 #include "support/PlayedGame.h"
 

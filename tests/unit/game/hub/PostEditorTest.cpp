@@ -55,6 +55,8 @@ TEST_F(PostEditor, AloneSaysHelloToWhoComesToAnswer) {
 
 TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
     OpenStickers();
+    const auto task = std::make_shared<Quest>(ContentDefines::ContentType::PROMPT, "glad_01");
+    manager->Profile().QuestData.Quests = {task};
     AddSticker();
     Frames(40);
     Hands::Tap("Post/PostButton");
@@ -67,6 +69,7 @@ TEST_F(PostEditor, KeepsAPostWithItsPictureAndQueuesItOnce) {
     EXPECT_TRUE(std::filesystem::exists(manager->User->Descriptor->CacheDirectory() / *posts.front()->Image.LocalURL));
     EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 1);
     EXPECT_EQ(manager->Profile().PostsSent, 1);
+    EXPECT_TRUE(task->QuestComplete) << "it was what somebody had asked for today";
 }
 
 TEST_F(PostEditor, APaintingStaysWhenItsToolIsLeftAndAnEmptyOneGoes) {

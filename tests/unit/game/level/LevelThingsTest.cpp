@@ -23,6 +23,7 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;

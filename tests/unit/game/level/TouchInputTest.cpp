@@ -1,5 +1,6 @@
 // Gestures in place of buttons.
 #include "game/level/player/touch/TouchInput.h"
+#include "platform/input/Input.h"
 #include "support/TinyWorld.h"
 
 using Game::TouchInput;

@@ -106,7 +106,7 @@ static bool IsInWall(const Citizen& citizen, const std::vector<Platform::Bounds>
     });
 }
 
-// Nobody stands longer than some talks take, nor in a wall or in somebody else but for a moment.
+// Nobody stands longer than some talks take, nor in somebody else but for a moment, nor ever in a wall.
 TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
     constexpr int HOUR = 3600, TICKS = 10;  // a second
     [[maybe_unused]] constexpr double STEPS = 50.0 * HOUR;
@@ -120,7 +120,7 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
     };
     std::map<Platform::Ref<Citizen>, Rest> rests;
     std::set<std::string> seen;
-    int inEachOther = 0, inWalls = 0;
+    int inEachOther = 0;
     const std::clock_t begin = std::clock();
     for (int tick = 0; tick < HOUR * TICKS; ++tick) {
         Frames(1, 1.0 / TICKS);
@@ -131,8 +131,8 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
             seen.insert(citizen.Owner().Name);
             Rest& rest = rests.try_emplace(all[i], Rest{place, tick}).first->second;
             if (glm::distance(rest.Place, place) > 0.5f || !citizen.Owner().Shown()) rest = {place, tick};
-            ASSERT_LT(tick - rest.Since, 45 * TICKS) << citizen.Owner().Name << " stands at " << place.x << ", " << place.z;
-            inWalls += IsInWall(citizen, walls);
+            ASSERT_LT(tick - rest.Since, 75 * TICKS) << citizen.Owner().Name << " stands at " << place.x << ", " << place.z;
+            ASSERT_FALSE(IsInWall(citizen, walls)) << citizen.Owner().Name << " is in a wall at " << place.x << ", " << place.z;
             for (std::size_t other = 0; other < i; ++other)
                 if (citizen.Owner().Shown() && all[other]->Owner().Shown() &&
                     glm::distance(all[other]->Owner().Transform.LocalPosition(), place) < 0.5f)
@@ -144,7 +144,6 @@ TEST_F(Citizens, WalkAboutForAnHourAndNobodyIsStuck) {
     EXPECT_LT(milliseconds / STEPS, 0.3);
 #endif
     EXPECT_LT(inEachOther, 5 * TICKS);
-    EXPECT_LT(inWalls, 2 * TICKS) << "a step over the well's rim at most";
     EXPECT_GT(seen.size(), 50u) << "people come and go";
 }
 

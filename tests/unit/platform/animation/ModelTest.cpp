@@ -4,8 +4,9 @@
 #include "platform/animation/Model.h"
 #include "platform/animation/Puppet.h"
 #include "platform/animation/SkinnedMeshRenderer.h"
+#include "platform/physics/MeshCollider.h"
+#include "platform/physics/Physics.h"
 #include "platform/render/Camera.h"
-#include "platform/render/StoredMesh.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "support/TinyGlb.h"
@@ -27,12 +28,8 @@ protected:
         return Resources::Get().Load<Template>("Person")->Instantiate();
     }
 
-    // Of skinned meshes, the model's own one stays in the file.
-    static Mesh Whole(const MeshRenderer& renderer) {
-        const Mesh& mesh = *renderer.Geometry.Shared();
-        const auto* const stored = dynamic_cast<const StoredMesh*>(&mesh);
-        return stored ? stored->Read() : mesh;
-    }
+    // The sleeve's one stays in its file.
+    static Mesh Whole(const MeshRenderer& renderer) { return renderer.Geometry.Shared()->Whole(); }
 
     static void ExpectNear(Vector3 actual, Vector3 expected) {
         EXPECT_LT(glm::length(actual - expected), 1e-4f) << actual.x << " " << actual.y << " " << actual.z;
@@ -95,7 +92,7 @@ TEST_F(ModelTest, ClothesWhoseFileHasGoneAreNotSeen) {
     std::filesystem::remove(folder / "assets/Figure.glb");
     const Mesh mesh = Whole(sleeve);
     EXPECT_EQ(TakeFaults().size(), 1u);
-    EXPECT_EQ(mesh.Indices, std::vector<std::uint32_t>(corners)) << "as many as are drawn, all at one place";
+    EXPECT_EQ(mesh.Indices, std::vector<std::uint32_t>(2 * corners)) << "as many as are drawn, from afar, too, all at one place";
     EXPECT_EQ(mesh.Skin.size(), 1u);
 }
 
@@ -106,7 +103,7 @@ TEST_F(ModelTest, FromAfarTheCoarseFormIsDrawn) {
         camera.Owner().Transform.SetPosition({0, 0, -away});
         std::vector<DrawItem> items;
         sleeve.Collect(camera, items);
-        return Whole(sleeve).Indices.size() == 6 && items.size() == 1 && items[0].Part.Count == 3 ? items[0].Part.First : 99;
+        return items.size() == 1 && items[0].Part.Count == 3 ? items[0].Part.First : 99;
     };
     EXPECT_EQ(drawn(5), 0u);
     EXPECT_EQ(drawn(50), 3u) << "which stands behind the fine one";
@@ -114,6 +111,19 @@ TEST_F(ModelTest, FromAfarTheCoarseFormIsDrawn) {
     EXPECT_EQ(drawn(50), 0u) << "here the way doesn't count";
     camera.halfHeight = 50;
     EXPECT_EQ(drawn(5), 3u);
+}
+
+TEST_F(ModelTest, AMeshThatStaysInItsFileIsThereForWhoWantsIt) {
+    auto& sleeve = *Load().Child("Sleeve")->Get<SkinnedMeshRenderer>();
+    ASSERT_TRUE(sleeve.Geometry.Shared()->Indices.empty());
+    auto& solid = Object::Make("solid").Add<MeshCollider>();
+    solid.Mesh = sleeve.Geometry.Shared();
+    const RayHit hit = Physics::Get().Raycast({-0.5f, 0.2f, -5}, {0, 0, 1});
+    EXPECT_EQ(hit.Collider, &solid);
+    EXPECT_NEAR(hit.Distance, 5, 1e-3);
+    EXPECT_FALSE(Physics::Get().Raycast({-1.5f, 0.8f, -5}, {0, 0, 1}).Collider) << "beside it";
+    EXPECT_EQ(sleeve.Geometry.Own().Vertices.size(), 3u);
+    EXPECT_EQ(sleeve.Geometry.Own().Indices.size(), 3u) << "without the coarse form";
 }
 
 TEST_F(ModelTest, AnimationsRunFromKeyToKeyAsTheFileSays) {

@@ -1,4 +1,4 @@
-#include "engine/ui/widgets/Tweeners.h"
+#include "engine/ui/tween/TweenerComponents.h"
 
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

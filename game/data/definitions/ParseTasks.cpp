@@ -1,4 +1,4 @@
-#include "game/data/definitions/ContentTasks.h"
+#include "game/data/definitions/ParseTasks.h"
 
 #include <algorithm>
 
