@@ -274,6 +274,16 @@ TEST_F(DrawingTest, ScenesBringTheirLightFogAndSky) {
     EXPECT_NE(faults[0].find("unknown field frog"), std::string::npos) << faults[0];
 }
 
+TEST_F(DrawingTest, APictureOnTheScreenHasNoMorePixelsThanTheWindowShowsOfIt) {
+    const auto sizeIn = [](glm::ivec2 window) {
+        Graphics::Get().SetPictureSize(window);
+        const auto picture = Graphics::Get().MakePicture({960, 540});
+        return glm::ivec2(picture->Width(), picture->Height());
+    };
+    EXPECT_EQ(sizeIn({1280, 720}), glm::ivec2(640, 360));
+    EXPECT_EQ(sizeIn({3840, 2160}), glm::ivec2(960, 540));
+}
+
 TEST_F(DrawingTest, ALowerQualityTakesFewerPixelsOfTheSameView) {
     Graphics& graphics = Graphics::Get();
     Put({0, 0, 0}, 4, RED);
