@@ -187,6 +187,12 @@ void Graphics::SetQuality(int level) {
     if (device) SetPictureSize(pictureSize);
 }
 
+std::shared_ptr<RenderTexture> Graphics::MakePicture(Vector2 sizeOnScreen) const {
+    const float scale = device ? std::min(static_cast<float>(pictureSize.y) / screenSize.y, 1.0f) : 1;
+    const glm::ivec2 size = glm::max(glm::ivec2(glm::ceil(sizeOnScreen * scale)), glm::ivec2(1));
+    return std::make_shared<RenderTexture>(size.x, size.y);
+}
+
 void Graphics::Show(glm::ivec2 windowSize) {
     if (device) device->Show(*screen, windowSize.x, windowSize.y);
 }

@@ -53,6 +53,8 @@ public:
     static constexpr int HIGHEST_QUALITY = 3;
     int Quality() const { return quality; }
     void SetQuality(int level);  // beyond the ends: the last one there
+    // For a camera whose picture lies on the screen, so large there: as many pixels as the window shows of it.
+    std::shared_ptr<RenderTexture> MakePicture(Vector2 sizeOnScreen) const;
     // Puts the screen on the window, with borders when its shape differs.
     void Show(glm::ivec2 windowSize);
     // None without a context.

@@ -1,5 +1,6 @@
 #include "engine/ui/widgets/LiveView.h"
 
+#include "platform/render/Graphics.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/RawImage.h"
@@ -13,7 +14,7 @@ void LiveView::OnCreated() {
 }
 
 void LiveView::Show(Platform::Camera& camera) {
-    const auto picture = std::make_shared<Platform::RenderTexture>(width, height);
+    const auto picture = Platform::Graphics::Get().MakePicture({width, height});
     camera.Target = picture;
     Owner().Get<Platform::RawImage>()->Texture = picture;
 }

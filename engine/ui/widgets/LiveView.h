@@ -9,7 +9,7 @@ namespace Engine {
 class LiveView : public Platform::Component {
 public:
     Platform::Ref<Platform::Camera> source;  // for files; code calls Show
-    int width = 640, height = 400;           // of the picture, in pixels
+    int width = 640, height = 400;           // on the screen
 
     void Show(Platform::Camera& camera);
 

@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/ui/tween/Animations.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/EntryArgs.h"
 #include "game/hub/creation/RecordAudioController.h"
 #include "game/hub/tasks/PostTasks.h"
@@ -42,6 +43,8 @@ std::shared_ptr<Engine::TaskChain> PrayerPreviewController::GetActivationTasks(E
 void PrayerPreviewController::ActivateUI() {
     creationImage->Texture = prayerDef->Image.Texture;
     const bool forOneself = prayerDef->Visibility == PrayerVisibilityType::Private;
+    Engine::NodeUtils::GetFirstInChildren<Engine::LocalisedText>(postButton->Owner())
+        ->SetLocalisedTextID(forOneself ? "interface.HUB.POST_FOR_ME" : "interface.HUB.POST");
     descriptionInputField->Owner().SetActive(forOneself);
     addAudioButton->Owner().SetActive(forOneself && !Platform::Microphone::Get().Names().empty());
     AddButtonListener(postButton.Get(), Platform::Bind<&PrayerPreviewController::PostPrayer>(this));

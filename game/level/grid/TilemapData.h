@@ -35,8 +35,6 @@ public:
     int TotalRows = 1, TotalColumns = 1;
     int TotalTiles = 0;
     bool IsActivated = false;  // the player is on it
-    Grid OriginBottomLeftGrid() const { return origin; }
-    Grid OriginTopRightGrid() const { return {origin.Row + TotalRows - 1, origin.Column + TotalColumns - 1, LayerId}; }
 
     Tile* GetTile(int row, int col) const;  // none in a gap
     DynamicTile* GetDynamicTile(int row, int col) const;

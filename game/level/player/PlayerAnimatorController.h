@@ -26,7 +26,6 @@ public:
     void SetSpeed(float speed);  // of all movements; 1 is normal
 
     // Stretch the way that the animation makes, so that it ends where it should.
-    Platform::Vector3 MoveDeltaMultiplier() const { return moveDeltaMultiplier; }
     void SetMoveDeltaMultiplierX(float multiplier) { moveDeltaMultiplier.x = multiplier; }
     void SetMoveDeltaMultiplierY(float multiplier) { moveDeltaMultiplier.y = multiplier; }
     void SetMoveDeltaMultiplierZ(float multiplier) { moveDeltaMultiplier.z = multiplier; }

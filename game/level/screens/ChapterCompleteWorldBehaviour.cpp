@@ -1,6 +1,7 @@
 #include "game/level/screens/ChapterCompleteWorldBehaviour.h"
 
 #include "game/characters/Avatars.h"
+#include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -25,7 +26,7 @@ void ChapterCompleteWorldBehaviour::IgniteFireworks() {
 }
 
 std::shared_ptr<Platform::Texture> ChapterCompleteWorldBehaviour::GetCharacterRenderer(Platform::Vector2 size) {
-    if (!cam->Target) cam->Target = std::make_shared<Platform::RenderTexture>(static_cast<int>(size.x), static_cast<int>(size.y));
+    if (!cam->Target) cam->Target = Platform::Graphics::Get().MakePicture(size);
     return cam->Target;
 }
 

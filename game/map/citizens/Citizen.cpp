@@ -212,9 +212,11 @@ void Citizen::AvoidObjects() {
 void Citizen::Move(float dt) {
     const Vector3 step = Normalised(velocity) * moveSpeed;
     if (step == Vector3(0)) return;
+    const Vector3 before = Owner().Transform.Position();
     Owner().Transform.SetLocalPosition(Owner().Transform.LocalPosition() + step * dt);
     TurnTo(step, dt);
     KeepDistance();
+    if (CurrentBehaviour == Behaviour::Congregate && congregationWanderArea) StayInRoom(before);
 }
 
 // Who walks gives way to who stands.
@@ -228,6 +230,14 @@ void Citizen::KeepDistance() {
         if (tooNear > 0) place += Normalised(away) * tooNear * 0.1f;
     }
     Owner().Transform.SetLocalPosition(place);
+}
+
+// Where people gather there is a well or a fountain beside them: nobody is pushed out of the room, or farther out.
+void Citizen::StayInRoom(Vector3 before) {
+    const Vector3 half = congregationWanderArea->Size * 0.5f;
+    const Vector3 middle = congregationWanderArea->Owner().Transform.Position() + congregationWanderArea->Centre;
+    const Vector3 least = glm::min(before, middle - half), most = glm::max(before, middle + half), place = Owner().Transform.Position();
+    Owner().Transform.SetPosition({glm::clamp(place.x, least.x, most.x), place.y, glm::clamp(place.z, least.z, most.z)});
 }
 
 void Citizen::TurnTo(Vector3 direction, float dt) {

@@ -54,6 +54,7 @@ private:
     void AvoidObjects();
     void Move(float dt);
     void KeepDistance();
+    void StayInRoom(Vector3 before);
     void FaceCompany(float dt);
     void TurnTo(Vector3 direction, float dt);
     void SetAnimationMoveSpeed(float speed);

@@ -2,27 +2,16 @@
 #include "platform/effects/LineRenderer.h"
 #include "platform/effects/ParticleSystem.h"
 #include "platform/effects/TrailRenderer.h"
-#include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Object.h"
-#include "support/TinyWorld.h"
+#include "support/DrawnWorld.h"
 
 using namespace Platform;
 
 namespace {
 
-class EffectsTest : public TinyWorld {
+class EffectsTest : public DrawnWorld {
 protected:
-    Camera& MakeCamera() {
-        settings.Display = Display::OffScreen;
-        settings.Window.Size = {160, 90};
-        Runtime();
-        auto& made = Object::Make("camera").Add<Camera>();
-        made.orthographic = true;
-        made.halfHeight = 4.5f;  // 10 pixels a unit
-        made.Owner().Transform.SetLocalPosition({0, 0, -10});
-        return made;
-    }
     // Stands still and lives long, unless a test says otherwise.
     static ParticleSystem& MakeSystem(int burst) {
         Object& object = Object::Make("particles");
@@ -43,8 +32,6 @@ protected:
         const Pixels pixels = Graphics::Get().ReadScreen();
         return pixels.Bytes[(std::size_t(45 + y * 10) * pixels.Width + std::size_t(80 + x * 10)) * 4];
     }
-
-    Camera& camera = MakeCamera();
 };
 
 TEST_F(EffectsTest, ParticlesComeAtTheirRateAtAnyFrameRate) {

@@ -1,12 +1,11 @@
 // What really appears: small pictures drawn without a display, compared by the colours at some places.
-#include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/MeshRenderer.h"
 #include "platform/render/SpriteRenderer.h"
 #include "platform/render/Stage.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
-#include "support/TinyWorld.h"
+#include "support/DrawnWorld.h"
 
 using namespace Platform;
 
@@ -15,19 +14,8 @@ namespace {
 constexpr Color RED = {1, 0, 0, 1}, GREEN = {0, 1, 0, 1}, BLUE = {0, 0, 1, 1}, WHITE = {1, 1, 1, 1}, BLACK = {0, 0, 0, 1},
                 CLEAR = {0, 0, 0, 0};
 
-class DrawingTest : public TinyWorld {
+class DrawingTest : public DrawnWorld {
 protected:
-    Camera& MakeCamera() {
-        settings.Display = Display::OffScreen;
-        settings.Window.Size = {160, 90};
-        Runtime();
-        auto& made = Object::Make("camera").Add<Camera>();
-        made.orthographic = true;
-        made.halfHeight = 4.5f;  // 10 pixels a unit
-        made.Owner().Transform.SetLocalPosition({0, 0, -10});
-        return made;
-    }
-
     // A flat square that faces the camera.
     static MeshRenderer& Put(Vector3 position, float size, const Color& color, Material::Kind kind = Material::Kind::Unlit) {
         Object& object = Object::Make("square");
@@ -53,8 +41,6 @@ protected:
         Frames(1);
         return At(Graphics::Get().ReadScreen(), static_cast<int>(80 + x * 10), static_cast<int>(45 + y * 10));
     }
-
-    Camera& camera = MakeCamera();
 };
 
 class Masked : public Renderer {
@@ -286,6 +272,16 @@ TEST_F(DrawingTest, ScenesBringTheirLightFogAndSky) {
     const auto faults = TakeFaults();
     ASSERT_EQ(faults.size(), 1u);
     EXPECT_NE(faults[0].find("unknown field frog"), std::string::npos) << faults[0];
+}
+
+TEST_F(DrawingTest, APictureOnTheScreenHasNoMorePixelsThanTheWindowShowsOfIt) {
+    const auto sizeIn = [](glm::ivec2 window) {
+        Graphics::Get().SetPictureSize(window);
+        const auto picture = Graphics::Get().MakePicture({960, 540});
+        return glm::ivec2(picture->Width(), picture->Height());
+    };
+    EXPECT_EQ(sizeIn({1280, 720}), glm::ivec2(640, 360));
+    EXPECT_EQ(sizeIn({3840, 2160}), glm::ivec2(960, 540));
 }
 
 TEST_F(DrawingTest, ALowerQualityTakesFewerPixelsOfTheSameView) {
