@@ -8,15 +8,19 @@ REGISTER_COMPONENT(TextMesh)
 
 void TextMesh::Refresh() const {
     constexpr TextAlignment LINES[] = {TextAlignment::UpperLeft, TextAlignment::UpperCenter, TextAlignment::UpperRight};
-    const Shape now{
-        {Font, size, style, LINES[static_cast<int>(alignment)], false, richText, lineSpacing, tabSize}, anchor, characterSize, offsetZ};
+    const Shape now{{Font, size, style, LINES[static_cast<int>(alignment)], width > 0, richText, lineSpacing, tabSize},
+                    anchor,
+                    characterSize,
+                    offsetZ,
+                    width};
     if (shownShape == now && shownText == text) return;
     shownText = text;
     shownShape = now;
-    const TextLayout layout = LayOutText(text, now.Style, {0, 0});
     const float scale = 0.1f * characterSize / TextStyle::LINE_HEIGHT;
+    const Vector2 room(now.Style.Wrap ? width / scale : 0, 0);
+    const TextLayout layout = LayOutText(text, now.Style, room);
     const Vector2 lines = FractionOf(now.Style.Alignment), point = FractionOf(anchor);
-    const Vector2 shift = layout.Size * scale * Vector2(lines.x - point.x, point.y);
+    const Vector2 shift = (layout.Size * Vector2(lines.x - point.x, point.y) - room * lines) * scale;
     BuildTextQuads(layout, quads, scale, {shift, offsetZ});
 }
 

@@ -25,18 +25,20 @@ public:
     int tabSize = 4;                                  // spaces
     float lineSpacing = 1;
     float offsetZ = 0;  // away from the reader
+    float width = 0;    // of the longest line; 0: they break only where the text does
 
     void Collect(const Camera& camera, std::vector<DrawItem>& items) override;
     Bounds WorldBounds() const override;
 
-    COMPONENT(TextMesh, Renderer, text, Font, size, characterSize, color, style, richText, alignment, anchor, tabSize, lineSpacing, offsetZ)
+    COMPONENT(TextMesh, Renderer, text, Font, size, characterSize, color, style, richText, alignment, anchor, tabSize, lineSpacing, offsetZ,
+              width)
 
 private:
     // What the quads were built for, besides the text.
     struct Shape {
         TextStyle Style;
         TextAlignment Anchor;
-        float CharacterSize, OffsetZ;
+        float CharacterSize, OffsetZ, Width;
         bool operator==(const Shape&) const = default;
     };
     void Refresh() const;

@@ -192,3 +192,18 @@ TEST_F(TextTest, WorldTextHasItsHeightAndAnchor) {
     EXPECT_NEAR(text.WorldBounds().Max.x, 0, 0.3);
     EXPECT_NEAR(text.WorldBounds().Min.y, 0.2, 0.4);
 }
+
+TEST_F(TextTest, WorldTextBreaksAtItsWidth) {
+    TextMesh& text = Object::Make("sign").Add<TextMesh>();
+    text.text = "Thank you for the fish, the boat and the lake";
+    text.anchor = TextAlignment::MiddleCenter;
+    text.alignment = TextMesh::LineAlignment::Center;
+    const Bounds line = text.WorldBounds();
+    text.width = 20;
+    const Bounds lines = text.WorldBounds();
+    EXPECT_GT(line.Max.x - line.Min.x, 40);
+    EXPECT_LE(lines.Max.x - lines.Min.x, 20);
+    EXPECT_GT(lines.Max.y - lines.Min.y, 2 * (line.Max.y - line.Min.y));
+    EXPECT_NEAR(lines.Centre().x, 0, 0.2);
+    EXPECT_NEAR(lines.Centre().y, 0, 0.5);
+}
