@@ -49,7 +49,6 @@ public:
     const std::string& Text() const { return text; }
     int Int() const { return ParseNumber<int>(text).value_or(0); }
     float Float() const { return ParseNumber<float>(text).value_or(0); }
-    double Double() const { return ParseNumber<double>(text).value_or(0); }
     bool Bool() const;
 
     const std::vector<JsonNode>& Items() const& { return items; }

@@ -85,7 +85,6 @@ void Input::FeedScroll(float notches) {
 
 void Input::BeginFrame() {
     if (!(DotsPerInch > 0)) DotsPerInch = 96;
-    typed = std::exchange(arrivedText, {});
     scrolled = std::exchange(arrivedScroll, 0);
     if (std::exchange(pointerArrived, false)) pointer = arrivedPointer;
 
@@ -100,7 +99,8 @@ void Input::BeginFrame() {
     std::erase_if(arrivedKeys, [this](const KeyChange& change) { return Apply(change); });
     ApplyPinch();
 
-    if (const auto open = keyboard.lock()) open->Type(typed);
+    if (const auto open = keyboard.lock()) open->Type(arrivedText);
+    arrivedText.clear();
 }
 
 // False when it has to wait for the next frame.

@@ -46,15 +46,13 @@ public:
     bool Released(std::string_view key) const;
     // "Move X", "Camera X", "Camera Y", "Camera Z", "Mouse ScrollWheel"; 0 at rest.
     float Axis(std::string_view name) const;
-    // Typed in this frame, UTF-8; "\b" is Backspace and "\n" is Return, also when the held key repeats.
-    const std::string& TypedText() const { return typed; }
     float DotsPerInch = 96;  // of virtual pixels; never 0
 
     // --- For the window and for play scripts ---
     void FeedTouch(int finger, Touch::Phase phase, Vector2 position);
     void FeedMouse(Vector2 position);               // moved without a press; with one it is a touch
     void FeedKey(std::string_view key, bool down);  // repeats of a held key, too
-    void FeedText(std::string_view text);
+    void FeedText(std::string_view text);           // UTF-8; "\b" is Backspace and "\n" is Return, also when the held key repeats
     void FeedScroll(float notches);
 
     // Makes what has arrived the state of this frame; the loop calls it first.
@@ -79,7 +77,6 @@ private:
     std::set<int> settled;  // fingers that began or ended in this frame: the rest of their news waits for the next
     Keys held, wentDown, released;
     Vector2 pointer = {0, 0};
-    std::string typed;
     float scrolled = 0;
     Vector2 pinchCentre = {0, 0};
     bool pinching = false;

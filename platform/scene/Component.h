@@ -25,7 +25,7 @@ Component* TwinOf(const Component& component);
 
 // A part of a scene object: what it looks like, what it does. Made by Object::Add, by a scene file or by copying.
 //
-// The loop calls the hooks; a derived class overrides those that it needs, publicly, and lists itself with PLATFORM_COMPONENT in its
+// The loop calls the hooks; a derived class overrides those that it needs, publicly, and lists itself with REGISTER_COMPONENT in its
 // source file. Everything here may be called on hidden and disabled components, too.
 class Component : public Referable {
 public:

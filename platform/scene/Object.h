@@ -34,7 +34,7 @@ public:
 
     std::string Name;
     std::string Tag;
-    int Layer = 0;  // see Layers
+    int Layer = 0;  // see ProjectSettings
 
     Platform::Transform Transform;
     RectTransform* Rect() const { return rect; }  // none unless it is a screen element
