@@ -3,13 +3,15 @@
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/SceneFile.h"
-#include "support/PlayedGame.h"
+#include "support/Folders.h"
+#include "support/TinyWorld.h"
 
 using namespace Game;
 
 // A point goes to the talent whose button is pressed; without points to spend there is no button.
-TEST_F(PlayedGame, ARowOfTheTalentsSpendsPoints) {
-    Start();
+TEST_F(TinyWorld, ARowOfTheTalentsSpendsPoints) {
+    settings.Assets.emplace_back(TestsFolder() + "/../assets");
+    Runtime();
     const auto row = Platform::Resources::Get().Load<Platform::Template>(GameDefines::AttributeElementPrefab.StringID);
     auto& element = *row->Instantiate().Get<AttributeElement>();
     AttributePointData data;
@@ -17,7 +19,7 @@ TEST_F(PlayedGame, ARowOfTheTalentsSpendsPoints) {
         data.AssignAttributePoint(chosen.AttributeType);
         chosen.RefreshUI();
     });
-    EXPECT_EQ(element.attributeTitle->text, "Good Climber");
+    EXPECT_EQ(element.attributeTitle->text, "QuickClimber");
     EXPECT_TRUE(element.addPointButton->Owner().Active());
     element.addPointButton->Click();
     EXPECT_EQ(element.pointAmount->text, "1");
