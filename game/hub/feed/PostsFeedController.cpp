@@ -194,12 +194,13 @@ Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
 
 void PostsFeedController::PostCreationSuccess() {
     updatingPosts = false;
+    const bool noneCame = posts.empty() && downloadedPosts.empty() && !pulledAllPosts;  // there are some, but not their pictures
     if (downloadedPosts.empty()) pulledAllPosts = true;
     if (!pulledAllPosts)
         lastPostID = IsOwnFeed() ? static_cast<int>(posts.size() + downloadedPosts.size()) - 1 : downloadedPosts.back()->PrayerID();
     posts.insert(posts.end(), downloadedPosts.begin(), downloadedPosts.end());
     downloadedPosts.clear();
-    args->OnPostsDownloaded();
+    noneCame ? args->OnPostDownloadFailed() : args->OnPostsDownloaded();
 }
 
 void PostsFeedController::PostCreationAborted() {

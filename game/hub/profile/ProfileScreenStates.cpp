@@ -62,9 +62,13 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetInitialisationTasks
     feed->ScrollRect = scrollRect;
     feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
     feed->OnPostsDownloaded = Bind(this, [this] {
+        hasFailed = false;
         if (feedController.PostCount() == 0) AddNoContent("interface.HUB.NO_POSTS");
     });
-    feed->OnPostDownloadFailed = Bind(this, [this] { AddNoContent("interface.HUB.FAILED_TO_FIND_POSTS"); });
+    feed->OnPostDownloadFailed = Bind(this, [this] {
+        hasFailed = true;
+        AddNoContent("interface.HUB.FAILED_TO_FIND_POSTS");
+    });
     chain->Add(feedController.GetInitialisationTasks(feed));
     chain->AddFunctionCallTask([this] { AddStateObject(*feedController.PostsHolder); });
     return chain;
@@ -74,8 +78,8 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetActivationTasks(Eng
     const auto previous = user;
     auto chain = AbstractProfileScreenState::GetActivationTasks(std::move(activationData));
     const bool samePlayer = previous && previous->ID() == user->ID();
-    const bool reload =
-        !samePlayer || (feedController.PostCount() == 0 && (user->NumCreations > 0 || !user->HUBInfoPulled || !NoContentObject()));
+    const bool isUnsure = hasFailed || user->NumCreations > 0 || !user->HUBInfoPulled || !NoContentObject();
+    const bool reload = !samePlayer || (feedController.PostCount() == 0 && isUnsure);
     chain->Add(feedController.GetActivationTasks());
     chain->AddFunctionCallTask([this, reload] {
         if (reload || feedController.PostCount() > 0) DestroyNoContentObject();

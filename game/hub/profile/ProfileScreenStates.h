@@ -57,6 +57,7 @@ private:
     void AddNoContent(const char* textOnline);
 
     PostsFeedController& feedController;
+    bool hasFailed = false;  // the last look for posts
 };
 
 // Players, two in a row.

@@ -106,6 +106,23 @@ TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
     TakeFaults();
 }
 
+// Who has made nothing yet isn't told for ever that the pictures didn't come.
+TEST_F(HubTest, AProfileWithoutPicturesRecoversFromTroubles) {
+    for (const Mood mood : {Mood::Refusing, Mood::Nonsense, Mood::Absent}) {
+        Enter();
+        community->Now = mood;
+        Tap("Profile");
+        ASSERT_TRUE(Wait([] { return Hands::Find("MyStoryProfileCanvas/NoContentAvailable"); })) << static_cast<int>(mood);
+        community->Now = Mood::Well;
+        Tap("News");
+        Tap("Profile");
+        EXPECT_TRUE(Wait([] { return Hands::FindText("There are no pictures here yet. Make the first one!"); })) << static_cast<int>(mood);
+        manager->SetNextState<EmptyState>();
+        Frames(30);
+    }
+    TakeFaults();
+}
+
 TEST_F(HubTest, NobodyWaitsForASilentService) {
     community->SetWay([&](std::string answer) {
         server->WaitToAnswer();
