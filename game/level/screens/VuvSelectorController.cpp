@@ -9,6 +9,7 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/ui/UIDefines.h"
+#include "platform/render/PictureFile.h"
 
 using namespace Engine;
 using Platform::Bind;
@@ -47,6 +48,7 @@ std::shared_ptr<TaskChain> VuvSelectorController::GetInitialisationTasks(Data in
     for (const VUVDefinition* story : Bpms) pictures.push_back(story->Thumbnail);
     for (const auto& [objective, icon] : UIDefines::OBJECTIVE_ICONS) pictures.push_back(icon);
     chain->Add(CreateLoadAssetsTask(std::move(pictures)));
+    chain->AddFunctionCallTask(Platform::LetPicturesRest);  // those of all stories and all chapters at once are 50 MB
 
     vuvSelectorCanvasController = &CreateController<VUVSelectorCanvasController>();
     chain->Add(vuvSelectorCanvasController->GetInitialisationTasks(std::make_shared<VuvSelectorCanvasArgs>(
@@ -55,7 +57,10 @@ std::shared_ptr<TaskChain> VuvSelectorController::GetInitialisationTasks(Data in
     chain->Add(vuvSelectorModuleCanvasController->GetInitialisationTasks(std::make_shared<VuvSelectorModuleCanvasArgs>(
         Bpms, Bind<&VuvSelectorController::HandleVuvChapterCloseButtonClick>(this),
         Bind<&VuvSelectorController::HandleVuvChapterBackButtonClick>(this), Bind<&VuvSelectorController::HandleMoveToVuv>(this))));
-    chain->AddFunctionCallTask([this] { SetupModules(); });
+    chain->AddFunctionCallTask([this] {
+        Platform::LetPicturesRest();
+        SetupModules();
+    });
     return chain;
 }
 
