@@ -44,12 +44,6 @@ GameManager& VuvSelectorController::Game() const {
 
 std::shared_ptr<TaskChain> VuvSelectorController::GetInitialisationTasks(Data initData) {
     auto chain = AbstractController::GetInitialisationTasks(std::move(initData));
-    std::vector<AssetID> pictures;
-    for (const VUVDefinition* story : Bpms) pictures.push_back(story->Thumbnail);
-    for (const auto& [objective, icon] : UIDefines::OBJECTIVE_ICONS) pictures.push_back(icon);
-    chain->Add(CreateLoadAssetsTask(std::move(pictures)));
-    chain->AddFunctionCallTask(Platform::LetPicturesRest);  // those of all stories and all chapters at once are 50 MB
-
     vuvSelectorCanvasController = &CreateController<VUVSelectorCanvasController>();
     chain->Add(vuvSelectorCanvasController->GetInitialisationTasks(std::make_shared<VuvSelectorCanvasArgs>(
         Bind<&VuvSelectorController::Deactivate>(this), Bind<&VuvSelectorController::HandlePageSnapped>(this))));
@@ -57,10 +51,13 @@ std::shared_ptr<TaskChain> VuvSelectorController::GetInitialisationTasks(Data in
     chain->Add(vuvSelectorModuleCanvasController->GetInitialisationTasks(std::make_shared<VuvSelectorModuleCanvasArgs>(
         Bpms, Bind<&VuvSelectorController::HandleVuvChapterCloseButtonClick>(this),
         Bind<&VuvSelectorController::HandleVuvChapterBackButtonClick>(this), Bind<&VuvSelectorController::HandleMoveToVuv>(this))));
-    chain->AddFunctionCallTask([this] {
-        Platform::LetPicturesRest();
-        SetupModules();
-    });
+    chain->AddFunctionCallTask(Platform::LetPicturesRest);  // those of all chapters: with the stories' own they are 50 MB
+
+    std::vector<AssetID> pictures;
+    for (const VUVDefinition* story : Bpms) pictures.push_back(story->Thumbnail);
+    for (const auto& [objective, icon] : UIDefines::OBJECTIVE_ICONS) pictures.push_back(icon);
+    chain->Add(CreateLoadAssetsTask(std::move(pictures)));
+    chain->AddFunctionCallTask([this] { SetupModules(); });
     return chain;
 }
 
