@@ -3,8 +3,8 @@
 #include <cstdlib>
 
 #include "engine/services/config/Properties.h"
-#include "game/developer/DebugMenuListener.h"
 #include "game/developer/LevelTrial.h"
+#include "game/manager/GameManager.h"
 #include "game/tutorial/TutorialManager.h"
 #include "platform/app/Application.h"
 
@@ -29,7 +29,7 @@ int main(int argumentCount, char** arguments) {
         boost::describe::enum_from_string(name.c_str(), Game::LevelTrial::Language);
     };
     settings.Options["--tutorial"] = [](const std::string& word) { Game::TutorialManager::Wanted = word != "off"; };
-    settings.Options["--developer"] = [](const std::string& word) { Game::DebugMenuListener::Wanted = word == "on"; };
+    settings.Options["--developer"] = [](const std::string& word) { Game::GameManager::ForDevelopers = word == "on"; };
 #endif
     return Platform::RunApplication(argumentCount, arguments, std::move(settings));
 }

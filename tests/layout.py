@@ -1,12 +1,13 @@
-"""The sources are laid out as .clang-format says, and no two rooms of the game include each other."""
+"""The sources are laid out as .clang-format says, and the rooms of the game stand in an order: none includes another that
+needs it, not by way of others either."""
 import pathlib
 import re
 import subprocess
 import sys
 
 ROOT = pathlib.Path(__file__).resolve().parent.parent
-# Where all rooms meet: the one makes the managers of the others, the other leads from room to room.
-MEETING_PLACES = ("game/manager/GameManager.cpp", "game/manager/WaysOut.cpp")
+# Where rooms meet: one makes the managers of the others, one leads from room to room, one leads new players through them.
+MEETING_PLACES = ("game/manager/GameManager.cpp", "game/manager/WaysOut.cpp", "game/tutorial/TutorialPhases.cpp")
 faults = []
 
 sources = sorted(path for layer in ("platform", "engine", "game", "app", "tests") for path in (ROOT / layer).rglob("*")
@@ -16,17 +17,34 @@ for start in range(0, len(sources), 100):
     faults += sorted({line.split(":")[0].removeprefix(f"{ROOT}/") + ": run clang-format -i on it" for line in check.stderr.splitlines()
                       if "-Wclang-format-violations" in line})
 
-seen = {}  # room: {another one that it includes: where}
+needs = {}  # room: {another one that it includes: where}
 for source in (ROOT / "game").rglob("*.*"):
     name = str(source.relative_to(ROOT))
     if name in MEETING_PLACES:
         continue
     room = name.split("/")[1]
     for other in re.findall(r'#include "game/(\w+)/', source.read_text()):
-        seen.setdefault(room, {}).setdefault(other, name)
-for room, others in seen.items():
-    faults += [f"{name} includes {other}/, and {seen[other][room]} includes {room}/: see game/manager/WaysOut.h"
-               for other, name in others.items() if room < other and room in seen.get(other, {})]
+        if other != room:
+            needs.setdefault(room, {}).setdefault(other, name)
+
+
+def way(start, end, passed=()):
+    """The rooms between two that need each other, or None."""
+    for other in needs.get(start, {}):
+        if other == end:
+            return [start]
+        if other not in passed:
+            passed = (*passed, other)
+            if rest := way(other, end, passed):
+                return [start, *rest]
+    return None
+
+
+for room in sorted(needs):
+    if loop := way(room, room):
+        if room == min(loop):
+            steps = [f"{needs[one][other]} includes {other}/" for one, other in zip(loop, [*loop[1:], room])]
+            faults.append("Rooms in a circle: " + ", ".join(steps) + ". See game/manager/WaysOut.h")
 
 print("\n".join(faults))
 sys.exit(bool(faults))

@@ -263,7 +263,7 @@ def check_trophies(groups):
     listed_ids = [trophy['TrophyID'] for trophy in trophies]
     expect(len(set(listed_ids)) == len(listed_ids), 'TrophyList names an id twice')
     expect(set(listed_ids) == awarded, f'Awarded and not listed, or listed and never awarded: {sorted(set(listed_ids) ^ awarded)}')
-    expect([trophy['TrophyPrefabID'] for trophy in trophies] == words_in_code('data/definitions/ContentDefines.h', r'enum class TrophyType \{(.*?),\s*Count'),
+    expect([trophy['TrophyPrefabID'] for trophy in trophies] == words_in_code('data/definitions/TrophyType.h', r'enum class TrophyType \{(.*?),\s*Count'),
            'TrophyList must name every TrophyType once, in order')
     for trophy in trophies:
         for part in ('DisplayNameLocID', 'LockedLocID', 'UnlockedLocID'):

@@ -6,8 +6,11 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID DebugMenuCanvas = "Prefabs/UI/Canvas/DebugMenuCanvas";
+}
 
 namespace Game {
 

@@ -2,7 +2,10 @@
 
 #include "engine/framework/game/ScreenState.h"
 #include "game/developer/AbstractDebugMenuController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID CheatMenuAccessorCanvas = "Prefabs/UI/Canvas/CheatMenuAccessorCanvas";
+}
 
 namespace Game {
 

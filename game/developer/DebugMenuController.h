@@ -2,7 +2,10 @@
 
 #include "engine/services/config/Releases.h"
 #include "game/developer/AbstractDebugMenuController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID ReleaseInfoCanvas = "Prefabs/UI/Canvas/ReleaseInfoCanvas";
+}
 
 namespace Game {
 

@@ -6,13 +6,11 @@ namespace Game {
 
 class DebugMenuController;
 
-// Opens the developers' menu: by two fingers that rest on the screen, or by F1. Only there in a game started with --developer.
+// Opens the developers' menu: by two fingers that rest on the screen, or by F1. Only there with GameManager::ForDevelopers.
 class DebugMenuListener : public Engine::AbstractGameComponent {
 public:
     static constexpr int TOUCH_COUNT_TO_ACTIVATE = 2;
     static constexpr float SECONDS_TO_ACTIVATE_DEBUG_MENU = 2;
-
-    inline static bool Wanted = false;
 
     void ToggleDebugMenu();
     void OpenDebugMenu();  // for a player, not in a story or in the community

@@ -2,8 +2,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "engine/framework/game/ScreenState.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Canvas.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID TestScreen = "Prefabs/UI/Canvas/TestCanvas";
+}
 
 namespace Game {
 

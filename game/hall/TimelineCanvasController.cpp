@@ -18,10 +18,15 @@
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Numbers.h"
 #include "platform/input/Input.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TimelineCanvas = "Prefabs/UI/Canvas/TimelineCanvas";
+const Engine::AssetID TimelineTutorialCanvas = "Prefabs/UI/Canvas/TimelineTutorialCanvas";
+const Engine::AssetID TimelinePromptTutorialCanvas = "Prefabs/UI/Canvas/TimelinePromptTutorialCanvas";
+}  // namespace Game::UICanvasNames
 
 using Platform::Bind;
 

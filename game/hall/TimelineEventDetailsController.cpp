@@ -7,7 +7,6 @@
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/commerce/Inventory.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/developer/DebugMenuListener.h"
 #include "game/hall/HallOfMemoryBridge.h"
 #include "game/hall/TimelineCanvasElements.h"
 #include "game/hall/authoring/AudioTimingRecorderController.h"
@@ -46,7 +45,7 @@ std::shared_ptr<Engine::TaskChain> TimelineEventDetailsController::GetActivation
     hallBridge = &activationData.As<HallOfMemoryBridge>();
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
     chain->AddFunctionCallTask([this] { audioPlayer->Initialise(*hallBridge); });
-    if (DebugMenuListener::Wanted)
+    if (GameManager::ForDevelopers)
         chain->Add(CreateController<AudioTimingRecorderController>().GetInitialiseAndActivateTasks(hallBridge.Get()));
     return chain;
 }

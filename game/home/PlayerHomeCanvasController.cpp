@@ -1,9 +1,12 @@
 #include "game/home/PlayerHomeCanvasController.h"
 
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID PlayerHomeCanvas = "Prefabs/UI/Canvas/PlayerHomeCanvas";
+}
 
 using Platform::Bind;
 

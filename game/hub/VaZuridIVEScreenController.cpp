@@ -10,9 +10,12 @@
 #include "game/hub/profile/MyStoryProfileController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Button.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID VaZuridIVE = "Prefabs/UI/Canvas/VaZuridIVECanvas";
+}
 
 namespace AnalyticEvents = Engine::AnalyticEvents;
 namespace AnalyticPeopleProperties = Engine::AnalyticPeopleProperties;

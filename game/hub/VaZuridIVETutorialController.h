@@ -2,7 +2,10 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/hub/VaZuridIVETutorialCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID VaZuridIVETutorialCanvas = "Prefabs/UI/Canvas/VaZuridIVETutorialCanvas";
+}
 
 namespace Game {
 

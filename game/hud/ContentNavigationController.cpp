@@ -8,9 +8,12 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/tutorial/TutorialManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Random.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID ContentNavigation = "Prefabs/UI/Canvas/ContentNavigation";
+}
 
 namespace Game {
 

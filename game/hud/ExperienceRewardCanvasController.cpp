@@ -7,9 +7,12 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID ExperienceRewardCanvas = "Prefabs/UI/Canvas/ExperienceRewardCanvas";
+}
 
 using namespace Engine;
 using Platform::Vector3;

@@ -6,16 +6,19 @@
 #include "game/home/trophies/TrophyUnlockedCanvasController.h"
 #include "game/hud/ContentNavigationController.h"
 #include "game/hud/ExperienceRewardCanvasController.h"
-#include "game/hud/FirebugCollectableController.h"
 #include "game/hud/QuestCanvasController.h"
 #include "game/hud/ReplayTutorialCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/players/account/AccountLinkingController.h"
+#include "game/rewards/FirebugCollectableController.h"
 #include "game/settings/SettingsCanvasController.h"
 #include "game/tutorial/TutorialManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Random.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID OlvaneHudCanvas = "Prefabs/UI/Canvas/OlvaneHudCanvas";
+}
 
 using Platform::Bind;
 

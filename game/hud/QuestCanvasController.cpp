@@ -5,7 +5,6 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/data/definitions/ContentDefines.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/render/Texture.h"
 #include "platform/scene/RegisterComponent.h"
 

@@ -6,6 +6,10 @@
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 
+namespace Game::UICanvasNames {
+inline const Engine::AssetID QuestCanvas = "Prefabs/UI/Canvas/QuestCanvas";
+}
+
 namespace Game {
 
 class QuestCanvasElements : public Platform::Component {

@@ -3,7 +3,10 @@
 #include "engine/services/audio/AudioManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID RankedUpCanvas = "Prefabs/UI/Canvas/RankedUpCanvas";
+}
 
 using namespace Engine;
 using Platform::Object;

@@ -5,8 +5,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID PopupNotificationCanvas = "Prefabs/UI/Canvas/PopupNotificationCanvas";
+}
 
 namespace Game {
 

@@ -41,7 +41,7 @@ REGISTER_COMPONENT(GameManager)
 // --- Start ---
 
 void GameManager::OnCreated() {
-    if (DebugMenuListener::Wanted) Owner().Add<DebugMenuListener>();
+    if (ForDevelopers) Owner().Add<DebugMenuListener>();
     AbstractGameManager::OnCreated();
 }
 

@@ -31,6 +31,7 @@ class GameManager : public Engine::AbstractGameManager {
 public:
     // For what has no controller to ask.
     static GameManager& Current() { return dynamic_cast<GameManager&>(AbstractGameManager::Current()); }
+    inline static bool ForDevelopers = false;  // started with --developer on
 
     std::shared_ptr<Game::GameDefinitions> GameDefinitions;
     std::shared_ptr<Game::QuestManager> QuestManager;

@@ -5,11 +5,14 @@
 #include "engine/services/audio/AudioDefines.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID OlvaneMapCanvas = "Prefabs/UI/Canvas/OlvaneMapCanvas";
+}
 
 using Platform::Vector3;
 

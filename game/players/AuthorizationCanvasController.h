@@ -1,7 +1,10 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID AuthorizationCanvas = "Prefabs/UI/Canvas/Authorization/AuthorizationCanvas";
+}
 
 namespace Game {
 

@@ -5,11 +5,15 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/ui/tween/Animations.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/hud/CurrencyTransferAnimationTask.h"
 #include "game/manager/GameManager.h"
+#include "game/rewards/CurrencyTransferAnimationTask.h"
 #include "game/settings/QuitPopupController.h"
 #include "platform/core/Random.h"
 #include "platform/render/Graphics.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID QuizCanvas = "Prefabs/UI/Canvas/QuizCanvas";
+}
 
 using namespace Engine;
 using Platform::Bind;

@@ -6,8 +6,11 @@
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Random.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID DailyQuestionCanvas = "Prefabs/UI/Canvas/DailyQuestionCanvas";
+}
 
 using namespace Engine;
 

@@ -3,7 +3,10 @@
 #include "engine/framework/game/Screen.h"
 #include "game/data/definitions/SmallDefinitions.h"
 #include "game/hub/StoryResponseElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID TimelineMissionPromptsCanvas = "Prefabs/UI/Canvas/MissionPromptCanvas";
+}
 
 namespace Game {
 

@@ -3,7 +3,11 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/quiz/QuizController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID FactualQuizLauncherCanvas = "Prefabs/UI/Canvas/FactualQuizLauncherCanvas";
+const Engine::AssetID ProfileQuizLauncherCanvas = "Prefabs/UI/Canvas/ProfileQuizLauncherCanvas";
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 

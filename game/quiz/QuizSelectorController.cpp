@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "game/data/profile/VornProfile.h"
-#include "game/hud/HorizontalContentSelectorController.h"
 #include "game/manager/GameManager.h"
 #include "game/quiz/QuizController.h"
 #include "game/quiz/QuizLaunchers.h"
+#include "game/ui/HorizontalContentSelectorController.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Engine;

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "game/hud/ContentSelectorItem.h"
 #include "game/quiz/QuizGameController.h"
+#include "game/ui/ContentSelectorItem.h"
 
 namespace Game {
 

@@ -5,8 +5,11 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/quiz/QuizController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID QuizTypeSelectorCanvas = "Prefabs/UI/Canvas/Quiz/QuizTypeSelectorCanvas";
+}
 
 namespace Game {
 

@@ -3,8 +3,11 @@
 #include <functional>
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID QuitPopupCanvas = "Prefabs/UI/Canvas/QuitPopupCanvas";
+}
 
 namespace Game {
 

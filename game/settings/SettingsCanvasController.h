@@ -3,7 +3,10 @@
 #include "engine/framework/game/Screen.h"
 #include "engine/framework/utils/TimerManager.h"
 #include "game/settings/SettingsCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID SettingsCanvas = "Prefabs/UI/Canvas/SettingsCanvas";
+}
 
 namespace Game {
 

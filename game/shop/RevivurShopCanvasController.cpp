@@ -7,10 +7,13 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/shop/ship/RevivurShopManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Random.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID RevivurShopCanvas = "Prefabs/UI/Canvas/RevivurShopCanvas";
+}
 
 namespace Game {
 

@@ -4,10 +4,13 @@
 #include "engine/ui/tween/PlayAnimationTask.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Canvas.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/InputReceiver.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID LoadingScreen = "Prefabs/UI/Canvas/LoadingCanvas";
+}
 
 using Engine::NodeUtils::GetComponentNamed;
 using Engine::NodeUtils::SearchChildren;

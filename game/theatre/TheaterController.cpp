@@ -6,7 +6,6 @@
 #include "game/manager/GameManager.h"
 #include "game/theatre/TheaterBridge.h"
 #include "game/tutorial/SimpleTutorialSequenceController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
 

@@ -3,6 +3,11 @@
 #include "engine/framework/game/AbstractController.h"
 #include "game/theatre/TweenRunner.h"
 
+namespace Game::UICanvasNames {
+inline const Engine::AssetID TOTSTutorialCanvas_1 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_1";
+inline const Engine::AssetID TOTSTutorialCanvas_2 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_2";
+}  // namespace Game::UICanvasNames
+
 namespace Game::Theatre {
 
 class TheaterBridge;

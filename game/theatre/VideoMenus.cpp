@@ -3,7 +3,13 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/tutorial/SimpleTutorialSequenceController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID SearchVideoCanvas = "Prefabs/UI/Canvas/SearchVideoCanvas";
+const Engine::AssetID FilterVideoCanvas = "Prefabs/UI/Canvas/FilterVideoCanvas";
+const Engine::AssetID MainMenuVideoCanvas = "Prefabs/UI/Canvas/MainMenuVideoCanvas";
+const Engine::AssetID TOTSTutorialCanvas_3 = "Prefabs/UI/Canvas/TOTSTutorialCanvas_3";
+}  // namespace Game::UICanvasNames
 
 using Platform::Bind;
 

@@ -8,8 +8,11 @@
 #include "game/theatre/PlayVideoController.h"
 #include "game/theatre/ProjectorController.h"
 #include "game/theatre/TheaterBridge.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Utf8.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID VideoSelectorCanvas = "Prefabs/UI/Canvas/VideoSelectorCanvas";
+}
 
 using namespace Engine;
 using Platform::Bind;

@@ -6,7 +6,10 @@
 #include "game/theatre/TheaterBridge.h"
 #include "game/theatre/TheaterController.h"
 #include "game/theatre/VideoSelectorCanvasController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TheaterCanvas = "Prefabs/UI/Canvas/TheaterCanvas";
+}
 
 namespace Game::Theatre {
 

@@ -1,6 +1,6 @@
 #include "game/tutorial/ComponentFocusController.h"
 
-#include "game/level/screens/VUVItemScaling.h"
+#include "game/ui/VUVItemScaling.h"
 
 namespace Game {
 

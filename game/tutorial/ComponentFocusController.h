@@ -5,8 +5,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/tutorial/ComponentGrabber.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Canvas.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID EmptyCanvas = "Prefabs/UI/Canvas/EmptyCanvas";
+}
 
 namespace Game {
 

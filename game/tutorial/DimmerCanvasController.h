@@ -1,8 +1,11 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Canvas.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID DimmerCanvas = "Prefabs/UI/Canvas/DimmerCanvas";
+}
 
 namespace Game {
 

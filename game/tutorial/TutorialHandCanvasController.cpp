@@ -1,9 +1,19 @@
 #include "game/tutorial/TutorialHandCanvasController.h"
 
-#include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Button.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TutorialPhase3 = "Prefabs/UI/Canvas/TutorialPhaseSpireCanvas";
+const Engine::AssetID TutorialPhase4 = "Prefabs/UI/Canvas/TutorialPhase4Canvas";
+const Engine::AssetID TutorialPhase5 = "Prefabs/UI/Canvas/TutorialPhase5Canvas";
+const Engine::AssetID TutorialPhase6 = "Prefabs/UI/Canvas/TutorialPhase6Canvas";
+const Engine::AssetID TutorialPhase7 = "Prefabs/UI/Canvas/TutorialPhaseFirebugCanvas";
+const Engine::AssetID TutorialPhase8 = "Prefabs/UI/Canvas/TutorialPhaseVigilorsCanvas";
+const Engine::AssetID TutorialPhase9 = "Prefabs/UI/Canvas/TutorialPhaseMultipleCanvas";
+const Engine::AssetID TutorialPhase10 = "Prefabs/UI/Canvas/TutorialPhaseOptionsCanvas";
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 

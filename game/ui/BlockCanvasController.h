@@ -1,8 +1,11 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID BlockCanvas = "Prefabs/UI/Canvas/BlockCanvas";
+}
 
 namespace Game {
 

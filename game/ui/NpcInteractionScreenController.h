@@ -5,9 +5,12 @@
 
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID NpcInteraction = "Prefabs/UI/Canvas/NpcInteractionCanvas";
+}
 
 namespace Game {
 

@@ -4,9 +4,8 @@
 #include <boost/describe/enum.hpp>
 #include <optional>
 #include <string>
-#include <string_view>
 
-// The vocabulary of content: kinds, scenes, items, trophies.
+// The vocabulary of content: kinds, scenes, items.
 namespace Game::ContentDefines {
 
 namespace ContentType {
@@ -58,16 +57,5 @@ BOOST_DESCRIBE_ENUM(PlayerInventoryItemTypes, SlingShot, StrengthChisel, Gardeni
                     Cement, Counterweight)
 
 std::string NameOf(PlayerInventoryItemTypes type);
-
-// clang-format off
-enum class TrophyType {
-    Angel, BagOfMarbles, Bandages, Basket, BasketOfFish, Bow, Bowl, Bricks, BronzeNecklace, CarnelianRing, CarpentryTools, Carpet, ChariotWheel,
-    ClayLamp, Codex, Coins, Comb, CookingPot, Cross, CrownOfThorns, Dove, Eagle, FarmingTools, Figs, FishingNet, Flask, FlatBread, Grapes,
-    GrindingStones, GuardingStone, Hazozra, Heart, Helmet, Jar, Kinnor, OilLamp, Olives, PapyrusSheet, Pen, RomanInscription, Rope, Sandal, Sheep,
-    ShepherdCane, Shield, Shofar, Sling, Sparrow, Spindle, Star, Synagogue, Tof, Tunic, WaxTablet, Count
-};
-// clang-format on
-// "Angel"; trophies are found by these names.
-std::string_view NameOf(TrophyType type);
 
 }  // namespace Game::ContentDefines

@@ -5,6 +5,7 @@
 
 #include "engine/services/persistence/PersistedRecord.h"
 #include "game/data/definitions/ContentJson.h"
+#include "game/data/definitions/TrophyType.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Log.h"
 

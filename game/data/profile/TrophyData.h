@@ -6,10 +6,13 @@
 #include <vector>
 
 #include "engine/services/persistence/ListWrapper.h"
-#include "game/data/definitions/ContentDefines.h"
 #include "platform/core/OrderedMap.h"
 
 namespace Game {
+
+namespace ContentDefines {
+enum class TrophyType;
+}
 
 class TrophyInfo : public Engine::BasePersistable {
 public:

@@ -7,8 +7,11 @@
 #include "game/dezod/DezodState.h"
 #include "game/dezod/launcher/FirebugLauncherController.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const std::string DezodCelebrationCanvas = "Dezod/UI/DezodCelebrationCanvas";
+}
 
 using namespace Engine;
 

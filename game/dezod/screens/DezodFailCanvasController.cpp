@@ -5,8 +5,11 @@
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/dezod/DezodState.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const std::string DezodFailCanvas = "Dezod/UI/DezodFailCanvas";
+}
 
 using namespace Engine;
 

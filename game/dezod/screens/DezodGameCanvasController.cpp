@@ -1,9 +1,12 @@
 #include "game/dezod/screens/DezodGameCanvasController.h"
 
 #include "game/dezod/rules/GameDefinitions.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Canvas.h"
+
+namespace Game::UICanvasNames {
+const std::string DezodGameCanvas = "Dezod/UI/DezodGameCanvas";
+}
 
 using namespace Engine;
 

@@ -3,9 +3,12 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "game/dezod/DezodState.h"
 #include "game/dezod/rules/GameDefinitions.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/FormatText.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const std::string DezodIntroductionCanvas = "Dezod/UI/DezodIntroductionCanvas";
+}
 
 using namespace Engine;
 

@@ -3,8 +3,11 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const std::string DezodFeedbackCanvas = "Dezod/UI/DezodFeedbackCanvas";
+}
 
 using namespace Engine;
 

@@ -1,8 +1,12 @@
 #include "game/dezod/screens/DezodTutorialController.h"
 
 #include "game/dezod/launcher/FirebugLauncherController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID DezodTutorialOneCanvas = "Dezod/UI/Tutorial/DezodTutorialOneCanvas";
+const Engine::AssetID DezodTutorialTwoCanvas = "Dezod/UI/Tutorial/DezodTutorialTwoCanvas";
+}  // namespace Game::UICanvasNames
 
 using namespace Engine;
 using Platform::Bind;

@@ -1,5 +1,9 @@
 #include "game/hall/prompts/PromptCanvasController.h"
 
+namespace Game::UICanvasNames {
+const Engine::AssetID TimelinePromptsCanvas = "Prefabs/UI/Canvas/PromptCanvas";
+}
+
 namespace Game {
 
 PromptCanvasController::PromptCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)

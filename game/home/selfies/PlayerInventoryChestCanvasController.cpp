@@ -1,9 +1,12 @@
 #include "game/home/selfies/PlayerInventoryChestCanvasController.h"
 
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID InventoryChestCanvas = "Prefabs/UI/Canvas/InventoryChestCanvas";
+}
 
 namespace Game {
 

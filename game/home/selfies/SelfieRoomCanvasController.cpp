@@ -3,10 +3,13 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/home/selfies/Selfie.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/Log.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID SelfieRoomCanvas = "Prefabs/UI/Canvas/SelfieRoomCanvas";
+}
 
 using Platform::Bind;
 

@@ -4,8 +4,11 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/SceneFile.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID AttributeDistributionCanvas = "Prefabs/UI/Canvas/AttributeDistributionCanvas";
+}
 
 namespace Game {
 

@@ -1,8 +1,11 @@
 #include "game/home/talents/TalentInformationCanvasController.h"
 
 #include "engine/services/localisation/Localisation.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TalentInformationCanvas = "Prefabs/UI/Canvas/TalentInformationCanvas";
+}
 
 namespace Game {
 

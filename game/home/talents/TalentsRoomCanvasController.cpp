@@ -5,8 +5,11 @@
 #include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TalentsRoomCanvas = "Prefabs/UI/Canvas/TalentsRoomCanvas";
+}
 
 using Platform::Bind;
 using enum Game::TalentsRoomState;

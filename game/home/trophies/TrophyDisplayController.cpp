@@ -1,6 +1,7 @@
 #include "game/home/trophies/TrophyDisplayController.h"
 
 #include "game/data/definitions/GameDefines.h"
+#include "game/data/definitions/TrophyType.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"

@@ -1,8 +1,11 @@
 #include "game/home/trophies/TrophyInformationCanvasController.h"
 
 #include "engine/services/localisation/Localisation.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TrophyInformationCanvas = "Prefabs/UI/Canvas/TrophyInformationCanvas";
+}
 
 namespace Game {
 

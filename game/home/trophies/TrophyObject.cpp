@@ -1,6 +1,7 @@
 #include "game/home/trophies/TrophyObject.h"
 
 #include "game/data/definitions/GameDefines.h"
+#include "game/data/definitions/TrophyType.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 

@@ -1,7 +1,10 @@
 #include "game/home/trophies/TrophyRoomCanvasController.h"
 
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TrophyRoomCanvas = "Prefabs/UI/Canvas/TrophyRoomCanvas";
+}
 
 using Platform::Bind;
 

@@ -6,8 +6,11 @@
 #include "engine/services/localisation/Localisation.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID TrophyUnlockCanvas = "Prefabs/UI/Canvas/TrophyUnlockedCanvas";
+}
 
 namespace Game {
 

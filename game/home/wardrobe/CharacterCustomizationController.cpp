@@ -2,7 +2,10 @@
 
 #include "game/characters/ClothingTasks.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID CharacterCustomizationCanvas = "Prefabs/UI/Canvas/CharacterCustomizationCanvas";
+}
 
 namespace Game {
 

@@ -2,7 +2,10 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID ProfileSummaryCanvas = "Prefabs/UI/Canvas/ProfileSummaryCanvas";
+}
 
 namespace Game {
 

@@ -5,11 +5,14 @@
 #include "game/characters/Avatars.h"
 #include "game/home/TouchedObject.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/animation/Animator.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID WardrobeRoomCanvas = "Prefabs/UI/Canvas/WardrobeRoomCanvas";
+}
 
 using Engine::GameTouchState;
 

@@ -2,6 +2,10 @@
 
 #include "game/hub/VaZuridIVETutorialController.h"
 
+namespace Game::UICanvasNames {
+inline const Engine::AssetID HUBPostCreationTutorialCanvas = "Prefabs/UI/Canvas/HUBPostCreationTutorialCanvas";
+}
+
 namespace Game {
 
 // Says at the first post how one is made.

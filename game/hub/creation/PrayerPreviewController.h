@@ -4,10 +4,13 @@
 
 #include "game/data/profile/PrayerDef.h"
 #include "game/hub/AbstractMainHUBController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/InputField.h"
 #include "platform/screen/RawImage.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID PrayerPreviewCanvas = "Prefabs/UI/Canvas/PrayerPreviewCanvas";
+}
 
 namespace Game {
 

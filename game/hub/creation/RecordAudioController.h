@@ -5,8 +5,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/hub/creation/RecordAudioElements.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/sound/SoundSource.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID RecordAudioCanvas = "Prefabs/UI/Canvas/RecordAudioCanvas";
+}
 
 namespace Game {
 

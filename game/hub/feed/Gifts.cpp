@@ -5,8 +5,8 @@
 
 #include "engine/services/localisation/Localisation.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/hud/RewardsCanvasController.h"
 #include "game/manager/GameManager.h"
+#include "game/rewards/RewardsCanvasController.h"
 
 namespace Game {
 

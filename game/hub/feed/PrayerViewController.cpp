@@ -8,8 +8,11 @@
 #include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/ProfileStickers.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/sound/SoundClip.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID PrayerViewCanvas = "Prefabs/UI/Canvas/PrayerViewCanvas";
+}
 
 using Platform::Bind;
 

@@ -1,7 +1,10 @@
 #include "game/hub/feed/StoryResponseController.h"
 
 #include "engine/services/web/DownloadTexture2DTask.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID StoryResponseFeedCanvas = "Prefabs/UI/HUB/StoryResponseBox";
+}
 
 namespace Game {
 

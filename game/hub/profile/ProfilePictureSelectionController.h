@@ -2,8 +2,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/ui/SelectedButtonElements.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/LayoutGroup.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID ProfilePicSelectionCanvas = "Prefabs/UI/Canvas/ProfilePicSelectionCanvas";
+}
 
 namespace Game {
 

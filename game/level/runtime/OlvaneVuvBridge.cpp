@@ -8,8 +8,6 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/ContentTasks.h"
 #include "game/data/tasks/NotificationTasks.h"
-#include "game/hud/FirebugCollectableController.h"
-#include "game/hud/VUVFirebugCounter.h"
 #include "game/level/actions/InteractableObjectsTSA.h"
 #include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/Objective.h"
@@ -22,6 +20,8 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/manager/GameManager.h"
+#include "game/rewards/FirebugCollectableController.h"
+#include "game/rewards/VUVFirebugCounter.h"
 #include "platform/core/Numbers.h"
 #include "platform/scene/Scenes.h"
 

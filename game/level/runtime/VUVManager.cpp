@@ -1,6 +1,5 @@
 #include "game/level/runtime/VUVManager.h"
 
-#include "game/hud/VUVFirebugCounter.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerController.h"
@@ -10,6 +9,7 @@
 #include "game/level/runtime/VUVStartupObject.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/telling/NarrativeManager.h"
+#include "game/rewards/VUVFirebugCounter.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"

@@ -5,10 +5,13 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/screens/VuvSelectorController.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID ChapterCompleteCanvas = "VUV/UI/ChapterCompleteCanvas";
+}
 
 using namespace Engine;
 using Platform::Bind;

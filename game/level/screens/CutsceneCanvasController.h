@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/services/assets/Asset.h"
 #include "engine/ui/tween/AnimationSequence.h"
 #include "platform/scene/ComponentType.h"
 
@@ -7,6 +8,10 @@ namespace Platform {
 class Button;
 class RectTransform;
 }  // namespace Platform
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID CutsceneCanvas = "Prefabs/UI/Canvas/PlayModule/CutsceneCanvas";
+}
 
 namespace Game {
 

@@ -3,7 +3,10 @@
 #include "engine/framework/game/Screen.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID PlayerInventoryCanvasAssetID = "Prefabs/UI/Canvas/PlayerInventoryCanvas";
+}
 
 namespace Game {
 

@@ -3,7 +3,11 @@
 #include "engine/framework/game/Screen.h"
 #include "game/home/selfies/Selfie.h"
 #include "game/level/screens/SelfieElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID SelfieCanvasAssetID = "Prefabs/UI/Canvas/SelfieCanvas";
+inline const Engine::AssetID DisplaySelfieCanvasAssetID = "Prefabs/UI/Canvas/DisplaySelfieCanvas";
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/widgets/LocalisedText.h"
-#include "game/level/screens/VUVItemScaling.h"
+#include "game/ui/VUVItemScaling.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"

@@ -4,9 +4,12 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/screens/VuvSelectorController.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID VUVObjectiveCanvas = "VUV/UI/VUVObjectiveCanvas";
+}
 
 using namespace Engine;
 

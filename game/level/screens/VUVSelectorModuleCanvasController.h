@@ -3,8 +3,11 @@
 #include "engine/framework/game/Screen.h"
 #include "game/data/definitions/VUVDefinition.h"
 #include "game/level/screens/StoryItems.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/SceneFile.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID VUVSelectorModuleCanvas = "VUV/UI/VUVSelectorModuleCanvas";
+}
 
 namespace Game {
 

@@ -5,10 +5,13 @@
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "game/ui/UIDefines.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID VUVCompleteCanvas = "VUV/UI/VUVCompleteCanvas";
+}
 
 using namespace Engine;
 using Platform::Object;

@@ -14,9 +14,12 @@
 #include "game/level/telling/CutsceneTrigger.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID PlayHud = "VUV/UI/VUVGameHUD";
+}
 
 using namespace Engine;
 

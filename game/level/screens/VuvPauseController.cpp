@@ -8,9 +8,13 @@
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/manager/GameManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID VUVPauseCanvas = "VUV/UI/VUVPauseMenuCanvas";
+const Engine::AssetID VUVTutorialPauseCanvas = "VUV/UI/VUVTutorialPauseMenuCanvas";
+}  // namespace Game::UICanvasNames
 
 using namespace Engine;
 

@@ -9,7 +9,6 @@
 #include "game/level/screens/CutsceneCanvasController.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/telling/NPCManager.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/physics/Collider.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"

@@ -2,9 +2,9 @@
 
 #include "engine/ui/firebugs/FlyingFirebugController.h"
 #include "game/data/tasks/FirebugTasks.h"
-#include "game/hud/CurrencyIndicatorController.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
+#include "game/rewards/CurrencyIndicatorController.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/RectTransform.h"
 

@@ -1,8 +1,11 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Image.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID CameraFeedbackCanvas = "Prefabs/UI/Canvas/CameraFeedbackCanvas";
+}
 
 namespace Game {
 

@@ -1,9 +1,12 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/render/Camera.h"
 #include "platform/screen/OpacityGroup.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID DarknessOverlayCanvas = "Prefabs/UI/Canvas/DarknessOverlayCanvas";
+}
 
 namespace Game {
 

@@ -4,8 +4,11 @@
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/tween/AnimationTypes.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID FirebugCollectionTutorialCanvas = "Prefabs/UI/Canvas/FirebugCollectionTutorialCanvas";
+}
 
 namespace Game {
 

@@ -2,7 +2,10 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "game/data/tasks/RecruitTasks.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID AccountLinkingCanvas = "Prefabs/UI/Canvas/AccountLinkingCanvas";
+}
 
 namespace Game {
 

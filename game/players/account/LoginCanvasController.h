@@ -2,8 +2,11 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/players/account/LoginCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/core/JsonNode.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID LoginCanvas = "Prefabs/UI/Canvas/LoginCanvas";
+}
 
 namespace Game {
 

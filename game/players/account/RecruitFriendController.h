@@ -2,7 +2,10 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/players/account/RecruitFriendCanvasElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID RecruitFriendCanvas = "Prefabs/UI/Canvas/RecruitFriendCanvas";
+}
 
 namespace Game {
 

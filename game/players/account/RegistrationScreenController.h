@@ -1,7 +1,10 @@
 #pragma once
 
 #include "game/players/account/AbstractAuthorizationScreenController.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID RegistrationScreen = "Prefabs/UI/Canvas/RegistrationScreenCanvas";
+}
 
 namespace Engine {
 class GenericPopupController;

@@ -1,7 +1,11 @@
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 
-#include "game/ui/UICanvasNames.h"
 #include "platform/scene/RegisterComponent.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID DivivTowerSpeechboxSequence = "Prefabs/UI/Canvas/DivivTowerSpeechboxSequence";
+const Engine::AssetID DivivTowerSpeechbox = "Prefabs/UI/Canvas/DivivSpeechbox";
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/InputField.h"
 #include "platform/screen/Text.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID SyncUserCanvas = "Prefabs/UI/Canvas/SyncUserCanvas";
+}
 
 namespace Game {
 

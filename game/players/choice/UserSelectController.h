@@ -3,7 +3,10 @@
 #include "engine/framework/game/Screen.h"
 #include "engine/services/users/UserList.h"
 #include "game/players/choice/UserSelectElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID UserSelectCanvas = "Prefabs/UI/Canvas/Authorization/UserSelectCanvas";
+}
 
 namespace Game {
 

@@ -3,7 +3,10 @@
 #include "engine/framework/game/Screen.h"
 #include "game/players/creation/AvatarSelection.h"
 #include "game/players/creation/CreateAvatarElements.h"
-#include "game/ui/UICanvasNames.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID SelectAvatarCanvas = "Prefabs/UI/Canvas/CreateAvatarCanvas";
+}
 
 namespace Game {
 

@@ -1,10 +1,13 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
 #include "platform/screen/Toggle.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID SelectProfilePictureCanvas = "Prefabs/UI/Canvas/SelectProfilePictureCanvas";
+}
 
 namespace Game {
 

@@ -3,7 +3,6 @@
 #include "engine/ui/pages/SwipePanelController.h"
 #include "engine/ui/pages/TutorialCanvasController.h"
 #include "engine/ui/pages/UpdateClientCanvasController.h"
-#include "game/ui/UICanvasNames.h"
 #include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "support/TinyGame.h"

@@ -1,6 +1,7 @@
 #include "engine/framework/utils/OneTimeEventManager.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/definitions/TrophyType.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"

@@ -1,4 +1,5 @@
 // The player's home: nobody gets lost between its rooms, and every trophy can be looked at.
+#include "game/data/definitions/TrophyType.h"
 #include "game/home/CyclingCamera.h"
 #include "game/home/PlayerHomeState.h"
 #include "game/home/trophies/TrophyObject.h"

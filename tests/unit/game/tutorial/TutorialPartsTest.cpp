@@ -1,10 +1,11 @@
 // What the tutorial's phases show: one button that can be pressed, and hints.
-#include "game/level/screens/VUVItemScaling.h"
+#include "game/theatre/TheaterController.h"
 #include "game/tutorial/ComponentFocusController.h"
-#include "game/tutorial/PointyArrowCanvasController.h"
 #include "game/tutorial/SimpleTutorialSequenceController.h"
 #include "game/tutorial/TutorialHandCanvasController.h"
 #include "game/ui/BlockCanvasController.h"
+#include "game/ui/VUVItemScaling.h"
+#include "game/unopened/PointyArrowCanvasController.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"

@@ -1,9 +1,0 @@
-#include "game/hud/HorizontalContentSelectorCanvasElements.h"
-
-#include "platform/scene/RegisterComponent.h"
-
-namespace Game {
-
-REGISTER_COMPONENT(HorizontalContentSelectorCanvasElements)
-
-}  // namespace Game

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/framework/game/Screen.h"
+#include "game/ui/ContentSelectorItem.h"
+#include "game/ui/HorizontalContentSelectorCanvasElements.h"
+
+namespace Game {
+
+struct HorizontalContentSelectorArgs : Engine::Args {
+    std::string Title;                                                         // a text id
+    std::shared_ptr<Platform::Template> ItemPrefab;                            // a ContentSelectorItem
+    int Count = 0;                                                             // of cards
+    Platform::Callback<void()> OnBackClicked, OnCloseClicked;                  // without a way back there is no such button
+    Platform::Callback<void(int, ContentSelectorItem&)> OnContentItemCreated;  // fills the card of this index
+};
+
+// Content to choose from, on pages of six cards. They are made anew each time that it is shown.
+class HorizontalContentSelectorController : public Engine::Screen<HorizontalContentSelectorCanvasElements, HorizontalContentSelectorArgs> {
+public:
+    static constexpr int MAX_ITEMS_PER_PAGE = 6;
+
+    HorizontalContentSelectorController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+private:
+    void SetupUI() override;
+    void ActivateUI() override;
+    void AddPage(int first, int end);
+    void Turn(int pages);
+    void UpdatePageSelector(int currentPage);
+};
+
+}  // namespace Game

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/framework/game/AbstractCanvasController.h"
+
+namespace Game::UICanvasNames {
+inline const Engine::AssetID QuestTimerCanvas = "Prefabs/UI/Canvas/QuestTimerCanvas";
+}
+
+namespace Game {
+
+// A picture that says: tomorrow there are new tasks. Nothing leads there but the developers' menu.
+class QuestTimerCanvasController : public Engine::AbstractCanvasController {
+public:
+    using AbstractCanvasController::AbstractCanvasController;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override {
+        auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
+        chain->Add(CreateLoadAssetsTask({UICanvasNames::QuestTimerCanvas}));
+        chain->AddFunctionCallTask([this] { InstantiateRootElement(UICanvasNames::QuestTimerCanvas); });
+        return chain;
+    }
+};
+
+}  // namespace Game
