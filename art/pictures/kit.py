@@ -7,11 +7,11 @@ kit = Sheet('Textures/UI/Kit')
 
 
 def button(name, colour, dark, radius=34, size=108):
-    """Something to press: thick lower edge, lighter top. Pressed, it has sunk by 10 and shows less edge."""
+    """Something to press: thick lower edge, lighter top that ends above the words. Pressed, it has sunk by 10 and shows less edge."""
     w, h = size, size
     face = h - 14
     r = min(radius, face / 2)
-    shine = f'<rect x="12" y="{{y}}" width="{w - 24}" height="{face * .34:.1f}" rx="{min(r - 8, face * .17):.1f}" fill="#fff" opacity=".22"/>'
+    shine = f'<rect x="12" y="{{y}}" width="{w - 24}" height="{face * .22:.1f}" rx="{face * .11:.1f}" fill="#fff" opacity=".22"/>'
     body = (f'<rect y="14" width="{w}" height="{face}" rx="{r}" fill="{dark}"/><rect width="{w}" height="{face}" rx="{r}" fill="{colour}"/>'
             + shine.format(y=7))
     sunk = (f'<rect y="14" width="{w}" height="{face}" rx="{r}" fill="{dark}"/><rect y="10" width="{w}" height="{face}" rx="{r}" fill="{colour}"/>'

@@ -20,7 +20,7 @@ ICONS = ROOT / '.cache' / 'icons' / 'icons.json'
 
 # The colours of the game, by name.
 C = dict(night='#1D2B5E', dusk='#3D5A9E', dawn='#F7B58A', sun='#FFD98A', ink='#43302B', parch='#FFF4DE', parch2='#F4DFB8', edge='#D9B98A',
-         gold='#FFC53D', goldD='#D9921A', teal='#2FAFA3', tealD='#1F7F78', coral='#F0705A', coralD='#B9473A', leaf='#6FB65B', leafD='#4A8740',
+         gold='#FFC53D', goldD='#D9921A', teal='#2CA59A', tealD='#1F7F78', coral='#EE6A54', coralD='#B9473A', leaf='#64A452', leafD='#4A8740',
          plum='#7B5CB8', plumD='#553C8A', white='#FFFFFF', stone='#C9B7A0', stoneD='#A38F77', rock='#A88C6E', rockD='#82694D',
          grey='#B0A699', greyD='#8E8477')
 

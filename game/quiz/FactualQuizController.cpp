@@ -41,7 +41,7 @@ void FactualQuizController::OnTimeIsUp() {
     Model().CancelTimer();
     elements->Timer->fillAmount = 0;
     for (const auto& answer : answers) answer->Highlight(elements->red);
-    CorrectAnswer().Highlight(elements->green);
+    ShowCorrectAnswer();
     CloseQuestion();
 }
 
@@ -53,10 +53,15 @@ void FactualQuizController::OnQuestionFades() {
 
 void FactualQuizController::OnAnswerSelected(const QuizAnswerElements& chosen) {
     chosen.Highlight(elements->red);
-    CorrectAnswer().Highlight(elements->green);
-    if (!Model().IsCorrectAnswerSelected(args->CurrentQuestionIndex)) return;
-    InstantiateObject(elements->correctNotification->Root(), &chosen.Owner());
-    DisplayTimeBonus();
+    ShowCorrectAnswer();
+    if (Model().IsCorrectAnswerSelected(args->CurrentQuestionIndex)) DisplayTimeBonus();
+}
+
+// The tick is for all to whom red and green look the same.
+void FactualQuizController::ShowCorrectAnswer() {
+    const QuizAnswerElements& correct = *answers[args->GetCurrentQuestion().CorrectAnswerIndex];
+    correct.Highlight(elements->green);
+    InstantiateObject(elements->correctNotification->Root(), &correct.Owner());
 }
 
 void FactualQuizController::DisplayTimeBonus() {

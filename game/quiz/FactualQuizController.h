@@ -23,13 +23,12 @@ private:
     bool TakesAnswers() const override { return Model().GetTimeRemaining() >= 1; }
     void OnAnswerSelected(const QuizAnswerElements& chosen) override;
     void OnTimeIsUp();
+    void ShowCorrectAnswer();
     void DisplayTimeBonus();
 
     QuizSummaryElements& MakeSummary() override;
     void OnCompleted() override;
     Engine::AnalyticsPairs::value_type ResultForAnalytics() const override;
-
-    const QuizAnswerElements& CorrectAnswer() const { return *answers[args->GetCurrentQuestion().CorrectAnswerIndex]; }
 
     Platform::Ref<Platform::Object> timeBonusBubble;
 };

@@ -118,6 +118,14 @@ TEST_F(Quizzes, WhoDoesNothingIsShownTheAnswersToTheEnd) {
     EXPECT_EQ(Info(FACTUAL).Score, 0);
 }
 
+TEST_F(Quizzes, ATickShowsTheRightAnswerAfterAWrongOneAndWhenTimeIsUp) {
+    Enter("QuizState");
+    Begin(FACTUAL);
+    Answer(1, 2);
+    EXPECT_TRUE(Hands::Find("Question_1_Answer_1/CorrectNotification"));
+    EXPECT_TRUE(Await("Question_2_Answer_1/CorrectNotification"));
+}
+
 TEST_F(Quizzes, TheTraitThatMostAnswersSpeakForIsFound) {
     Enter("QuizState");
     manager->User->Inventory.AddItem(manager->CommerceManager->GetProductByID(PERSONALITY), 1);
