@@ -43,6 +43,11 @@ if __name__ == '__main__':
     for name, look in PEOPLE.items():
         sheet.add(name, SIZE, SIZE, portrait(look))
     sheet.write()
+    # The narrators, while they tell something sad.
+    sheet, size = Sheet('Textures/UI/Npc/calm'), 200
+    for name in ('Razuza', 'Guild Keeper', 'Rivada'):
+        sheet.add(name, size, size, f'<g transform="scale({size / SIZE})">{portrait({**PEOPLE[f"Olvane {name} B"], "mood": "calm"})}</g>')
+    sheet.write()
     # Those who speak on the map, on a sheet of their own: the city has little memory to spare.
     sheet, size = Sheet('Textures/Map/People'), 256
     for name, look in PEOPLE.items():

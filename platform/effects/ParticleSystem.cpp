@@ -199,11 +199,12 @@ void ParticleSystem::Collect(const Camera& camera, std::vector<DrawItem>& items)
     if (particles.empty()) return;
     const Matrix4 way = Carried();
     const Quaternion view = camera.Owner().Transform.Rotation();
-    const Vector3 towards = view * Vector3(0, 0, -1);
+    const Vector3 towards = view * Vector3(0, 0, -1), eye = camera.Owner().Transform.Position();
     mesh.Vertices.clear();
     mesh.Indices.clear();
     for (const Particle& particle : particles) {
-        const Vector3 place = PlaceOf(particle, way);
+        Vector3 place = PlaceOf(particle, way);
+        if (behind != 0) place += behind * (camera.orthographic ? -towards : glm::normalize(place - eye));
         const Quaternion rotation = view * glm::angleAxis(glm::radians(particle.Rotation), glm::normalize(particle.Axis));
         const float half = SizeOf(particle) / 2;
         Vector3 right = rotation * Vector3(half, 0, 0), up = rotation * Vector3(0, half, 0);

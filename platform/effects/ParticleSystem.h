@@ -37,6 +37,7 @@ public:
     // Where
     bool local = false;       // they travel with the object
     Vector3 box = {0, 0, 0};  // sides of the box round the object in which they appear
+    float behind = 0;         // units further from the viewer: a glow lies behind a whole body, not through it. Below 0: before it
     float spread = 20;        // degrees from the up axis; 180: in all directions
 
     // How each one begins: by chance between two values
@@ -70,8 +71,8 @@ public:
     void OnRunningChanged() override;
     void OnLate() override;
 
-    COMPONENT(ParticleSystem, Renderer, automatic, looping, warm, delay, duration, rate, burst, maximum, local, box, spread, life, speed,
-              size, turn, spin, colors, gravity, drag, stretch, sizeOverLife, colorOverLife, Play, Stop, Clear)
+    COMPONENT(ParticleSystem, Renderer, automatic, looping, warm, delay, duration, rate, burst, maximum, local, box, behind, spread, life,
+              speed, size, turn, spin, colors, gravity, drag, stretch, sizeOverLife, colorOverLife, Play, Stop, Clear)
 
 private:
     void GoOn(float seconds);

@@ -26,6 +26,14 @@ constexpr float TEXT_BESIDE_PORTRAIT = 0.25f, TEXT_ALONE = 0.1f;
 
 REGISTER_COMPONENT(NarrativeCanvasElements)
 
+const std::shared_ptr<Sprite>& NarrativeCanvasElements::PortraitFor(const NarrativeData& line) const {
+    switch (line.character) {
+        case NarrativeData::Character::Guildmaster: return line.calm ? guildMasterCalm : guildMasterSprite;
+        case NarrativeData::Character::Rivada: return line.calm ? rivadaCalm : rivadaSprite;
+        default: return line.calm ? razuzaCalm : razuzaSprite;
+    }
+}
+
 void NarrativeData::Translate() {
     clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, clip);
     text = Translated(text);
@@ -65,13 +73,6 @@ void NarrativeManager::Destroy() {
 
 void NarrativeManager::SetVisible(bool visible) {
     if (canvasElements) canvasElements->Owner().SetActive(visible);
-}
-
-float NarrativeManager::Covers(float fromX, float toX) const {
-    if (!canvasElements || !canvasElements->Owner().Shown()) return 0;
-    const Rect bar = canvasElements->narrativeText->Owner().Parent()->Rect()->WorldRect();
-    if (toX < bar.Min.x || fromX > bar.Max.x) return 0;
-    return (canvasElements->Owner().Rect()->Size().y - bar.Min.y) * canvasElements->Owner().Get<OpacityGroup>()->alpha;
 }
 
 void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {
@@ -121,7 +122,7 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     const bool barIsShown = std::exchange(hintTimer, nullptr) || alpha > 0.2f;
     if (barIsShown) alpha = 1;  // it may have been on its way out
     const NarrativeData& line = linearNarrative.front();
-    ShowSpeaker(line.character);
+    ShowSpeaker(line);
     canvasElements->narrativeText->text = line.text;
     const auto& sounds = VUVAudioManager::Instance();
     const bool overridden = sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume;
@@ -147,16 +148,12 @@ void NarrativeManager::HandleTimeOver() {
     StartTimer(rest, &NarrativeManager::RemoveNarrative);
 }
 
-void NarrativeManager::ShowSpeaker(NarrativeData::Character character) {
-    using Character = NarrativeData::Character;
-    const bool nobody = character == Character::None;
+void NarrativeManager::ShowSpeaker(const NarrativeData& line) {
+    const bool nobody = line.character == NarrativeData::Character::None;
     canvasElements->canvasIcon->SetEnabled(!nobody);
     RectTransform& text = *canvasElements->narrativeText->Owner().Rect();
     text.SetAnchors({nobody ? TEXT_ALONE : TEXT_BESIDE_PORTRAIT, text.AnchorMin().y}, text.AnchorMax());
-    if (nobody) return;
-    canvasElements->canvasIcon->Sprite = character == Character::Guildmaster ? canvasElements->guildMasterSprite
-                                         : character == Character::Rivada    ? canvasElements->rivadaSprite
-                                                                             : canvasElements->razuzaSprite;
+    if (!nobody) canvasElements->canvasIcon->Sprite = canvasElements->PortraitFor(line);
 }
 
 void NarrativeManager::RemoveNarrative() {

@@ -22,7 +22,8 @@ struct NarrativeData {
     float volume = 1;
     float time = 3;  // seconds that it stays without a clip; longer when no other line waits and it takes longer to read
     Character character = Character::Razuza;
-    BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, clip, volume, time, character), (), ())
+    bool calm = false;  // about something sad or holy: nobody laughs
+    BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, clip, volume, time, character, calm), (), ())
 
     float ReadingTime() const;  // seconds that a child of seven needs
 
@@ -34,10 +35,14 @@ using Narrative = std::vector<NarrativeData>;
 
 class NarrativeCanvasElements : public Platform::Component {
 public:
-    std::shared_ptr<Platform::Sprite> razuzaSprite, guildMasterSprite, rivadaSprite;
+    std::shared_ptr<Platform::Sprite> razuzaSprite, guildMasterSprite, rivadaSprite, razuzaCalm, guildMasterCalm, rivadaCalm;
     Platform::Ref<Platform::Image> canvasIcon;
     Platform::Ref<Platform::Text> narrativeText;
-    COMPONENT(NarrativeCanvasElements, Platform::Component, razuzaSprite, guildMasterSprite, rivadaSprite, canvasIcon, narrativeText)
+
+    const std::shared_ptr<Platform::Sprite>& PortraitFor(const NarrativeData& line) const;
+
+    COMPONENT(NarrativeCanvasElements, Platform::Component, razuzaSprite, guildMasterSprite, rivadaSprite, razuzaCalm, guildMasterCalm,
+              rivadaCalm, canvasIcon, narrativeText)
 };
 
 // The bar in which narrators tell the story, line by line. A player who stands still for a minute gets a hint.
@@ -55,8 +60,7 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
-    void SetVisible(bool visible);               // the lines go on meanwhile
-    float Covers(float fromX, float toX) const;  // pixels from the upper edge of the screen that the bar takes there; less while it fades
+    void SetVisible(bool visible);  // the lines go on meanwhile
     void FixedUpdate(float dt);
     void Destroy();
 
@@ -69,7 +73,7 @@ private:
     void HandleTimeOver();
     void RemoveNarrative();
     void StartTimer(float seconds, void (NarrativeManager::*callback)());
-    void ShowSpeaker(NarrativeData::Character character);
+    void ShowSpeaker(const NarrativeData& line);
     void Hint();
     void EndHint();
     void FadeBarIn();

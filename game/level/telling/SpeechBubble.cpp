@@ -1,8 +1,8 @@
 #include "game/level/telling/SpeechBubble.h"
 
+#include "engine/ui/widgets/FreePlace.h"
 #include "game/level/runtime/VUVMainCamera.h"
-#include "game/level/runtime/VUVManager.h"
-#include "game/level/telling/NarrativeManager.h"
+#include "game/level/telling/Faces.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RectTransform.h"
@@ -22,40 +22,57 @@ void SpeechBubble::Say(const std::string& text, Object& newSpeaker, float durati
     waits = duration <= 0;
     Owner().Get<OpacityGroup>()->alpha = 0;
     FitTo(text);
-    Follow();
+    Follow(0);
 }
 
 // As tall as the text needs, and no wider.
 void SpeechBubble::FitTo(const std::string& text) {
+    constexpr float FRAME = 108;  // pixels that the frame's corners need
     const float screen = Owner().Parent()->Rect()->Size().y;
     RectTransform& bubble = *Owner().Rect();
     const Vector2 border = bubble.Size() - words->Owner().Rect()->Size();
     words->text = text;
     words->fontSize = std::round(screen * FONT_SIZE_SCALE);
     bubble.SetSize({std::min(bubble.Size().x, std::ceil(words->PreferredWidth()) + 1 + border.x), bubble.Size().y});
-    bubble.SetSize({bubble.Size().x, words->PreferredHeight() + border.y + screen * BUBBLE_PADDING});
+    bubble.SetSize({bubble.Size().x, std::max(words->PreferredHeight() + border.y + screen * BUBBLE_PADDING, FRAME)});
 }
 
-// It stays on the screen, between the buttons and the counter and below the narrators, as long as its speaker does. Who waits for a tap is
-// always seen.
-void SpeechBubble::Follow() {
-    constexpr float MARGIN = 24, BUTTONS = 160, ARROWS = 200, COUNTER_WIDTH = 260, COUNTER = 130, CORNER = 70;  // pixels
+void SpeechBubble::Follow(float dt) {
+    constexpr float SEARCH_INTERVAL = 0.2f, GLIDE = 9;  // seconds; share of the way that is left, a second
     const VUVMainCamera* camera = VUVMainCamera::Instance();
     if (!speaker || !camera) return;
-    const Vector2 point = camera->Lens().WorldToScreen(speaker->Transform.Position());
     RectTransform& bubble = *Owner().Rect();
-    const Vector2 size = bubble.Size(), screen = Owner().Parent()->Rect()->Size();
-    const Vector2 least = {MARGIN, ARROWS}, most = glm::max(screen - size - Vector2(BUTTONS, MARGIN), least);
-    Vector2 corner = glm::clamp(point - Vector2(size.x / 2, 0), least, most);
-    if (corner.x < COUNTER_WIDTH) corner.y = std::min(corner.y, std::max(screen.y - size.y - COUNTER, ARROWS));
-    const VUVManager* level = VUVManager::Instance();
-    if (const float bar = level && level->NarrativeManager ? level->NarrativeManager->Covers(corner.x, corner.x + size.x) : 0; bar > 0)
-        corner.y = std::min(corner.y, std::max(screen.y - size.y - bar, ARROWS));
-    if (!waits) corner.x += point.x - std::clamp(point.x, 0.0f, screen.x);
-    if (!waits && point.y < 0) Leave();
-    bubble.SetAnchoredPosition(corner);
-    if (tail)
-        tail->SetAnchoredPosition({std::clamp(point.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), tail->AnchoredPosition().y});
+    const Vector2 size = bubble.Size(), point = camera->Lens().WorldToScreen(speaker->Transform.Position());
+    const Engine::FreePlace screen(Owner().Parent()->Rect()->Size());
+    const Vector2 natural = screen.Inside(size, point + Vector2(-size.x / 2, tail->Size().y));
+    if ((untilSearch -= dt) <= 0) {
+        untilSearch = SEARCH_INTERVAL;
+        FindPlace(camera->Lens(), natural);
+    }
+    shift = std::exchange(placed, true) ? glm::mix(shift, goal, std::min(GLIDE * dt, 1.0f)) : goal;
+    bubble.SetAnchoredPosition(screen.Inside(size, natural + shift));
+    PointAt(point);
+}
+
+void SpeechBubble::FindPlace(const Camera& lens, Vector2 natural) {
+    Engine::FreePlace screen(Owner().Parent()->Rect()->Size());
+    screen.KeepOffScreens(*Owner().Parent());
+    for (const Rect& face : FacesOnScreen(lens)) screen.KeepOff(face, Engine::FreePlace::FACE);
+    const auto before = placed ? std::optional(natural + goal) : std::nullopt;
+    goal = screen.Find(Owner().Rect()->Size(), natural, before) - natural;
+}
+
+// Downwards, unless the speaker is above. It grows a little to reach who is further away.
+void SpeechBubble::PointAt(Vector2 target) {
+    constexpr float CORNER = 70, HIDDEN = 21,
+                    LONGEST = 3;  // pixels: no tail there; of the tail, behind the bubble's edge; times its length
+    const RectTransform& bubble = *Owner().Rect();
+    const Vector2 corner = bubble.AnchoredPosition(), size = bubble.Size();
+    const bool up = target.y > corner.y + size.y;
+    const float root = up ? size.y - HIDDEN : HIDDEN, way = std::abs(target.y - corner.y - root);
+    const float length = std::clamp(way / tail->Size().y, 1.0f, LONGEST);
+    tail->Owner().Transform.SetLocalScale({1, up ? -length : length, 1});
+    tail->SetAnchoredPosition({std::clamp(target.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), root});
 }
 
 void SpeechBubble::Leave() {
@@ -77,7 +94,7 @@ void SpeechBubble::OnStep() {
 }
 
 void SpeechBubble::OnLate() {
-    Follow();
+    Follow(Time::Delta());
 }
 
 }  // namespace Game

@@ -1,15 +1,20 @@
 #pragma once
 
+#include <vector>
+
+#include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Platform {
+class Camera;
 class RectTransform;
 class Text;
 }  // namespace Platform
 
 namespace Game {
 
-// What somebody in a level says, over the speaker's head wherever that goes. Its template's width is the widest that it gets.
+// What somebody in a level says, near the speaker's head wherever that goes, and always on the screen: off buttons, the narrators and
+// faces. Its template's width is the widest that it gets.
 class SpeechBubble : public Platform::Component {
 public:
     static constexpr float BUBBLE_FADE_TIME = 0.2f, LEAVING_TIME = 0.18f;  // seconds
@@ -33,11 +38,15 @@ public:
 
 private:
     void FitTo(const std::string& text);
-    void Follow();
+    void Follow(float dt);
+    void FindPlace(const Platform::Camera& lens, Platform::Vector2 natural);
+    void PointAt(Platform::Vector2 speaker);
 
     Platform::Ref<Platform::Object> speaker;
+    Platform::Vector2 shift = {0, 0}, goal = {0, 0};  // from its natural place over the speaker: now, and where there is room
+    float untilSearch = 0;                            // seconds
     float alpha = 0, timeLeft = 0, shown = 0;
-    bool leaving = false, waits = false;
+    bool leaving = false, waits = false, placed = false;
 };
 
 }  // namespace Game

@@ -234,11 +234,10 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     Run(0.1f);
     EXPECT_GT(little.WorldRect().Min.x, before);
     const float screen = Scenes::Get().Find("NPC Canvas")->Rect()->Size().x;
-    EXPECT_LE(little.WorldRect().Max.x, screen) << "who waits for a tap is seen";
     woman.Owner().Transform.SetPosition({60, 0, 1});
-    Run(0.1f);
-    EXPECT_GE(large.WorldRect().Max.x, screen) << "what was said in passing leaves with its speaker";
-    Run(0.9f);
+    Run(0.3f);
+    for (const RectTransform* bubble : {&little, &large}) EXPECT_LE(bubble->WorldRect().Max.x, screen) << "it can still be read";
+    Run(0.7f);
     EXPECT_EQ(bubbles().size(), 1u) << "one line had its time, the other stays until the next one";
     man.Talk("Farewell!", 1);
     Run(0.3f);
@@ -246,7 +245,7 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     EXPECT_EQ(bubbles().size(), 1u);
 }
 
-TEST_F(TellingTest, WhatIsSaidOnAHighPlaceStaysBelowTheNarrators) {
+TEST_F(TellingTest, WhatIsSaidOnAHighPlaceKeepsOffTheNarrators) {
     Build({"===================="});
     auto& man = *Put("VUV/Props/Man", {6, 4.5f, 1}).Get<NPCController>();
     VUVManager::Instance()->NarrativeManager->AddNarrative({{.text = "Somebody is up there.", .time = 3}});
@@ -254,10 +253,23 @@ TEST_F(TellingTest, WhatIsSaidOnAHighPlaceStaysBelowTheNarrators) {
     Run(1);
     const Object& bar = *Scenes::Get().Find("narrativeText")->Parent();
     ASSERT_EQ(Scenes::Get().Find("narrativeText")->Get<Text>()->text, "Somebody is up there.");
-    const auto top = [] { return Scenes::Get().FindAll<SpeechBubble>().back()->Owner().Rect()->WorldRect().Max.y; };
-    EXPECT_LE(top(), bar.Rect()->WorldRect().Min.y + 1);
-    Run(6);
-    EXPECT_GT(top(), bar.Rect()->WorldRect().Min.y + 1) << "the bar is gone";
+    EXPECT_FALSE(Scenes::Get().FindAll<SpeechBubble>().back()->Owner().Rect()->WorldRect().Overlaps(bar.Rect()->WorldRect()));
+}
+
+TEST_F(TellingTest, BubblesLieBesideFaces) {
+    Build({"===================="});
+    auto& man = *Put("VUV/Props/Man", {6, 0, 1}).Get<NPCController>();
+    Object& angel = Put("VUV/Props/Angel", {6, 2.6f, 1});
+    man.Talk("Who stands there above me, in all this light?", 0);
+    Run(1);
+    const auto bubble = [] { return Scenes::Get().FindAll<SpeechBubble>().back()->Owner().Rect()->WorldRect(); };
+    const auto face = [&] {
+        return Vector2(VUVMainCamera::Instance()->Lens().WorldToScreen(angel.GetBelow<Animator>()->Bone("Head")->Transform.Position()));
+    };
+    EXPECT_FALSE(bubble().Contains(face()));
+    angel.Transform.SetPosition({bubble().Centre().x < face().x ? 4 : 8.0f, 2.6f, 1});
+    Run(1);
+    EXPECT_FALSE(bubble().Contains(face())) << "it makes way";
 }
 
 TEST_F(TellingTest, VillagersMindTheirPartWhileACutscenePlays) {
