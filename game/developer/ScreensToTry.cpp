@@ -1,9 +1,11 @@
 #include "game/developer/ScreensToTry.h"
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "game/data/EntryArgs.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/hub/feed/StoryResponseController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/quiz/QuizController.h"
@@ -23,6 +25,7 @@
 #include "game/unopened/QuestTimerCanvasController.h"
 #include "game/unopened/QuizSelectedController.h"
 #include "game/unopened/VuvContentSelectorItem.h"
+#include "game/unopened/square/SquareState.h"
 #include "platform/resources/Resources.h"
 
 using Engine::AbstractController;
@@ -71,6 +74,24 @@ void ShowTalent(GameManager& game) {
         talent.Owner().Destroy();
         screen.Destroy();
     });
+}
+
+// A question of a story, as the community asks it. The answer is a picture for oneself.
+void ShowPromptCard(GameManager& game) {
+    const std::string question = game.GameDefinitions->Prompts.begin()->second->Question.Value();
+    const auto answer = [&game, question] {
+        WaysOut::To(game, "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::ResponsePrayer, question));
+    };
+    Open<StoryResponseController>(game,
+                                  std::make_shared<StoryResponseControllerArgs>(std::make_shared<HubPrompt>(-1, question, ""), answer));
+}
+
+// The community as a place. A careful one asks before pictures are made there.
+void ShowSquare(GameManager& game, bool careful) {
+    using enum CommunityFiniteStateMachineCommands;
+    const auto args = std::make_shared<SquareState::Args>();
+    if (careful) args->Conditions = {{GotoEasel, CommunityHubStates::CreationArea}, {GotoBookLeft, CommunityHubStates::Book}};
+    game.SetNextState<SquareState>(args);
 }
 
 // Who has every sticker that the player lacks.
@@ -152,6 +173,9 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
      [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
     {"Content Giver", ShowContentGiver},
     {"Talent", ShowTalent},
+    {"Prompt Card", ShowPromptCard},
+    {"Square", [](GameManager& game) { ShowSquare(game, false); }},
+    {"Careful Square", [](GameManager& game) { ShowSquare(game, true); }},
     {"Claim Firebugs",
      [](GameManager& game) {
          Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/hall/StateIntroTransitionController.h"
+#include "game/ui/StateIntroTransitionController.h"
 
 namespace Engine {
 class AudioPlayerBehaviour;

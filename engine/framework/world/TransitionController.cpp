@@ -10,15 +10,20 @@ std::shared_ptr<TaskChain> TransitionController::GetInitialisationTasks(Data ini
     return AbstractController::GetInitialisationTasks(initData);
 }
 
-void TransitionController::PlayTransition() {
-    const ITransitionDataProvider& move = *transitionDataProvider;
+std::shared_ptr<ParallelAnimationSequence> MakeTransition(const ITransitionDataProvider& move) {
     Platform::Object* target = move.Target();
-    target->Transform.SetPosition(move.StartPosition());
-    target->Transform.SetRotation(move.StartRotation());
-    transitionAnimation = std::make_shared<ParallelAnimationSequence>();
-    transitionAnimation->Add(
+    auto transition = std::make_shared<ParallelAnimationSequence>();
+    transition->Add(
         {std::make_shared<MoveAnimation>(target, move.Duration(), move.StartPosition(), move.EndPosition(), Ease::SineInOut),
          std::make_shared<RotateQuarternionAnimation>(target, move.Duration(), move.StartRotation(), move.EndRotation(), Ease::SineInOut)});
+    return transition;
+}
+
+void TransitionController::PlayTransition() {
+    const ITransitionDataProvider& move = *transitionDataProvider;
+    move.Target()->Transform.SetPosition(move.StartPosition());
+    move.Target()->Transform.SetRotation(move.StartRotation());
+    transitionAnimation = MakeTransition(move);
     transitionAnimation->Play(Platform::Bind(this, [this] {
         OnTransitionCompleted.Raise();
         Destroy();

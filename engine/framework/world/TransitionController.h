@@ -61,7 +61,10 @@ public:
     BOOST_DESCRIBE_CLASS(SerializedTransitionDataProvider, (), (objectToTransition, destination, duration), (), ())
 };
 
-// Plays one such move, easing in and out, tells of its end and destroys itself. Initialised with an ITransitionDataProvider.
+// Such a move, easing in and out.
+std::shared_ptr<ParallelAnimationSequence> MakeTransition(const ITransitionDataProvider& move);
+
+// Puts its target at the start, plays one such move, tells of its end and destroys itself. Initialised with an ITransitionDataProvider.
 class TransitionController : public AbstractController {
 public:
     using AbstractController::AbstractController;

@@ -101,7 +101,7 @@ Engine::TaskPointer CommunityFeedController::CreatePromptCards(const std::vector
         storyResponseControllers.push_back(&card);
         const auto respond = Bind(this, [this, prompt] { BubbleEventUp(VaZuridIVEScreenController::TO_STORY_RESPONSE, prompt); });
         chain->Add(card.GetInitialiseAndActivateTasks(
-                       {}, std::make_shared<StoryResponseControllerArgs>(prompt, respond, scrollRect->content->Owner())),
+                       {}, std::make_shared<StoryResponseControllerArgs>(prompt, respond, &scrollRect->content->Owner())),
                    false);
         chain->AddFunctionCallTask([this] { feedController.PostsHolder->SetAsLastSibling(); });
     }

@@ -3,8 +3,9 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 
 namespace Game::UICanvasNames {
+const Engine::AssetID StoryResponseStandaloneCanvas = "Prefabs/UI/Canvas/StoryResponseCanvas";
 const Engine::AssetID StoryResponseFeedCanvas = "Prefabs/UI/HUB/StoryResponseBox";
-}
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 
@@ -13,7 +14,7 @@ std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(E
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
     if (!args) return chain;
     if (!creator) {
-        chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseFeedCanvas}));
+        chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseStandaloneCanvas, UICanvasNames::StoryResponseFeedCanvas}));
         chain->AddFunctionCallTask([this] { MakeCard(); });
         chain->AddTaskDelegate([this] { return LoadPicture(); }, false);  // a question can be read without one
     }
@@ -22,9 +23,12 @@ std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(E
 }
 
 void StoryResponseController::MakeCard() {
-    Platform::Object& card = InstantiateObject(UICanvasNames::StoryResponseFeedCanvas, args->Parent.Get());
-    SetRootElement(card.Rect());
-    creator = card.GetBelow<StoryResponseCreator>();
+    if (args->StandaloneVersion)
+        InstantiateRootElement(UICanvasNames::StoryResponseStandaloneCanvas);
+    else
+        SetRootElement(InstantiateObject(UICanvasNames::StoryResponseFeedCanvas, args->Parent.Get()).Rect());
+    creator = RootTransform->Owner().GetBelow<StoryResponseCreator>();
+    creator->standaloneVersion = args->StandaloneVersion;
     creator->DescriptionText->SetFormatValues({args->Prompt->Description});
 }
 

@@ -7,14 +7,18 @@
 namespace Game {
 
 struct StoryResponseControllerArgs : Engine::Args {
-    StoryResponseControllerArgs(std::shared_ptr<HubPrompt> prompt, Platform::Callback<void()> onResponseSelected, Platform::Object& parent)
-        : Prompt(std::move(prompt)), OnResponseSelected(std::move(onResponseSelected)), Parent(&parent) {}
+    // Without a parent it is a screen of its own.
+    StoryResponseControllerArgs(std::shared_ptr<HubPrompt> prompt, Platform::Callback<void()> onResponseSelected,
+                                Platform::Object* parent = nullptr)
+        : Prompt(std::move(prompt)), OnResponseSelected(std::move(onResponseSelected)), Parent(parent), StandaloneVersion(!parent) {}
     std::shared_ptr<HubPrompt> Prompt;
     Platform::Callback<void()> OnResponseSelected;
     Platform::Ref<Platform::Object> Parent;
+    bool StandaloneVersion;
 };
 
-// A question among the posts. It is handed its arguments when it is activated first, and keeps them.
+// A question to everybody, among the posts or on a screen of its own. It is handed its arguments when it is activated first, and keeps
+// them.
 class StoryResponseController : public Engine::AbstractCanvasController {
 public:
     using AbstractCanvasController::AbstractCanvasController;

@@ -63,6 +63,7 @@ TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
         {"Story Cards", "HorizontalContentSelectorCanvas", {story, "BiblePlayModuleLauncher/CloseButton"}},
         {"Tour", "HudTutorialCanvas", {"NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas", "NextButtonCanvas"}},
         {"Talent", "AttributeInformationCanvas", {"AttributeInformationCanvas/closeButton"}},
+        {"Prompt Card", "StoryResponseCanvas", {"StoryResponseCanvas/CloseButton"}},
         {"Intro", "NarrativeIntroScreen", {}}};
     auto& menu = Open<DebugMenuController>();
     for (const auto& [command, canvas, taps] : screens) {

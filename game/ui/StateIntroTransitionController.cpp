@@ -1,4 +1,4 @@
-#include "game/hall/StateIntroTransitionController.h"
+#include "game/ui/StateIntroTransitionController.h"
 
 #include "engine/framework/world/TransitionController.h"
 #include "platform/render/Camera.h"

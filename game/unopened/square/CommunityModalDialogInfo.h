@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/ui/dialogs/ModalDialogController.h"
+#include "game/unopened/square/CommunityHubStates.h"
+
+namespace Game {
+
+// What the player is asked before going on.
+struct CommunityModalDialogInfo {
+    static std::shared_ptr<Engine::ModalDialogArgs> Of(CommunityFiniteStateMachineCommands command);
+};
+
+}  // namespace Game
