@@ -136,7 +136,7 @@ def sticker(picture):
 def phrases(name):
     signs = Sheet('Textures/UI/HUB/Phrases/' + name)
     signs.add('phrases', 128, 128, '<path d="M20,16 h88 q14,0 14,14 v52 q0,14 -14,14 h-38 l-30,24 v-24 h-20 q-14,0 -14,-14 v-52 q0,-14 14,-14 z '
-              f'{SIGNS[name]}" fill="#fff" fill-rule="evenodd"/>')
+              f'{SIGNS[name]}" fill="#fff" fill-rule="evenodd" stroke="{C["plum"]}" stroke-width="7"/>')
     for phrase, picture in PHRASES[name].items():
         signs.add('phrase_' + phrase, 160, 160, icon(picture, 80, 80, 152))
     signs.write()

@@ -17,14 +17,15 @@ namespace {
 constexpr float CARET_WIDTH = 4;
 constexpr double BLINK_TIME = 0.5;  // seconds on, and off
 
-}  // namespace
-
-std::string InputField::Dots(std::string_view text) {
+// What is shown of a password.
+std::string Dots(std::string_view text) {
     std::string dots;
     for (const char byte : text)
         if ((byte & 0xC0) != 0x80) dots += "•";  // once a letter
     return dots;
 }
+
+}  // namespace
 
 void InputField::SetValue(std::string value) {
     const bool changes = value != text;
@@ -60,7 +61,11 @@ void InputField::KeepEndInSight() {
 
 void InputField::OnPointer(const PointerEvent& event) {
     Selectable::OnPointer(event);
-    if (event.What != PointerEvent::Kind::Click || !IsInteractable() || !Running()) return;
+    if (event.What == PointerEvent::Kind::Click) StartTyping();
+}
+
+void InputField::StartTyping() {
+    if (!IsInteractable() || !Running()) return;
     Pointer::Get().Select(this);
     if (!keyboard) keyboard = OnScreenKeyboard::Open(text, contentType == Content::Password);
 }

@@ -26,8 +26,8 @@ public:
 
     const std::string& Value() const { return text; }
     void SetValue(std::string value);
+    void StartTyping();
     bool IsTyping() const { return keyboard != nullptr; }
-    static std::string Dots(std::string_view text);  // what is shown of a password
 
     Event<> Selected;
     Event<const std::string&> Changed, Deselected;

@@ -9,7 +9,6 @@ namespace Platform {
 
 ScreenToolkit::ScreenToolkit() {
     Loop::Get().At(Phase::Pointer, [this] { pointer.Update(); });
-    Loop::Get().At(Phase::Layout, [this] { keyboardDisplay.Update(); });
     Loop::Get().At(Phase::Layout, &LayoutRule::ArrangeAll);
     Graphics::Get().AddOverlay(&Canvas::DrawOverlays);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "platform/screen/KeyboardDisplay.h"
 #include "platform/screen/Pointer.h"
 
 namespace Platform {
@@ -12,7 +11,6 @@ public:
 
 private:
     Platform::Pointer pointer;
-    KeyboardDisplay keyboardDisplay;
 };
 
 }  // namespace Platform

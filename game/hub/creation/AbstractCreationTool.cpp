@@ -18,9 +18,10 @@ using Platform::Vector3;
 namespace Game {
 namespace {
 
-const Engine::AssetID CATEGORY_ITEM = "Prefabs/UI/HUB/CategoryItem", SELECTION_ITEM = "Prefabs/UI/HUB/SelectionItem";
+const Engine::AssetID CATEGORY_ITEM = "Prefabs/UI/HUB/CategoryItem", SELECTION_ITEM = "Prefabs/UI/HUB/SelectionItem",
+                      COLOUR_ITEM = "Prefabs/UI/HUB/ColourItem";
 const Engine::SpriteAssetID SWATCH("Textures/UI/HUB/Paint/DefaultBrush");
-const Engine::AssetID SELECTED = "Materials/UI/Tint/Brown", UNSELECTED = "Materials/UI/Tint/DarkBrown";
+constexpr Platform::Color INK = {0.26f, 0.19f, 0.17f, 1};
 
 float Largest(Vector3 scale) {
     return std::max({std::abs(scale.x), std::abs(scale.y), std::abs(scale.z)});
@@ -34,7 +35,7 @@ PrayerCreationToolController& AbstractCreationTool::Editor() const {
 
 std::shared_ptr<Engine::TaskChain> AbstractCreationTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({CATEGORY_ITEM, SELECTION_ITEM, SWATCH, SELECTED, UNSELECTED}));
+    chain->Add(CreateLoadAssetsTask({CATEGORY_ITEM, SELECTION_ITEM, COLOUR_ITEM, SWATCH}));
     chain->AddFunctionCallTask([this] { FindElements(); });
     return chain;
 }
@@ -44,7 +45,7 @@ void AbstractCreationTool::FindElements() {
     Platform::Object& root = RootTransform->Owner();
     categoryPanel = &GetNamed(root, "CategoryPanel");
     categoryContainer = GetNamed(*categoryPanel, "Items").Get<Platform::LayoutGroup>();
-    itemsContainer = GetNamed(GetNamed(root, "ItemsPanel"), "Items").Get<Platform::LayoutGroup>();
+    itemsContainer = GetNamed(GetNamed(root, "ItemsPanel"), "Items").Get<Platform::GridGroup>();
     categoryButton = GetNamed(root, "CategoryButton").Get<Platform::Button>();
     categoryButtonImage = GetNamed(categoryButton->Owner(), "Image").Get<Platform::Image>();
 }
@@ -93,7 +94,6 @@ AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr
     category->ObjTransform = &element;
     category->BackgroundImage = GetNamed(element, "Background").Get<Platform::Image>();
     category->BackgroundDropShadow = category->BackgroundImage->Owner().Get<Platform::Shadow>();
-    category->BackgroundImage->color = BACKGROUND_INACTIVE_COLOUR;
     GetNamed(element, "Image").Get<Platform::Image>()->Sprite = std::move(icon);
     Engine::LayoutGroupExtensions::AddChildElement(*categoryContainer, element, ITEM_SHAPE, false);
     GetNamed(element, "Button").Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, weak = std::weak_ptr(category), onChosen] {
@@ -106,7 +106,7 @@ AbstractCreationTool::Category AbstractCreationTool::AddCategory(std::shared_ptr
 
 void AbstractCreationTool::AddSelectionItem(const Category& category, AddSelectionItemArgs args) {
     auto item = std::make_shared<SelectionItem>();
-    Platform::Object& element = InstantiateObject(SELECTION_ITEM);
+    Platform::Object& element = InstantiateObject(args.IsColour ? COLOUR_ITEM : SELECTION_ITEM);
     item->ObjTransform = &element;
     item->HasBackground = args.HasBackground;
     item->OverrideBackgroundColor = args.BackgroundColor.has_value();
@@ -115,7 +115,7 @@ void AbstractCreationTool::AddSelectionItem(const Category& category, AddSelecti
     item->Image = GetNamed(element, "Image").Get<Platform::Image>();
 
     item->BackgroundDropShadow->SetEnabled(args.HasBackground);
-    item->BackgroundImage->color = args.BackgroundColor.value_or(BACKGROUND_INACTIVE_COLOUR);
+    item->BackgroundImage->color = args.BackgroundColor.value_or(BACKGROUND_COLOUR);
     if (!args.HasBackground) {
         item->BackgroundImage->Sprite = nullptr;
         item->BackgroundImage->color = {1, 1, 1, 0};
@@ -126,6 +126,7 @@ void AbstractCreationTool::AddSelectionItem(const Category& category, AddSelecti
     item->Image->Owner().Rect()->SetAnchors({0.5f - half, 0.5f - half}, {0.5f + half, 0.5f + half});
     auto& label = *GetNamed(element, "Label").Get<Platform::Text>();
     label.text = args.Text;
+    if (!args.BackgroundColor) label.color = INK;
     label.Owner().SetActive(!args.Text.empty() && args.IsAvailable);
 
     auto& button = *element.GetBelow<Platform::Button>();
@@ -141,7 +142,7 @@ void AbstractCreationTool::AddSelectionItem(const Category& category, AddSelecti
         item->Image->color.A = 0.5f;
         GetNamed(element, "LockImage").SetActive(true);
     }
-    Engine::LayoutGroupExtensions::AddChildElement(*itemsContainer, element, ITEM_SHAPE, false);
+    element.SetParent(&itemsContainer->Owner(), Platform::KeepPose::Local);
     selectionItems.push_back(item);
     category->items.push_back(item);
 }
@@ -150,16 +151,17 @@ void AbstractCreationTool::AddColour(const Category& category, Platform::Color c
     AddSelectionItemArgs item;
     item.Image = GetLoadedObject<Platform::Sprite>(SWATCH);
     item.ImageColor = colour;
-    item.ImageScale = 0.65f;
-    item.HasBackground = true;
+    item.HasBackground = item.IsColour = true;
     item.SelectionCallback = std::move(onChosen);
     AddSelectionItem(category, std::move(item));
+    category->Columns = 2;
 }
 
 void AbstractCreationTool::SelectCategory(const Category& category) {
     currentCategory = category;
     for (const auto& item : selectionItems) item->ObjTransform->SetActive(false);
     for (const auto& item : category->items) item->ObjTransform->SetActive(true);
+    ArrangeItems(category->Columns);
     categoryPanel->SetActive(false);
     categoryButtonImage->Sprite = category->SpriteImg;
     categoryButtonImage->color = Platform::Color();
@@ -167,10 +169,18 @@ void AbstractCreationTool::SelectCategory(const Category& category) {
     if (!category->items.empty()) HighlightItem(category->LastSelectedItem ? category->LastSelectedItem : category->items.front());
 }
 
+// Several columns are of squares.
+void AbstractCreationTool::ArrangeItems(int columns) {
+    const float room = itemsContainer->Owner().Rect()->Size().x - static_cast<float>(itemsContainer->padding.Both(0));
+    const float width = (room - itemsContainer->spacing.x * static_cast<float>(columns - 1)) / static_cast<float>(columns);
+    itemsContainer->columns = columns;
+    itemsContainer->cellSize = {width, columns == 1 ? width * ITEM_SHAPE : width};
+}
+
 void AbstractCreationTool::HighlightCategory(const Category& selected) {
     for (const Category& category : categories) {
         category->BackgroundDropShadow->SetEnabled(category != selected);
-        category->BackgroundImage->material = GetLoadedObject<Platform::Material>(category == selected ? SELECTED : UNSELECTED);
+        category->BackgroundImage->color = category == selected ? SELECTED_COLOUR : BACKGROUND_COLOUR;
     }
 }
 
@@ -180,8 +190,7 @@ void AbstractCreationTool::HighlightItem(const std::shared_ptr<SelectionItem>& i
     for (const auto& other : selectionItems) {
         if (!other->HasBackground) continue;
         other->BackgroundDropShadow->SetEnabled(other != item);
-        if (!other->OverrideBackgroundColor)
-            other->BackgroundImage->material = GetLoadedObject<Platform::Material>(other == item ? SELECTED : UNSELECTED);
+        if (!other->OverrideBackgroundColor) other->BackgroundImage->color = other == item ? SELECTED_COLOUR : BACKGROUND_COLOUR;
     }
     Animate(item->Figure(), true, !last);
     currentCategory->LastSelectedItem = item;

@@ -40,6 +40,7 @@ struct CreationToolSubCategory {
     Platform::Ref<Platform::Shadow> BackgroundDropShadow;
     std::vector<std::shared_ptr<SelectionItem>> items;
     std::shared_ptr<SelectionItem> LastSelectedItem;
+    int Columns = 1;  // of items
 };
 
 struct AddSelectionItemArgs {
@@ -48,9 +49,10 @@ struct AddSelectionItemArgs {
     float ImageScale = 0.95f;  // part of the item that it fills
     bool HasBackground = false;
     std::function<void()> SelectionCallback;
-    std::optional<Platform::Color> BackgroundColor;  // none: wood
+    std::optional<Platform::Color> BackgroundColor;  // none: parchment
     std::string Text;
     bool IsAvailable = true;  // else it is shown with a lock
+    bool IsColour = false;    // a spot of paint
 };
 
 // Base of the editor's tools. All work on the same screen: a tool that is active fills the two lists at its side, first the categories,
@@ -59,7 +61,7 @@ class AbstractCreationTool : public Engine::AbstractCanvasController {
 public:
     static constexpr float ITEM_ANIM_ON_TIME = 0.4f, ITEM_ANIM_OFF_TIME = 0.2f;  // seconds
     static constexpr float ITEM_SCALE_SIZE = 1.1f;
-    static constexpr Platform::Color BACKGROUND_INACTIVE_COLOUR = {0.51f, 0.43f, 0.37f, 1};
+    static constexpr Platform::Color BACKGROUND_COLOUR = {1, 1, 1, 1}, SELECTED_COLOUR = {1, 0.85f, 0.54f, 1};  // of parchment
     static constexpr float ITEM_SHAPE = 0.75f;
 
     using Category = std::shared_ptr<CreationToolSubCategory>;
@@ -97,6 +99,7 @@ protected:
 
 private:
     void FindElements();
+    void ArrangeItems(int columns);
     void HighlightCategory(const Category& selected);
     void Animate(Platform::Object& figure, bool on, bool instantly = false);
     void ClearPanels();
@@ -110,7 +113,8 @@ private:
     Platform::Vector2 ViewAtLayer() const;
 
     Platform::Ref<Platform::Object> categoryPanel;
-    Platform::Ref<Platform::LayoutGroup> categoryContainer, itemsContainer;
+    Platform::Ref<Platform::LayoutGroup> categoryContainer;
+    Platform::Ref<Platform::GridGroup> itemsContainer;
     Platform::Ref<Platform::Button> categoryButton;
     Platform::Ref<Platform::Image> categoryButtonImage;
     std::vector<std::shared_ptr<SelectionItem>> selectionItems;

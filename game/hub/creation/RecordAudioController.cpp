@@ -5,6 +5,7 @@
 #include "game/manager/GameConfig.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/sound/Microphone.h"
+#include "platform/sound/SoundClip.h"
 
 using Platform::Microphone;
 
@@ -29,7 +30,7 @@ void RecordAudioController::ActivateUI() {
 void RecordAudioController::ShowBusy(bool busy) {
     Enable(*elements->RecordButton, !busy);
     Enable(*elements->StopButton, busy);
-    Enable(*elements->PlayButton, !busy && audioSource);
+    Enable(*elements->PlayButton, !busy && audioSource && audioSource->Clip());
 }
 
 // The microphone may be missing, or forbidden to the game: then all stays as it was.
@@ -61,8 +62,18 @@ void RecordAudioController::OnStop() {
 }
 
 void RecordAudioController::StopAll() {
-    if (std::exchange(recording, false)) Microphone::Get().End();
+    if (std::exchange(recording, false)) {
+        Microphone::Get().End();
+        KeepWhatWasSaid();
+    }
     if (std::exchange(playing, false) && audioSource) audioSource->Stop();
+}
+
+// The clip was made for the longest message of all.
+void RecordAudioController::KeepWhatWasSaid() {
+    Platform::Samples said = audioSource->Clip()->Samples();
+    said.Values.resize(Microphone::Get().Position());
+    audioSource->SetClip(said.Values.empty() ? nullptr : std::make_shared<Platform::SoundClip>("Recording", std::move(said)));
 }
 
 // Microphone and source also end by themselves, at the end of the clip.
@@ -73,7 +84,7 @@ void RecordAudioController::GameLateUpdate(float dt) {
         const Microphone& microphone = Microphone::Get();
         recordingDuration = static_cast<float>(microphone.Position()) / values.AudioFrequency;
         if (!microphone.Recording()) OnStop();
-    } else if (playing && (!audioSource->Playing() || audioSource->Position() >= recordingDuration)) {
+    } else if (playing && !audioSource->Playing()) {
         OnStop();
     }
     elements->Fill->fillAmount = std::min(recordingDuration / values.AudioRecordingDuration, 1.0f);

@@ -35,10 +35,11 @@ private:
     void OnStop();
     void OnSubmit();
     void StopAll();
+    void KeepWhatWasSaid();
     void ShowBusy(bool busy);
 
     bool recording = false, playing = false;
-    float recordingDuration = 0;                       // seconds; the clip is longer, and silent from there on
+    float recordingDuration = 0;                       // seconds
     Platform::Ref<Platform::SoundSource> audioSource;  // from the first recording on
 };
 

@@ -1,5 +1,6 @@
 #include "game/hub/creation/TextTool.h"
 
+#include "engine/framework/utils/NodeUtils.h"
 #include "game/hub/creation/PrayerCreationToolController.h"
 
 namespace Game {
@@ -39,7 +40,15 @@ void TextTool::ActivateUI() {
     for (const Style& style : STYLES) AddStyle(style.Look, style.Icon);
     SelectCategory(categories.front());
     if (!layerReactivated) AddWords();
-    keyboard = Platform::OnScreenKeyboard::Open(Words() ? Words()->Text() : "");
+    line = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "WordsField").Get<Platform::InputField>();
+    line->SetValue(Words() ? Words()->Text() : "");
+    AddButtonListener(RootTransform->Owner(), "Done", Platform::Bind(this, [this] { ShowLine(false); }));
+    ShowLine(Words() != nullptr);
+}
+
+void TextTool::ShowLine(bool shown) {
+    line->Owner().Parent()->SetActive(shown);
+    if (shown) line->StartTyping();
 }
 
 void TextTool::AddWords() {
@@ -61,14 +70,11 @@ void TextTool::AddStyle(Platform::FontStyle style, const Engine::AssetID& icon) 
 void TextTool::GameUpdate(float dt) {
     AbstractCreationTool::GameUpdate(dt);
     const auto words = Words();
-    if (!keyboard || !words) return;
-    words->SetText(keyboard->Text());
-    if (keyboard->Done()) keyboard = nullptr;
+    if (words && line && line->Running()) words->SetText(line->Value());
 }
 
 void TextTool::Deactivate() {
-    if (keyboard) keyboard->Close();
-    keyboard = nullptr;
+    if (IsActive) ShowLine(false);
     AbstractCreationTool::Deactivate();
 }
 

@@ -1,12 +1,12 @@
 #pragma once
 
 #include "game/hub/creation/AbstractCreationTool.h"
-#include "platform/input/OnScreenKeyboard.h"
+#include "platform/screen/InputField.h"
 
 namespace Game {
 
-// Words of one's own, in a style and a colour. Each time it is chosen there is a new line to type; who is led back to a line goes on with
-// it.
+// Words of one's own, in a style and a colour. Each time it is chosen there is a new line to type, until the player is done; who is led
+// back to a line goes on with it.
 class TextTool : public AbstractCreationTool {
 public:
     using AbstractCreationTool::AbstractCreationTool;
@@ -21,10 +21,11 @@ public:
 private:
     void ActivateUI();
     void AddWords();
+    void ShowLine(bool shown);
     void AddStyle(Platform::FontStyle style, const Engine::AssetID& icon);
     std::shared_ptr<TextLayer> Words() const { return std::dynamic_pointer_cast<TextLayer>(Layer); }
 
-    std::shared_ptr<Platform::OnScreenKeyboard> keyboard;  // until the player is done
+    Platform::Ref<Platform::InputField> line;
 };
 
 }  // namespace Game

@@ -205,5 +205,7 @@ TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
     ASSERT_EQ(posts.size(), 1u);
     ASSERT_TRUE(posts.front()->Audio.LocalURL);
     const auto recording = manager->User->Descriptor->CacheDirectory() / *posts.front()->Audio.LocalURL;
-    EXPECT_GT(Platform::SoundFile::Decode(Platform::Files::Read(recording)).Values.at(11025), 16000);
+    const Platform::Samples kept = Platform::SoundFile::Decode(Platform::Files::Read(recording));
+    EXPECT_GT(kept.Values.at(11025), 16000);
+    EXPECT_NEAR(kept.Length(), 1, 0.3f) << "without the silence behind it";
 }

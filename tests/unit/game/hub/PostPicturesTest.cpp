@@ -131,7 +131,7 @@ TEST_F(PostPictures, NothingIsPaintedWithoutAFinger) {
     const Vector2 middle = Picture().Centre();
     Drag(1, middle + Vector2(-400, -200), middle + Vector2(300, 250));
     const Pixels painted = Shown("ImageCanvas");
-    ChooseItem(2);  // at once
+    Hands::Tap(*Hands::Find("ItemsPanel/Items")->Children()[2]->Find("Button"));  // at once
     Frames(40);
     EXPECT_EQ(Difference(Shown("ImageCanvas"), painted), 0) << "another colour is for the next stroke";
     Choose("StickersButton");

@@ -95,20 +95,6 @@ TEST_F(FieldTest, ReturnConfirmsButAPressElsewhereDoesNot) {
     EXPECT_EQ(Take(), (Lines{"deselected Noah", "done Noah"}));
 }
 
-TEST_F(FieldTest, TypingWithoutAFieldIsShown) {
-    const auto keyboard = OnScreenKeyboard::Open("No");
-    Type("ah");
-    EXPECT_NE(Hands::FindText("Noah|"), nullptr);
-    Hands::Tap("KeyboardDisplay/Done");
-    Frames(4);
-    EXPECT_TRUE(keyboard->Done());
-    EXPECT_EQ(keyboard->Text(), "Noah");
-    EXPECT_EQ(Hands::Find("KeyboardDisplay"), nullptr);
-    MakeField().Click();
-    Frames(1);
-    EXPECT_EQ(Hands::Find("KeyboardDisplay"), nullptr) << "a field shows its own text";
-}
-
 TEST_F(FieldTest, TogglesSwitchTheirMark) {
     Object& object = MakePicture("Toggle", {0, 0}, {100, 100});
     Object& mark = MakePicture("Mark", {0, 0}, {50, 50}, &object);
