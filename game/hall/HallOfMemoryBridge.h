@@ -43,6 +43,7 @@ public:
     Platform::Ref<Engine::CameraManagerBehaviour> cameraManagerBehaviour;
     Platform::Ref<Platform::Object> carouselViewPos, scrollViewPos;
     Platform::Ref<Engine::AudioPlayerBehaviour> audioPlayer;
+    Platform::Ref<Platform::Object> controls;  // what lies over the hall, with all buttons below
 
     // The questions about a story.
     Platform::Ref<Platform::Object> promptsMenuContainer, promptsContainerTemplate, promptContainer;
@@ -58,7 +59,7 @@ public:
 
     COMPONENT(HallOfMemoryBridge, IStateIntroTransition, carouselItemTemplate, radius, carouselIconParent, carouselAnimator,
               carouselItemCount, carouselPanelOffsetY, displayScroll, shelfScrolls, scrollRetrievalArm, timeLineAudioButton,
-              timeLineAudioBtnOverlay, cameraManagerBehaviour, carouselViewPos, scrollViewPos, audioPlayer, promptsMenuContainer,
+              timeLineAudioBtnOverlay, cameraManagerBehaviour, carouselViewPos, scrollViewPos, audioPlayer, controls, promptsMenuContainer,
               promptsContainerTemplate, promptContainer, promptScreenPositionController, selectedPromptPositionController,
               timingRecorderControls, toEnd, timingRecordButton, timingResetButton, playPageAudioButton, skipToPageEndButton,
               forward5Button, back5Button, timingText, pageIndexText)

@@ -114,7 +114,9 @@ void TimelineCanvasController::StartMusic() {
                                                OlvaneTheme.ToString(), MUSIC_INTRO_FADE_DURATION, MUSIC_VOLUME);
 }
 
+// The next state may have no scene of its own, and leave the hall's behind it.
 void TimelineCanvasController::Destroy() {
+    if (hallBridge && hallBridge->controls) hallBridge->controls->SetActive(false);
     gameManager.AudioManager->Channel(Engine::AudioChannelType::SFX).Volume = 1;
     Screen::Destroy();
     Platform::Input::Get().MultiTouch = true;

@@ -181,6 +181,17 @@ TEST_F(Hall, AQuestionNeverConfusesTheReader) {
     EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
 }
 
+TEST_F(Hall, NoButtonOfTheHallLiesOverTheEditorOfAnswers) {
+    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
+    Frames(60);
+    OpenStory();
+    Tap("TimelinePrompt");
+    Frames(180);
+    Tap("RespondButton");
+    WaitFor([this] { return !manager->IsLoading() && Hands::Find("PrayerCreationToolCanvas"); });
+    EXPECT_FALSE(Hands::Find("ReadAloudButton"));
+}
+
 TEST_F(Hall, WithoutAServiceAStoryIsReadInSilence) {
     community->Now = CommunityService::Mood::Refusing;
     OpenStory();
