@@ -4,6 +4,7 @@
 
 #include "game/ui/StateIntroTransitionController.h"
 #include "game/unopened/square/TutorialTransitionHandler.h"
+#include "platform/screen/Image.h"
 
 namespace Game {
 
@@ -24,6 +25,8 @@ public:
     std::vector<Platform::Ref<StateChangeRequestNotifier>> stateChangeNotifiers;
     std::vector<TutorialStage> tutorialStages;
     Platform::Ref<Engine::TutorialElements> tutorialPage;
+    Platform::Ref<Platform::Image> profilePicture;  // of who plays
+    Platform::Ref<Platform::Text> profileName;
 
     // The ways on from there, and what can be read. Nothing for None, while the camera is on its way.
     void ShowWhatIsAt(CommunityHubStates place);
@@ -31,7 +34,7 @@ public:
     COMPONENT(CommunityHubBridge, IStateIntroTransition, hubCamera, easelCamera, bookCamera, boardCamera, bookLeftCamera, bookRightCamera,
               creationAreaCamera, friendSectionCamera, publicSectionCamera, communityBoardCamera, communityFeedContainer,
               publicPostContainer, privatePostContainer, findUserContainer, newsContainer, profileContainer, stateChangeNotifiers,
-              tutorialStages, tutorialPage)
+              tutorialStages, tutorialPage, profilePicture, profileName)
 };
 
 }  // namespace Game

@@ -2,6 +2,8 @@
 
 #include "engine/framework/tasks/LoadSceneTask.h"
 #include "game/data/definitions/ContentDefines.h"
+#include "game/manager/GameManager.h"
+#include "game/manager/ProfileStickers.h"
 #include "game/manager/WaysOut.h"
 #include "game/unopened/square/CommunityFiniteStateMachineController.h"
 #include "game/unopened/square/CommunityHubBridge.h"
@@ -41,6 +43,8 @@ std::shared_ptr<Engine::TaskChain> SquareState::GetActivationTasks(Engine::Data 
     chain->AddTaskDelegate([this] { return navigation.GetActivationTasks(); });
     chain->AddTaskDelegate([this] {
         Announce(CommunityHubStates::Hub, false);
+        bridge->profilePicture->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(gameManager.User->ProfilePictureID);
+        bridge->profileName->text = gameManager.User->DisplayName();
         auto& intro = CreateController<StateIntroTransitionController>();
         intro.OnTransitionCompleted += Bind<&SquareState::ExplainPlaces>(this);
         return intro.GetInitialiseAndActivateTasks(bridge.Get());

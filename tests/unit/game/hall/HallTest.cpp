@@ -15,7 +15,6 @@
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "platform/core/Random.h"
-#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Scenes.h"
@@ -23,9 +22,9 @@
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
 #include "support/CommunityGame.h"
+#include "support/Swipe.h"
 
 using namespace Game;
-using Phase = Platform::Touch::Phase;
 namespace Hands = Platform::Hands;
 
 class Hall : public CommunityGame {
@@ -67,15 +66,8 @@ protected:
         WaitFor([] { return IsOpen(); });
         Frames(5);
     }
-    // Five steps to the side.
     void Swipe(Platform::Vector2 place, float step) {
-        Platform::Input::Get().FeedTouch(0, Phase::Began, place);
-        for (int i = 0; i < 5; ++i) {
-            Frames(1);
-            Platform::Input::Get().FeedTouch(0, Phase::Moved, place += Platform::Vector2(step, 0));
-        }
-        Frames(1);
-        Platform::Input::Get().FeedTouch(0, Phase::Ended, place);
+        ::Swipe(place, step, [this] { Frames(1); });
     }
     void Tap(const char* element) {
         Hands::Tap(element);

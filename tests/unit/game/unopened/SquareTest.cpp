@@ -1,18 +1,16 @@
 // The community's square: every way from place to place, by taps and by a finger drawn over the book.
 #include "game/unopened/square/SquareState.h"
-#include "platform/input/Input.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
+#include "support/Swipe.h"
 
 using namespace Game;
 namespace Hands = Platform::Hands;
 
 class Square : public PlayedGame {
 protected:
-    using Phase = Platform::Touch::Phase;
-
     void Enter(std::shared_ptr<SquareState::Args> args = std::make_shared<SquareState::Args>()) {
         Start();
         Play();
@@ -45,14 +43,7 @@ protected:
         Frames(2);
     }
     void Swipe(float step) {
-        Platform::Vector2 place = {960, 500};
-        Platform::Input::Get().FeedTouch(0, Phase::Began, place);
-        for (int i = 0; i < 5; ++i) {
-            Frames(1);
-            Platform::Input::Get().FeedTouch(0, Phase::Moved, place += Platform::Vector2(step, 0));
-        }
-        Frames(1);
-        Platform::Input::Get().FeedTouch(0, Phase::Ended, place);
+        ::Swipe({960, 500}, step, [this] { Frames(1); });
         Frames(1);
     }
     void ExpectAt(const std::string& view) {
