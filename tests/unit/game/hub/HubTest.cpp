@@ -178,7 +178,7 @@ TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
     Enter();
     Tap("FindUsers");
     // The neighbour with the most friends is also in another ranking.
-    ASSERT_TRUE(Wait([] { return Hands::FindText("Loved pictures"); }));
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Favourite pictures"); }));
     Frames(10);
     std::vector<ProfileDescElements*> cards = Hands::Find("FindUserCanvas")->GetAllBelow<ProfileDescElements>();
     ASSERT_GE(cards.size(), 9u);
@@ -205,7 +205,7 @@ TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {
 TEST_F(HubTest, WhoLeavesAfterTheTapFollowsAllTheSame) {
     Enter(StoryHUBDestination::Default);
     Tap("FindUsers");
-    ASSERT_TRUE(Wait([] { return Hands::FindText("Loved pictures"); }));
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Favourite pictures"); }));
     Frames(10);
     community->SetWay([&](std::string answer) {
         server->WaitToAnswer();
