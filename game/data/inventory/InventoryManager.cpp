@@ -78,7 +78,6 @@ void InventoryManager::PurchaseItems(const std::string& itemType, int quantity) 
 void InventoryManager::PickUpItem(const std::string& itemType) {
     Definition definition = gameManager.InventoryProductDefinitionManager->GetItemDefinitionByType(itemType);
     if (!definition || (!definition->ConsumableItem && ItemAvailable(definition->ID))) return;  // nobody needs two lanterns
-    gameManager.User->Wallet.AttemptTransaction(definition->Price);
     AddItems(definition->ID);
 }
 

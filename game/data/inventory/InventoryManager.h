@@ -52,7 +52,7 @@ public:
     void AddItems(const std::string& id, int quantity = 1, bool shouldSave = true);
     // Nothing happens when the wallet can't pay.
     void PurchaseItems(const std::string& itemType, int quantity);
-    // What lies in a level is the player's in any case: the wallet pays if it can, and only once for a tool that lasts.
+    // What is found in a level costs nothing. Of a tool that lasts, one is enough.
     void PickUpItem(const std::string& itemType);
 
     bool ItemAvailable(const std::string& id) const;

@@ -282,7 +282,9 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
     manager->User->Wallet.Currency = 0;
     inventory.PurchaseItems("AnimalFeed", 1);
     EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
-    inventory.PickUpItem("AnimalFeed");  // lies in a level: there for everyone
+    manager->User->Wallet.Currency = 600;
+    inventory.PickUpItem("AnimalFeed");
+    EXPECT_EQ(manager->User->Wallet.Currency, 600) << "what is found in a level costs nothing";
     EXPECT_TRUE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
     inventory.ActivateItem(AnimalFeed);
     EXPECT_TRUE(inventory.ItemActivated(AnimalFeed));
@@ -292,10 +294,10 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
     EXPECT_FALSE(inventory.ItemActivated(AnimalFeed));
 
     inventory.AddItems("WinchHandle");
-    inventory.AddItems("Lantern");
-    manager->User->Wallet.Currency = 600;
     inventory.PickUpItem("Lantern");
-    EXPECT_EQ(manager->User->Wallet.Currency, 600) << "one is enough";
+    inventory.PickUpItem("Lantern");
+    EXPECT_EQ(manager->User->Inventory.GetItemByID("Lantern")->Qty, 1) << "one is enough";
+    EXPECT_EQ(manager->User->Wallet.Currency, 600);
     const auto content = manager->User->Inventory.Items.size();
     inventory.CleanupOnVUVFinish();
     EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(WinchHandle));
