@@ -19,8 +19,13 @@ public:
     void PerformAction(Platform::Object& parent) override;
 
     void OnStart() override;
+    void OnFrame() override;
 
     COMPONENT(ZiplineSwingTSA, TileSpecialAction, Zipline, TargetTile, SlidingSpeed, FinishDirection)
+
+private:
+    bool IsPlayerAside(int cells) const;  // in the cell so far to the right of the rope's
+    bool IsPlayerOnFeet() const;
 };
 
 }  // namespace Game

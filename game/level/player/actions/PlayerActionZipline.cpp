@@ -34,6 +34,7 @@ bool PlayerActionZipline::Begin(const PlayerActionArgs& args) {
     const auto finish = zipline->ZiplineSwingTSA->FinishDirection;
     if (finish != PlayerController::Directions::Default) Player.SetDirectionX(finish == PlayerController::Directions::Left ? -1.0f : 1.0f);
     FaceTo(zipline->GripPoint->Transform.Position(), HAND_GRAB_JUMP_DURATION);
+    if (!Player.CurrentFloorTile) Carry();  // it has run over the edge, and doesn't fall before it reaches up
     return true;
 }
 

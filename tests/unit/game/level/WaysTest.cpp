@@ -98,6 +98,30 @@ TEST_P(WaysTest, WhoeverPressesAnythingCanMoveAgain) {
     }
 }
 
+class RopeTest : public LevelRunner {};
+
+// Nobody finds the half second in which a child runs through the rope's cell: a jump anywhere will do, and none as well.
+TEST_F(RopeTest, IsTakenByWhoRunsOverTheEdgeBelowIt) {
+    Open("practise_ziplines");
+    if (HasFatalFailure()) return;
+    Frames(400);
+    for (float jump = 5; jump < 10; jump += 0.25f) {
+        Player().Owner().Transform.SetPosition({1, 4.02f, 0});
+        Frames(60);
+        Press("Right", true);
+        for (int i = 0; i < 240 && !Player().Doing(Actions::Zipline); ++i) {
+            Press("Space", std::abs(Player().Owner().Transform.Position().x - jump) < 0.2f);
+            Frames(1);
+            ASSERT_FALSE(Player().Doing(Actions::Drowning)) << "after a jump at " << jump;
+        }
+        EXPECT_TRUE(Player().Doing(Actions::Zipline)) << "after a jump at " << jump;
+        Press("Right", false);
+        Press("Space", false);
+        Frames(500);
+        EXPECT_GT(Player().Owner().Transform.Position().x, 20) << "it leads over the water";
+    }
+}
+
 // Who has given points to a talent gets on faster.
 class TalentsTest : public WaysTest {
 protected:
