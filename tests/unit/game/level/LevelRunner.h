@@ -41,14 +41,20 @@ protected:
         return tile && tile->TileType == Types::Floor ? tile : nullptr;
     }
 
-    // Seconds that it took; gives up after `patience`.
+    // Seconds that it took. Gives up after `patience`, and sooner when it gets no further: coming back from a checkpoint is no progress.
     double Run(
         double patience, const std::function<void()>& eachFrame = [] {}) {
+        constexpr double STUCK = 20;  // seconds
         const double start = Platform::Time::Now();
-        while (!finished && Platform::Time::Now() - start < patience) {
+        double progress = start;
+        float farthest = Player().Owner().Transform.Position().x;
+        while (!finished && Platform::Time::Now() < std::min(start + patience, progress + STUCK)) {
             Decide();
             Frames(1);
             eachFrame();
+            const float x = Player().Owner().Transform.Position().x;
+            if (x > farthest || !Player().ControlsEnabled()) progress = Platform::Time::Now();
+            farthest = std::max(farthest, x);
         }
         Press("Right", false);
         Press("Space", false);

@@ -43,16 +43,20 @@ static std::vector<std::string> LevelsToPractiseIn() {
 class LevelsTest : public LevelRunner, public testing::WithParamInterface<std::string> {};
 class AnyLevelTest : public LevelsTest {};
 
-// What lies off the way is found by the chapter's script. So is the way itself where one has to stop and work a lever or a winch.
+// What lies off the way is found by the chapter's script, which also plays where one has to stop and work a lever or a winch.
 TEST_P(LevelsTest, CanBeFinishedWithAllThatIsToBeFound) {
     Open(GetParam());
     if (HasFatalFailure()) return;
-    Run(240);
     const auto& scenes = Platform::Scenes::Get();
     const bool hasMachines =
         scenes.FindFirst<Game::ConsoleTSA>() || scenes.FindFirst<Game::SmashyRockTSA>() || scenes.FindFirst<Game::Doorway>();
     const bool hasScript = std::filesystem::exists(TestsFolder() + "/play/chapters/" + GetParam() + ".play");
-    EXPECT_TRUE(finished || (hasMachines && hasScript)) << "stuck at " << Player().CurrentGrid.ToString();
+    if (hasMachines) {
+        EXPECT_TRUE(hasScript) << "nobody works its machines";
+        return;
+    }
+    Run(240);
+    EXPECT_TRUE(finished) << "stuck at " << Player().CurrentGrid.ToString();
     if (hasScript) return;
     EXPECT_EQ(orbs.size(), 3u);
     EXPECT_EQ(reached, objectives);
