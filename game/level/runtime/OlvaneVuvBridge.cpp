@@ -19,6 +19,7 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
+#include "game/level/telling/AsksFor.h"
 #include "game/manager/GameManager.h"
 #include "game/rewards/FirebugCollectableController.h"
 #include "game/rewards/VUVFirebugCounter.h"
@@ -72,17 +73,30 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
         const bool* flag = playthroughState->OrbsCollected.Find(orb);
         return flag && *flag;
     };
-    const auto reached = [&](int index) {
-        return index >= 0 && index < static_cast<int>(playthroughState->Objective.size()) && playthroughState->Objective[index];
-    };
     for (auto* item : Scenes::Get().FindAll<Collectable>()) item->Owner().SetActive(!collected(item->id));
     for (auto* objective : Scenes::Get().FindAll<Objective>()) {
         const auto* pickup = objective->Owner().Get<Pickup>();
         const bool opensTheWay = pickup && !pickup->taken.Empty();
-        objective->Owner().SetActive(opensTheWay || !reached(objective->objectiveIndex));
+        objective->Owner().SetActive(opensTheWay || !IsReached(objective->objectiveIndex));
     }
-    for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>())
-        if (const auto& thing = gift->interactableObject) gift->ManualButtonDisable = !thing->objective.empty() && reached(thing->index);
+    for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>()) {
+        const auto& thing = gift->interactableObject;
+        if (!thing || thing->objective.empty() || !IsReached(thing->index)) continue;
+        gift->ManualButtonDisable = true;
+        thing->ShowDone();
+    }
+    SilenceRequests();
+}
+
+bool OlvaneVuvBridge::IsReached(int objective) const {
+    const std::vector<bool>& reached = playthroughState->Objective;
+    return objective >= 0 && objective < static_cast<int>(reached.size()) && reached[objective];
+}
+
+void OlvaneVuvBridge::SilenceRequests() {
+    for (auto* line : Scenes::Get().FindAll<AsksFor>())
+        if (std::all_of(line->objectives.begin(), line->objectives.end(), [this](int index) { return IsReached(index); }))
+            line->Owner().SetActive(false);
 }
 
 Platform::Object& OlvaneVuvBridge::CreatePlayerAvatar() {
@@ -110,6 +124,7 @@ void OlvaneVuvBridge::HandleObjectiveTriggerActivated(const std::string& objecti
     std::vector<bool>& reached = playthroughState->Objective;
     if (index >= static_cast<int>(reached.size())) reached.resize(index + 1);  // the chapter has grown since it was played
     reached[index] = true;
+    SilenceRequests();
     Save();
 }
 

@@ -41,6 +41,8 @@ private:
 
     void SetupFirebugs();
     void SetupPersistentCollectables();
+    bool IsReached(int objective) const;
+    void SilenceRequests();  // for what is done
     void HandleMissionComplete();
     void GiveRewards();
     Products GetRewards(const std::vector<std::string>& rewards) const;  // those that the player lacks

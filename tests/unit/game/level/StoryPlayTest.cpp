@@ -42,12 +42,14 @@ protected:
         profile = &Play();
     }
 
-    // A floor with two orbs, an objective, and the end of the area; beyond it a door, and a line that makes steps.
+    // A floor with two orbs, an objective that somebody asks for, and the end of the area; beyond it a door, a line that makes steps, and a
+    // seedbed.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
         Write("Scenes/" + name + ".scene", R"({"objects": [{"template": "VUV/Level"},
             {"name": "Ground", "position": [0, 1, 0], "legend": {"=": "VUV/Tiles/Floor", "#": "VUV/Tiles/Block"}, "rows": ["==========#"]},
             {"template": "VUV/Fixtures/Orb1", "position": [6, 0, 0]}, {"template": "VUV/Fixtures/Orb2", "position": [9, 0, 0]},
             {"template": "VUV/Fixtures/Scroll", "position": [12, 0, 0]}, {"template": "VUV/Fixtures/DoorToKnock", "position": [18, 1, 0]},
+            {"template": "VUV/Fixtures/Seedbed", "position": [20, 1, 0]}, {"name": "Request", "components": ["AsksFor"]},
             {"name": "Steps", "components": [{"type": "CutsceneTimeline", "length": 1}]},
             {"template": "VUV/Fixtures/Line", "position": [18, 1, 0], "set": {"ParticlePickup.taken": ["#Steps.Play"]}},
             {"name": "End", "position": [15, 1, 0], "components": [{"type": "BoxCollider", "isTrigger": true, "size": [1, 2, 2]}, "StaticSensor",
@@ -104,9 +106,11 @@ protected:
 
 TEST_F(PlayedStory, WhatIsFoundIsStoredAtOnce) {
     Begin();
+    EXPECT_NE(Scenes::Get().Find("Request"), nullptr);
     Run("Right", 2.5f);
     EXPECT_EQ(Stored().NumOrbsCollected(), 2);
     EXPECT_EQ(Stored().NumObjectivesCompleted(), 1);
+    EXPECT_EQ(Scenes::Get().Find("Request"), nullptr) << "nobody asks for what is done";
     using Tools = ContentDefines::PlayerInventoryItemTypes;
     Player().PickupItem(Tools::AnimalFeed);
     EXPECT_TRUE(Player().PlayerOwnsInventoryItem(Tools::AnimalFeed));
@@ -123,6 +127,8 @@ TEST_F(PlayedStory, APlayedChapterHidesWhatWasFound) {
     Begin();
     EXPECT_FALSE(Scenes::Get().FindFirst<InteractableObjectsTSA>()->ManualButtonDisable) << "doors open again";
     EXPECT_NE(Scenes::Get().Find("Line"), nullptr) << "the way goes on with it";
+    EXPECT_EQ(Scenes::Get().Find("Request"), nullptr) << "nobody asks for what is done";
+    EXPECT_NE(Scenes::Get().Find("Sown"), nullptr) << "the seeds are in the earth";
     EXPECT_NE(Scenes::Get().Find("Orb1"), nullptr);
     EXPECT_EQ(Scenes::Get().Find("Orb2"), nullptr);
     EXPECT_EQ(Hands::Describe(*Hands::Find("orbCountText")).Text, "1");
