@@ -3,7 +3,7 @@
 from illustrations import DAUGHTER, JESUS, SIMON, basket, fish, full_net, lamb
 from people import figure
 from scenery import boat, house, palm
-from sheet import C, Sheet, icon
+from sheet import C, Sheet, icon, picture as draw
 from timeline import MARY, OFFICER, donkey, wings
 
 SIZE = 256
@@ -153,6 +153,9 @@ if __name__ == '__main__':
     brush = Sheet('Textures/UI/HUB/Paint/DefaultBrush')  # white: it takes the colour that it stands for
     brush.add('DefaultBrush', 128, 128, '<path d="M64,10 q34,-4 46,24 q16,28 0,54 q-14,32 -48,30 q-36,0 -46,-30 q-12,-30 6,-56 q14,-20 42,-22 z" fill="#fff" stroke="#d9b98a" stroke-width="5"/>')
     brush.write()
+    hues = ['#800080', '#f00', '#808000', '#0f0', '#008080', '#00f', '#800080']
+    draw('Textures/UI/HUB/Paint/Colours', 480, 32, '<defs><linearGradient id="h">' + ''.join(f'<stop offset="{n / 6:.4f}" stop-color="{hue}"/>' for n, hue in enumerate(hues))
+            + '</linearGradient></defs><rect width="480" height="32" rx="16" fill="url(#h)"/>')
     tools = Sheet('Textures/UI/HUB/Tools')
     tools.add('paint', 96, 96, icon('artist-palette', 48, 48, 94))
     tools.add('undo', 96, 96, '<path d="M34,14 L10,38 L34,62 M12,38 H56 a20,20 0 0 1 0,42 H34" fill="none" stroke="#fff" stroke-width="13" stroke-linecap="round" stroke-linejoin="round"/>')

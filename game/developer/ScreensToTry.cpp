@@ -14,6 +14,7 @@
 #include "game/unopened/ActionMenuCanvasController.h"
 #include "game/unopened/AttributeInformationCanvasController.h"
 #include "game/unopened/BiblePlayModuleLauncher.h"
+#include "game/unopened/ColourPickerController.h"
 #include "game/unopened/ContentGiverCanvasController.h"
 #include "game/unopened/ContentSelectorIconsController.h"
 #include "game/unopened/DezodRewardsCanvasController.h"
@@ -173,6 +174,7 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
      [](GameManager& game) { Open<Dezod::DezodRewardsCanvasController>(game, {}, [](auto& screen) { screen.AddXPReward(); }); }},
     {"Content Giver", ShowContentGiver},
     {"Talent", ShowTalent},
+    {"Colour Picker", [](GameManager& game) { Open<ColourPickerController>(game); }},
     {"Prompt Card", ShowPromptCard},
     {"Square", [](GameManager& game) { ShowSquare(game, false); }},
     {"Careful Square", [](GameManager& game) { ShowSquare(game, true); }},

@@ -86,6 +86,7 @@ TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
                                           {"Notification Panel", "NotificationPanelCanvas"},
                                           {"Content Icons", "ContentSelectorIconsCanvas"},
                                           {"Quest Timer", "QuestTimerCanvas"},
+                                          {"Colour Picker", "ColourPicker"},
                                           {"Plain Quest", "QuestCanvas"},
                                           {"Mission Rewards", "DezodRewardsCanvas"},
                                           {"Claim Firebugs", "RewardCacheCanvas"}}) {
