@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "game/data/profile/NotificationData.h"
+#include "platform/core/FormatText.h"
 
 // Several notifications of one type become one that counts them.
 namespace Game::Utils {
@@ -22,6 +23,9 @@ class SingularNotificationMerger : public AbstractNotificationMerger {
 public:
     std::shared_ptr<Notification> Merge(const NotificationList& notifications) const override;
 };
+
+// A text of the panel, in the player's language.
+std::string NotificationText(const std::string& name, std::initializer_list<Platform::FormatValue> values = {});
 
 // "You have 3 new Quizzes"
 class DefaultNotificationMerger : public AbstractNotificationMerger {

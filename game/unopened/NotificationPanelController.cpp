@@ -57,18 +57,13 @@ Engine::AssetID NotificationUtility::GetNotificationBackgroundColour(const std::
 NotificationPanelController::NotificationPanelController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::NotificationPanel, {NotificationPanelClose, NotificationPanelOpen}) {
     using namespace Utils;
-    const auto count = [this](Type type, const char* title, const char* pluralTitle) {
-        notificationMergers[type] = std::make_unique<DefaultNotificationMerger>(title, pluralTitle);
-    };
+    const auto one = [](Type type) { return NotificationText(NameOf(type)); };
+    const auto many = [](Type type) { return NotificationText(NameOf(type) + "_Many"); };
+    for (const Type type : {Type::Vuv, Type::BibleStory, Type::Video, Type::Quiz, Type::Donation, Type::Prompt})
+        notificationMergers[type] = std::make_unique<DefaultNotificationMerger>(one(type), many(type));
     notificationMergers[Type::Register] = std::make_unique<SingularNotificationMerger>();
-    count(Type::Vuv, "Playable Story", "Playable Stories");
-    count(Type::BibleStory, "Story", "Stories");
-    count(Type::Video, "Video", "Videos");
-    count(Type::Quiz, "Quiz", "Quizzes");
-    count(Type::Donation, "Donation", "Donations");
-    count(Type::Prompt, "Prompt", "Prompts");
     notificationMergers[Type::NewFollower] = std::make_unique<NamedNotificationMerger>(
-        "New Follower", "New Followers", [this](const Notification& notification) { return FollowerName(notification); });
+        one(Type::NewFollower), many(Type::NewFollower), [this](const Notification& notification) { return FollowerName(notification); });
 }
 
 std::shared_ptr<Engine::TaskChain> NotificationPanelController::GetInitialisationTasks(Engine::Data initData) {
@@ -210,7 +205,7 @@ void NotificationPanelController::DisplayRewardsForDonations() {
             game.Profile().NotificationData.RemoveNotificationsOfType(Type::Donation);
             game.Save();
         };
-        std::make_shared<CreateRewardsPopupTask>(*Parent, notification->NotificationDescription, amount, claim)->Execute();
+        std::make_shared<CreateRewardsPopupTask>(*Parent, Utils::NotificationText("Gift"), amount, claim)->Execute();
     }
     HandleExpandNotificationsClicked();
 }

@@ -2,6 +2,7 @@
 
 #include <boost/describe/enum_to_string.hpp>
 
+#include "engine/services/localisation/Localisation.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
@@ -16,7 +17,7 @@ void AttributeElement::Setup(Game::AttributeType elementType, const AttributePoi
     onSelected = std::move(selectedCallback);
     const std::string name = boost::describe::enum_to_string(elementType, "");
     sign->Sprite = Platform::Resources::Get().Load<Platform::Sprite>("Textures/UI/Talents:" + name);
-    attributeTitle->text = name;
+    attributeTitle->text = Engine::Localisation::Get().GetTranslation("interface.Attribute_DisplayName_" + name);
     addPointButton->Clicked += Platform::Bind(this, [this] { onSelected(*this); });
     RefreshUI();
 }

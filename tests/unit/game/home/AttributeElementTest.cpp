@@ -1,3 +1,4 @@
+#include "engine/services/localisation/Localisation.h"
 #include "game/data/definitions/GameDefines.h"
 #include "game/home/talents/AttributeElement.h"
 #include "platform/resources/Resources.h"
@@ -12,6 +13,8 @@ using namespace Game;
 TEST_F(TinyWorld, ARowOfTheTalentsSpendsPoints) {
     settings.Assets.emplace_back(TestsFolder() + "/../assets");
     Runtime();
+    Engine::Localisation& texts = Engine::Localisation::Get();
+    texts.AddLocalisedData(Engine::Language::Welsh, "interface.Attribute_DisplayName_QuickClimber", "Dringwr Da", "Main");
     const auto row = Platform::Resources::Get().Load<Platform::Template>(GameDefines::AttributeElementPrefab.StringID);
     auto& element = *row->Instantiate().Get<AttributeElement>();
     AttributePointData data;
@@ -19,7 +22,8 @@ TEST_F(TinyWorld, ARowOfTheTalentsSpendsPoints) {
         data.AssignAttributePoint(chosen.AttributeType);
         chosen.RefreshUI();
     });
-    EXPECT_EQ(element.attributeTitle->text, "QuickClimber");
+    EXPECT_EQ(element.attributeTitle->text, "Dringwr Da");
+    texts.Clear();
     EXPECT_TRUE(element.addPointButton->Owner().Active());
     element.addPointButton->Click();
     EXPECT_EQ(element.pointAmount->text, "1");
