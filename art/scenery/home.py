@@ -177,7 +177,9 @@ def star(size=0.2, thick=0.06, colour=GOLD):
 def talent_plaque():
     """A card for the board, with places for five stars; its middle is the origin."""
     made = slab((-0.175, -0.25, -0.02), (0.175, 0.25, 0.02), shade(SAND, 0.9), 0.04) + slab((-0.16, -0.235, -0.026), (0.16, 0.235, 0.01), PARCHMENT, 0.035)
-    made += ball((0, 0.055, -0.024), (0.135, 0.135, 0.006), mix(SUN, PARCHMENT, 0.45), 28)
+    angle = np.radians(np.arange(0, 360, 12))
+    ground = np.column_stack([0.135 * np.cos(angle), 0.055 + 0.135 * np.sin(angle)])
+    made += plate(ground, -0.026, 0.002, mix(SUN, PARCHMENT, 0.45))  # so thin that it stays round from afar, too
     return made + sum(moved(star(0.03, 0.004, mix(SAND, PARCHMENT, 0.2)), (x, -0.165, -0.027)) for x in (-0.12, -0.06, 0, 0.06, 0.12))
 
 
