@@ -13,7 +13,10 @@ import json
 import shutil
 from pathlib import Path
 
-import clips
+try:
+    import clips
+except ImportError as missing:
+    raise SystemExit(f'{missing}\n{__doc__}')
 import icons
 import motion
 import preview

@@ -1,4 +1,5 @@
-"""Coarser forms for afar: the same surface with the triangles that make a difference from some steps away. Needs libmeshoptimizer2d."""
+"""Coarser forms for afar: the same surface with the triangles that make a difference from some steps away. Models need the
+Debian packages python3-numpy, python3-pil and libmeshoptimizer2d."""
 import ctypes
 
 import numpy as np
@@ -6,7 +7,10 @@ import numpy as np
 PART = 150  # of the whole thing's size may the surface move
 THIN = 0.2  # and no more than this part of the thinnest side of each piece, or eyes would sink into their faces
 
-_library = ctypes.CDLL("libmeshoptimizer.so.2d")
+try:
+    _library = ctypes.CDLL("libmeshoptimizer.so.2d")
+except OSError:
+    raise SystemExit(__doc__)
 _pointer, _size = ctypes.c_void_p, ctypes.c_size_t
 _simplify, _scale = _library.meshopt_simplify, _library.meshopt_simplifyScale
 _simplify.argtypes, _simplify.restype = [_pointer, _pointer, _size, _pointer, _size, _size, _size, ctypes.c_float, ctypes.c_uint, _pointer], _size

@@ -5,8 +5,11 @@ All are white or pale, so that the effect gives them their colour. Needs the Deb
 """
 from pathlib import Path
 
-import numpy as np
-from PIL import Image
+try:
+    import numpy as np
+    from PIL import Image
+except ImportError as missing:
+    raise SystemExit(f'{missing}\n{__doc__}')
 
 TARGET = Path(__file__).resolve().parents[2] / "assets/Textures/Effects"
 SIZE = 128

@@ -13,7 +13,10 @@ import pathlib
 import subprocess
 import tempfile
 
-import cairo
+try:
+    import cairo
+except ImportError as missing:
+    raise SystemExit(f'{missing}\n{__doc__}')
 
 ROOT = pathlib.Path(__file__).resolve().parents[2]
 ICONS = ROOT / '.cache' / 'icons' / 'icons.json'

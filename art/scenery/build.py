@@ -9,7 +9,10 @@ import random
 import sys
 from pathlib import Path
 
-import numpy as np
+try:
+    import numpy as np
+except ImportError as missing:
+    raise SystemExit(f'{missing}\n{__doc__}')
 
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 import prayer

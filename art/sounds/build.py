@@ -13,8 +13,11 @@ import zlib
 from concurrent.futures import ProcessPoolExecutor
 from pathlib import Path
 
-import numpy as np
-import soundfile
+try:
+    import numpy as np
+    import soundfile
+except ImportError as missing:
+    raise SystemExit(f'{missing}\n{__doc__}')
 
 import picture
 from effects import EFFECTS

@@ -16,7 +16,7 @@ def words_in_code(file, pattern):
 
 
 KINDS = 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals AnimalFeed WinchHandle Cement Counterweight'.split()
-OBJECTIVES = 'find_zebedee find_rope find_scroll find_sheep fed_citizen find_shield find_sickwoman'.split()
+OBJECTIVES = re.findall(r'{"(\w+)", Large', (ASSETS.parent / 'game/ui/UIDefines.h').read_text(encoding='utf-8'))
 STORIES = words_in_code('data/quests/QuestManager.cpp', r'STORIES = \{(.*?)\}')
 # Texts of the main group whose ids the game puts together.
 COMPOSED = {

@@ -66,8 +66,14 @@ Vector2 Place(const std::string& word) {
 }
 
 // Where a thing of the scene is seen.
-Vector2 PlaceOfObject(const std::string& name) {
+// "(Clone)" may be left out, as it may for elements.
+const Object* FindObject(const std::string& name) {
     const Object* object = Scenes::Get().Find(name);
+    return object ? object : Scenes::Get().Find(name + "(Clone)");
+}
+
+Vector2 PlaceOfObject(const std::string& name) {
+    const Object* object = FindObject(name);
     const Camera* camera = Camera::Main();
     if (!object || !camera) throw std::runtime_error("there is no " + name + " to be seen");
     return Vector2(camera->WorldToScreen(object->Transform.Position()));
@@ -196,7 +202,7 @@ void PlayScript::Wait(const Words& words) {
     if ((words[0] == "until" || words[0] == "back") && words.size() > 2) {
         const double place = Number(words[2]), way = words[0] == "back" ? -1 : 1;
         const auto passed = [&] {
-            const Object* walker = Scenes::Get().Find(words[1]);
+            const Object* walker = FindObject(words[1]);
             return walker && walker->Transform.Position().x * way >= place * way;
         };
         return WaitUntil(passed, words[1] + " to come as far as " + words[2]);
@@ -208,7 +214,7 @@ void PlayScript::Wait(const Words& words) {
 
 // One after the other, as they come.
 void PlayScript::TapEvery(const Words& words) {
-    const auto isThere = [&] { return words[0] == "object" ? Scenes::Get().Find(words.at(1)) : Hands::Find(words[0]); };
+    const auto isThere = [&] { return words[0] == "object" ? FindObject(words.at(1)) : Hands::Find(words[0]); };
     for (double waited = 0; isThere(); waited += 0.5) {
         if (waited > LONGEST_WAIT) throw std::runtime_error("they don't come to an end");
         Tap(words);
