@@ -191,6 +191,7 @@ void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     TutorialData& tutorial = game.Profile().TutorialData;
     const bool knowsTheWay = tutorial.PhasesComplete == 0 && HasFinishedAChapter(game.Profile().VUVData);
     if (knowsTheWay || !TutorialManager::Wanted) tutorial.Skip();
+    if (!TutorialManager::Wanted) game.Profile().OneTimeEventData.AddOneTimeEventID(Engine::OneTimeEventID::UpgradeRoomOnboarding);
     if (tutorial.IsTutorialActive())
         game.TutorialManager->GetActivationTasks()->Execute();  // leads on by itself
     else if (TutorialManager::Wanted && game.Profile().DailyQuestionData.CanShowQuestion())

@@ -60,6 +60,9 @@ Game::VornProfile& PlayedGame::Play(std::shared_ptr<Engine::UserDescriptor> desc
     manager->SetCurrentUser(user);
     manager->Profile().VUVData.PopulateProfile(*manager->GameDefinitions);
     std::make_shared<Game::AddDefaultContentTask>()->Execute();
-    if (isNew) manager->Profile().TutorialData.Skip();
+    if (isNew) {
+        manager->Profile().TutorialData.Skip();
+        manager->Profile().OneTimeEventData.AddOneTimeEventID(Engine::OneTimeEventID::UpgradeRoomOnboarding);
+    }
     return manager->Profile();
 }

@@ -87,6 +87,19 @@ TEST_F(PlayerHome, TheRoomsGoRound) {
     EXPECT_EQ(TextOf("rightLabel"), seen.back()) << "a finger that goes to the right brings the room on the left";
 }
 
+TEST_F(PlayerHome, TheFirstVisitBeginsWithAHint) {
+    profile->OneTimeEventData.InternalIDs.clear();
+    manager->SetNextState<PlayerHomeState>();
+    ASSERT_TRUE(Await("HomeHint/ContinueButton"));
+    EXPECT_FALSE(Hands::Find("PlayerHomeCanvas") || Hands::Find("EnterButton")) << "it is read before anything else";
+    Frames(130);
+    Hands::Tap("HomeHint/ContinueButton");
+    Frames(2);
+    EXPECT_TRUE(Hands::Find("rightButton") && Hands::Find("EnterButton"));
+    Visit();
+    EXPECT_FALSE(Hands::Find("HomeHint"));
+}
+
 // Whatever is tapped or drawn at whatever moment, with two fingers at once: in the end there is the way out.
 TEST_F(PlayerHome, NobodyIsLockedIn) {
     Visit();
