@@ -12,6 +12,8 @@
 namespace Game {
 
 class AbstractContentItemDefinition;
+class Notification;
+class QuizDefinition;
 class VUVDefinition;
 class VUVPlaythroughState;
 struct VUVChapterDefinition;
@@ -68,11 +70,19 @@ struct DistrictMapStateChangeArgs : Engine::Args {
     std::optional<float> Delay, FadeTime;  // of the loading screen, seconds; none: the state's own
 };
 
-// SpireDistrictMapState: the chapter that was just finished; none for somebody who only comes to see the spire.
+// SpireDistrictMapState: the chapter that was just finished, or the news that led there; none for somebody who only comes to see the spire.
 struct SpireDistrictMapStateChangeArgs : DistrictMapStateChangeArgs {
     explicit SpireDistrictMapStateChangeArgs(std::shared_ptr<VUVPlaythroughState> finished = {})
         : DistrictMapStateChangeArgs("TheSpire"), VuvPlaythroughState(std::move(finished)) {}
+    explicit SpireDistrictMapStateChangeArgs(const VUVDefinition& story) : DistrictMapStateChangeArgs("TheSpire"), VuvDefinition(&story) {}
+    explicit SpireDistrictMapStateChangeArgs(const QuizDefinition& quiz) : DistrictMapStateChangeArgs("TheSpire"), Quiz(&quiz) {}
+    explicit SpireDistrictMapStateChangeArgs(std::shared_ptr<const Game::Notification> notification)
+        : DistrictMapStateChangeArgs("TheSpire"), Notification(std::move(notification)) {}
+
     std::shared_ptr<VUVPlaythroughState> VuvPlaythroughState;
+    const VUVDefinition* VuvDefinition = nullptr;
+    const QuizDefinition* Quiz = nullptr;
+    std::shared_ptr<const Game::Notification> Notification;
 };
 
 }  // namespace Game

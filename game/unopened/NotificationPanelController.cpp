@@ -180,7 +180,10 @@ void NotificationPanelController::HandleNotificationClicked(const Notification& 
     switch (notification.Type) {
         case Type::BibleStory: ContentDefines::HandleMoveToContentType(game, BIBLE_STORY, id); break;
         case Type::Vuv:
-        case Type::Quiz: WaysOut::ToSpireDistrict(gameManager); break;
+        case Type::Quiz:
+            WaysOut::To(game, "SpireDistrictMapState",
+                        std::make_shared<SpireDistrictMapStateChangeArgs>(std::make_shared<const Notification>(notification)));
+            break;
         case Type::Video: ContentDefines::HandleMoveToContentType(game, VIDEO); break;
         case Type::NewFollower:
             WaysOut::To(game, "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::Followers));

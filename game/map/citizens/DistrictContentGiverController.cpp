@@ -8,6 +8,7 @@ namespace Game {
 
 REGISTER_COMPONENT(ContentPoint)
 REGISTER_COMPONENT(QuestPoint)
+REGISTER_COMPONENT(QuestPointsHolder)
 REGISTER_COMPONENT(DistrictInteractiveObject)
 
 std::shared_ptr<Engine::TaskChain> DistrictContentGiverController::GetInitialisationTasks(Engine::Data initData) {

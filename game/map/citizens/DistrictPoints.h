@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/world/InteractiveObject.h"
+#include "game/data/definitions/ContentDefines.h"
 #include "game/data/quests/Quest.h"
 #include "platform/render/Texture.h"
 #include "platform/screen/Button.h"
@@ -32,6 +33,17 @@ public:
 
     void SetQuest(std::shared_ptr<Game::Quest> quest) { Quest = std::move(quest); }
     COMPONENT(QuestPoint, Component, NPCName, NPC, Background, QuestMarker)
+};
+
+// Where the quests of a district are given.
+class QuestPointsHolder : public Platform::Component {
+public:
+    std::vector<Platform::Ref<QuestPoint>> mainPoints, sidePoints;
+
+    const std::vector<Platform::Ref<QuestPoint>>& QuestPoints(const std::string& questType) const {
+        return questType == ContentDefines::QuestType::MAIN ? mainPoints : sidePoints;
+    }
+    COMPONENT(QuestPointsHolder, Component, mainPoints, sidePoints)
 };
 
 // Leads to a district: a tap tells which.

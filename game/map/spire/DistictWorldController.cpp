@@ -7,6 +7,8 @@
 #include "game/map/citizens/CitizenController.h"
 #include "game/map/citizens/CitizenRewardsController.h"
 #include "game/map/citizens/DistrictContentGiverController.h"
+#include "game/map/citizens/DistrictQuestPointController.h"
+#include "game/map/citizens/QuestController.h"
 #include "game/map/spire/DistrictCameraController.h"
 #include "game/map/spire/NotificationTooltipController.h"
 #include "platform/scene/SceneFile.h"
@@ -24,6 +26,12 @@ std::shared_ptr<Engine::TaskChain> DistictWorldController::GetInitialisationTask
     chain->Add(CreateLoadAssetsTask({BACKGROUND_ASSET}));
     chain->Add(std::make_shared<Engine::LoadSceneTask>((*district)->ScenePath));
     chain->AddFunctionCallTask([this] { SetupWorld(); });
+    DistrictInfo& record = **AsGameManager(gameManager).Profile().DistrictData.Districts.Find(id);
+    questController = &CreateController<QuestController>();
+    chain->Add(questController->GetInitialisationTasks());
+    questPointController = &CreateController<DistrictQuestPointController>();
+    chain->Add(questPointController->GetInitialisationTasks(std::make_shared<DistrictQuestPointControllerArgs>(
+        record, *questController, [](QuestPoint&, Quest&) {})));  // no district has quests yet
     districtCameraController = &CreateController<DistrictCameraController>();
     chain->Add(districtCameraController->GetInitialisationTasks());
     citizenController = &CreateController<CitizenController>();
@@ -33,8 +41,7 @@ std::shared_ptr<Engine::TaskChain> DistictWorldController::GetInitialisationTask
     contentGiverController = &CreateController<DistrictContentGiverController>();
     chain->Add(contentGiverController->GetInitialisationTasks());
     citizenRewardsController = &CreateController<CitizenRewardsController>();
-    chain->Add(citizenRewardsController->GetInitialisationTasks(
-        std::make_shared<CitizenRewardsArgs>(**AsGameManager(gameManager).Profile().DistrictData.Districts.Find(id))));
+    chain->Add(citizenRewardsController->GetInitialisationTasks(std::make_shared<CitizenRewardsArgs>(record)));
     return chain;
 }
 
@@ -50,12 +57,14 @@ std::shared_ptr<Engine::TaskChain> DistictWorldController::GetActivationTasks(En
     chain->Add(districtCameraController->GetActivationTasks());
     if (citizenController->IsInitialised) chain->Add(citizenController->GetActivationTasks());
     chain->Add(citizenRewardsController->GetActivationTasks());
+    chain->Add(questController->GetActivationTasks());
+    chain->Add(questPointController->GetActivationTasks(World()));
     chain->Add(contentGiverController->GetActivationTasks());
     chain->AddTaskDelegate([this] { return notificationTooltipController->GetActivationTasks(&World()->Owner()); });
     return chain;
 }
 
-const Platform::Camera& DistictWorldController::GetWorldCamera() const {
+Platform::Camera& DistictWorldController::GetWorldCamera() const {
     return *districtCameraController->Camera;
 }
 

@@ -8,7 +8,9 @@ class CitizenController;
 class CitizenRewardsController;
 class DistrictCameraController;
 class DistrictContentGiverController;
+class DistrictQuestPointController;
 class NotificationTooltipController;
+class QuestController;
 
 // Loads a district's scene and everything that happens in it.
 class DistictWorldController : public Engine::AbstractWorldController {
@@ -21,7 +23,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Destroy() override;
 
-    const Platform::Camera& GetWorldCamera() const;
+    Platform::Camera& GetWorldCamera() const;
 
     // Whether the player can look round.
     void SetCameraControllerEnabled(bool value);
@@ -30,6 +32,8 @@ public:
 private:
     void SetupWorld();
 
+    Platform::Ref<QuestController> questController;
+    Platform::Ref<DistrictQuestPointController> questPointController;
     Platform::Ref<DistrictCameraController> districtCameraController;
     Platform::Ref<CitizenController> citizenController;
     Platform::Ref<NotificationTooltipController> notificationTooltipController;

@@ -47,4 +47,8 @@ std::shared_ptr<Engine::TaskChain> DistrictMapState::GetActivationTasks(Engine::
     return chain;
 }
 
+void DistrictMapState::SetWorldEnabled(bool enabled) {
+    districtWorldController->GetWorldCamera().SetEnabled(enabled);
+}
+
 }  // namespace Game

@@ -18,6 +18,8 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 protected:
+    void SetWorldEnabled(bool enabled);  // whether the district is drawn
+
     Platform::Ref<DistictWorldController> districtWorldController;
     Platform::Ref<DistrictDarknessOverlayCanvasController> darknessOverlayCanvasController;
 

@@ -2,6 +2,7 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/map/citizens/CitizenRewardsController.h"
 #include "game/map/citizens/FirebugGiftController.h"
 #include "game/map/spire/DistictWorldController.h"
@@ -16,6 +17,9 @@ using Platform::Bind;
 
 REGISTER_GAME_STATE(SpireDistrictMapState)
 
+// From a bar with the kinds of content, if there is one.
+static constexpr Engine::NamedEvent TIMELINE_CLICKED{"TimelineClicked"}, VIDEOS_CLICKED{"VideosClicked"};
+
 std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetInitialisationTasks(Engine::Data initData) {
     args = initData.Shared<SpireDistrictMapStateChangeArgs>();
     if (!args) args = std::make_shared<SpireDistrictMapStateChangeArgs>();
@@ -28,6 +32,8 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetInitialisationTasks
 }
 
 std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Engine::Data activationData) {
+    AddEventListener(TIMELINE_CLICKED, Bind<&SpireDistrictMapState::HandleTimlineClicked>(this));
+    AddEventListener(VIDEOS_CLICKED, Bind<&SpireDistrictMapState::HandleVideosClicked>(this));
     auto chain = DistrictMapState::GetActivationTasks(std::move(activationData));
     chain->Add(spireLightBeamsController->GetActivationTasks());
     VornProfile& profile = AsGameManager(gameManager).Profile();
@@ -57,6 +63,21 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetSpireAnimationTasks
         districtWorldController->EnableGenerousCitizens(false);
     });
     return chain;
+}
+
+void SpireDistrictMapState::SetupWorldToggle(AbstractController& controller) {
+    controller.Activated += Bind(this, [this] { SetWorldEnabled(false); });
+    controller.Deactivated += Bind(this, [this] { SetWorldEnabled(true); });
+}
+
+void SpireDistrictMapState::HandleTimlineClicked() {
+    ContentDefines::HandleMoveToContentType(AsGameManager(gameManager), ContentDefines::ContentType::BIBLE_STORY);
+}
+
+void SpireDistrictMapState::HandleVideosClicked() {
+    GameManager& game = AsGameManager(gameManager);
+    game.Profile().LastVideoWatchedDate = Platform::DateTime::Now();
+    ContentDefines::HandleMoveToContentType(game, ContentDefines::ContentType::VIDEO);
 }
 
 }  // namespace Game

@@ -18,7 +18,12 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void OnLoadingScreenFadeComplete() override { BubbleEventUp(LOADING_SCREEN_COMPLETE); }
 
+    // A screen that covers everything: while it is there, the district isn't drawn.
+    void SetupWorldToggle(AbstractController& controller);
+
 private:
+    void HandleTimlineClicked();
+    void HandleVideosClicked();
     std::shared_ptr<Engine::TaskChain> GetSpireAnimationTasks();
 
     std::shared_ptr<SpireDistrictMapStateChangeArgs> args;

@@ -3,6 +3,8 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/WaysOut.h"
+#include "game/map/citizens/DistrictQuestPointController.h"
+#include "game/map/citizens/QuestController.h"
 #include "game/map/spire/FirebugSwirlSpawner.h"
 #include "game/map/spire/NotificationTooltipController.h"
 #include "game/map/spire/SpireLightBeamController.h"
@@ -227,6 +229,43 @@ TEST_F(Spire, AnEdgeThatIsPushedGlows) {
     input.FeedTouch(0, Phase::Ended, {1800, 500});
     Frames(90);
     EXPECT_EQ(glow("left"), 0);
+}
+
+TEST_F(Spire, ANewStoryHasASignThere) {
+    profile->NotificationData.Notifications.clear();
+    Visit();
+    EXPECT_FALSE(Scenes::Get().Find("NewsSign"));
+    profile->NotificationData.AddNotification(std::make_shared<Notification>("", "", NotificationType::Vuv, "story"));
+    EXPECT_TRUE(Scenes::Get().Find("NewsSign"));
+}
+
+TEST_F(Spire, AQuestHasAMarkerWhereItIsGiven) {
+    DistrictDefinition definition("TheSpire", {});
+    definition.MainQuestsCount = 2;
+    DistrictInfo& district = **profile->DistrictData.Districts.Find("TheSpire");
+    district.Definition = &definition;
+    district.MainQuest = {Quest("Quiz", "one")};
+    Platform::Object& place = Platform::Object::Make("World");
+    auto& holder = place.Add<QuestPointsHolder>();
+    for (int i = 0; i < 2; ++i) {
+        QuestPoint& point = Platform::Object::Make("Point", &place).Add<QuestPoint>();
+        point.QuestMarker = &Platform::Object::Make("Marker", &point.Owner()).Add<Platform::Button>();
+        holder.mainPoints.emplace_back(&point);
+    }
+    const auto marked = [&](int i) { return holder.mainPoints[i]->QuestMarker->Owner().Active(); };
+    Engine::AbstractController& state = *manager->CurrentGameState;
+    std::string clicked;
+    auto& points = state.CreateController<DistrictQuestPointController>();
+    points.Initialise(
+        {}, std::make_shared<DistrictQuestPointControllerArgs>(district, state.CreateController<QuestController>(),
+                                                               [&](QuestPoint&, const Quest& quest) { clicked += quest.ContentID; }));
+    points.Activate({}, &place.Add<Engine::World>());
+    EXPECT_TRUE(marked(0) && !marked(1));
+    holder.mainPoints[0]->QuestMarker->Clicked.Raise();
+    EXPECT_EQ(clicked, "one");
+    district.MainQuest.emplace_back("Quiz", "two");
+    points.BubbleEventUp(DistrictQuestPointController::UPDATE_QUEST_POINTS_EVENT);
+    EXPECT_TRUE(marked(1));
 }
 
 TEST_F(Spire, SignsShowNewsOfTheirKind) {
