@@ -11,7 +11,7 @@ class VUVItemScaling : public Platform::Component {
 public:
     static constexpr float ITEM_MIN_SCALE = 0.75f, ITEM_MAX_SCALE = 1;
     static constexpr float SCALING_DISTANCE_FACTOR = 0.3f;  // of the way through the row, from largest to smallest
-    static constexpr float CENTERED_THRESHOLD = 0.965f;     // of the scale; the row names the item from here on
+    static constexpr float CENTERED_THRESHOLD = 0.985f;     // of the scale; the row names the item from here on
 
     Platform::Callback<void()> OnCentered;  // each time that it comes to the middle
     int ItemCount = 0;

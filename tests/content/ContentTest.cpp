@@ -2,7 +2,8 @@
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/definitions/VUVDefinition.h"
 #include "game/level/fixtures/gifts/InteractableObject.h"
-#include "game/level/goals/EndGameArea.h"
+#include "game/level/goals/AreaCompleteDispatcher.h"
+#include "game/level/goals/EndTutorialArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
 #include "game/ui/UIDefines.h"
@@ -78,7 +79,7 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
                 for (const auto* orb : root->GetAllBelow<Game::Collectable>()) orbs.insert(orb->id);
                 for (const auto* aim : root->GetAllBelow<Game::Objective>()) found.insert(aim->objectiveId);
                 for (const auto* person : root->GetAllBelow<Game::InteractableObject>()) found.insert(person->objective);
-                ends += static_cast<int>(root->GetAllBelow<Game::EndGameArea>().size());
+                ends += root->GetBelow<Game::AreaCompleteDispatcher>() || root->GetBelow<Game::EndTutorialArea>();
                 root->Destroy();
             }
             EXPECT_EQ(orbs, std::multiset<std::string>(chapter->Orbs.begin(), chapter->Orbs.end())) << chapter->SceneName;

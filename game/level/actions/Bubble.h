@@ -20,6 +20,9 @@ public:
 
     static constexpr float FADE_TIME = 1;  // seconds
 
+    // A copy of a template; none when there is no such template.
+    static Platform::Object* Make(const char* path, Platform::Object* parent, const std::string& name);
+
     const std::shared_ptr<Platform::Sprite>& IconSprite() const;
     void SetIconSprite(std::shared_ptr<Platform::Sprite> newSprite);
     void SetPinDirection(PinDirections direction);
@@ -30,9 +33,6 @@ public:
     COMPONENT(Bubble, BillboardObject)
 
 protected:
-    // None when there is no such template.
-    static Platform::Object* Make(const char* path, Platform::Object* parent, const std::string& name);
-
     bool Fade(float seconds);          // false: it was there already
     void TurnIcon(float degrees = 0);  // from upright
 

@@ -2,6 +2,7 @@
 
 #include "game/level/fixtures/winch/SmashyRock.h"
 #include "game/level/fixtures/winch/SmashyRockWinch.h"
+#include "game/level/pickups/PickupIcon.h"
 #include "game/level/pickups/SmashyRockKey.h"
 #include "game/level/player/PlayerController.h"
 #include "platform/scene/RegisterComponent.h"
@@ -27,6 +28,7 @@ void SmashyRockTSA::CreateContextSensitiveButton(Object& parent, const std::stri
     const auto icon = Button->IconSprite();
     Button->SetIconSprite(HintSprite);
     Winch->ShowHandle(false);
+    Key->ShowIconAt(Winch->Owner());
     Key->OnPickUpEvent += Bind(this, [this, icon] { Button->SetIconSprite(icon); });
 }
 
@@ -37,7 +39,10 @@ void SmashyRockTSA::UpdateAvailability() {
 void SmashyRockTSA::PerformAction(Object&) {
     if (!ButtonEnabled()) return;
     if (needsKey && Key && !Key->HasPickedUp()) return Player->QueueNewAction(PlayerController::PlayerActions::CantMove);
-    if (std::exchange(needsKey, false)) Winch->ShowHandle(true);
+    if (std::exchange(needsKey, false)) {
+        Winch->ShowHandle(true);
+        if (Key && Key->PickupIcon) Key->PickupIcon->FadeOut();
+    }
     hold.Begin(*Player, *Button, *TargetSmashyRock);
 }
 

@@ -1,6 +1,8 @@
 #include "game/level/pickups/Pickup.h"
 
+#include "game/level/pickups/PickupIcon.h"
 #include "game/level/sensors/StaticSensor.h"
+#include "platform/render/SpriteRenderer.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -17,6 +19,14 @@ void Pickup::OnPickedUp() {
     PickupAudio.PlayAsSFX();
     OnPickUpEvent();
     taken.Raise();
+}
+
+void Pickup::ShowIconAt(Platform::Object& place) {
+    PickupIcon = Game::PickupIcon::Instantiate(&place);
+    const auto* look = Owner().GetBelow<Platform::SpriteRenderer>();
+    if (!PickupIcon || !look) return;
+    PickupIcon->Owner().Transform.SetPosition(place.Transform.Position());
+    PickupIcon->SetIconImage(look->Sprite);
 }
 
 void Pickup::OnPickedUpEnded() {

@@ -7,6 +7,7 @@
 
 namespace Game {
 
+class PickupIcon;
 class StaticSensor;
 
 // Something that the player takes by walking into the sensor on it or below, once. Each kind shows in its own way how it goes, and then
@@ -16,10 +17,13 @@ public:
     Platform::Event<> OnPickUpEvent;
     Platform::BoundEvent taken;  // the same for files
     PlayerAudio::VUVAudio PickupAudio;
+    Platform::Ref<Game::PickupIcon> PickupIcon;
 
     virtual void OnPickedUp();
     virtual void OnPickedUpEnded();
     bool IsPickedUp() const { return isPickedUp; }
+    // Its picture hangs there, until somebody takes that away.
+    void ShowIconAt(Platform::Object& place);
 
     void OnCreated() override;
 

@@ -5,7 +5,8 @@
 
 namespace Game {
 
-// Across a gap to a ledge without a wall.
+// Across a gap to a ledge without a wall. It begins whatever lies below: who had to have ground under the front foot would run into the
+// water instead of jumping, in the last quarter unit before it.
 class PlayerActionJumpToFreehang : public PlayerActionFreehangClimb {
 public:
     explicit PlayerActionJumpToFreehang(PlayerController& player)

@@ -2,7 +2,8 @@
 
 #include "LevelWorld.h"
 #include "game/level/actions/TileSpecialAction.h"
-#include "game/level/goals/EndGameArea.h"
+#include "game/level/goals/AreaCompleteDispatcher.h"
+#include "game/level/goals/EndTutorialArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/grid/Tile.h"
 #include "game/level/pickups/Collectable.h"
@@ -24,7 +25,8 @@ protected:
         for (int i = 0; i < 600 && !loading->Done(); ++i) Frames(1);
         ASSERT_FALSE(loading->Failed()) << loading->Fault();
         Frames(1);
-        for (auto* end : Platform::Scenes::Get().FindAll<Game::EndGameArea>()) end->AreaComplete += [this] { finished = true; };
+        for (auto* end : Platform::Scenes::Get().FindAll<Game::AreaCompleteDispatcher>()) end->AreaComplete += [this] { finished = true; };
+        for (auto* end : Platform::Scenes::Get().FindAll<Game::EndTutorialArea>()) end->TutorialComplete += [this] { finished = true; };
         for (auto* orb : Platform::Scenes::Get().FindAll<Game::Collectable>())
             orb->Collected += [this](const std::string& id) { orbs.insert(id); };
         for (auto* objective : Platform::Scenes::Get().FindAll<Game::Objective>()) {
@@ -33,6 +35,12 @@ protected:
         }
     }
 
+    // How far to the right the level ends.
+    static float End() {
+        const Platform::Component* end = Platform::Scenes::Get().FindFirst<Game::AreaCompleteDispatcher>();
+        if (!end) end = Platform::Scenes::Get().FindFirst<Game::EndTutorialArea>();
+        return end ? end->Owner().Transform.Position().x : 40;
+    }
     Game::PlayerController& Player() { return *Game::VUVManager::Instance()->Player; }
     // The floor of a cell near the player, or none.
     Game::Tile* Floor(int right, int up) {

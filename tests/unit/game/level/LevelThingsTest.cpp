@@ -2,6 +2,7 @@
 #include "game/level/actions/ThoughtBubble.h"
 #include "game/level/actions/TileSpecialAction.h"
 #include "game/level/dangers/Checkpoint.h"
+#include "game/level/fixtures/effects/AnimationDelay.h"
 #include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/TriggerObjective.h"
@@ -10,6 +11,8 @@
 #include "game/level/grid/PathFinding.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/Collectable.h"
+#include "game/level/pickups/FoodPickup.h"
+#include "game/level/pickups/PickupIcon.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/DynamicSensor.h"
@@ -99,6 +102,37 @@ TEST_F(LevelThingsTest, AToolIsTakenWithItsClipsAndIsGone) {
     WalkTo(5);
     Run(0.5f);
     EXPECT_FALSE(tool.Active());
+}
+
+TEST_F(LevelThingsTest, FoodIsAskedForUntilThePlayerBringsIt) {
+    Build({"=========="});
+    Object& hungry = Area(10);
+    hungry.SetActive(true);
+    Object& food = Put("VUV/Fixtures/Food", {4, 1, 0});
+    food.Get<FoodPickup>()->TargetSensor = hungry.Get<StaticSensor>();
+    Run(0.1f);
+    const auto icon = [&] { return hungry.GetBelow<PickupIcon>(); };
+    ASSERT_TRUE(icon());
+    Place(12);
+    WalkTo(8);
+    EXPECT_TRUE(icon()) << "with empty hands";
+    WalkTo(3);
+    Run(1);
+    EXPECT_FALSE(food.Active());
+    EXPECT_TRUE(icon());
+    WalkTo(11);
+    EXPECT_FALSE(icon());
+}
+
+TEST_F(LevelThingsTest, AnAnimationBeginsWithItsDelay) {
+    Build({"=="});
+    Object& man = Put("VUV/Props/Man", {20, 0, 1.1f});
+    man.Add<AnimationDelay>().delay = 0.5f;
+    const auto& animator = *man.Get<Animator>();
+    Run(0.4f);
+    EXPECT_EQ(animator.speed, 0);
+    Run(0.2f);
+    EXPECT_EQ(animator.speed, 1);
 }
 
 TEST_F(LevelThingsTest, EndsReportEachTimeAimsAndMarkersOnce) {

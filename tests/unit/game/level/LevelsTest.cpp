@@ -7,7 +7,6 @@
 #include "game/level/actions/SmashyRockTSA.h"
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/fixtures/platforms/Doorway.h"
-#include "game/level/goals/EndGameArea.h"
 #include "game/level/grid/Tilemap.h"
 #include "game/level/pickups/HiddenCollectable.h"
 #include "game/level/pickups/Pickup.h"
@@ -15,6 +14,7 @@
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/CutsceneTrigger.h"
+#include "platform/animation/Animator.h"
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
@@ -80,7 +80,7 @@ TEST_P(LevelsTest, ShowsTheGroundBelowEachStepDown) {
 TEST_P(LevelsTest, AMissedJumpCostsFiveSecondsAtMost) {
     Open(GetParam());
     if (HasFatalFailure()) return;
-    const int end = Game::Grid::GetRow(Platform::Scenes::Get().FindFirst<Game::EndGameArea>()->Owner().Transform.Position().x);
+    const int end = Game::Grid::GetRow(End());
     bool floor = true;
     int last = 1;  // where one would come back: at first, where the level begins
     for (int row = 1; row < end; ++row) {
@@ -161,12 +161,10 @@ TEST_P(AnyLevelTest, HasNoPlaceToGetStuck) {
     std::mt19937 chance(5);
     std::map<std::string, Platform::Ref<Game::Collectable>> lights;
     for (auto* light : Platform::Scenes::Get().FindAll<Game::Collectable>()) lights[light->id] = light;
-    const auto* gate = Platform::Scenes::Get().FindFirst<Game::EndGameArea>();
-    const float end = gate ? gate->Owner().Transform.Position().x : 40;
     std::vector<Game::Tile*> floors;
     for (auto* tile : Platform::Scenes::Get().FindAll<Game::Tile>()) {
         const float x = tile->Owner().Transform.Position().x;
-        if (tile->TileType == Types::Floor && x > 0 && x < end) floors.push_back(tile);
+        if (tile->TileType == Types::Floor && x > 0 && x < End()) floors.push_back(tile);
     }
     Frames(400);
     while (Platform::Time::Now() < 120) {
@@ -182,6 +180,8 @@ TEST_P(AnyLevelTest, HasNoPlaceToGetStuck) {
         const Platform::Vector3 place = Player().Owner().Transform.Position();
         if (std::exchange(finished, false)) {  // there the game would go on
             Player().EnableControls();
+            Player().IsGravityIgnored = false;
+            Player().Animator->Set("EndTutorial", false);
             for (auto* cutscene : Platform::Scenes::Get().FindAll<Game::CutsceneTrigger>()) cutscene->IsEndOfScene = false;
         }
         ASSERT_TRUE(CanMove(12)) << "stuck at " << place.x << ", " << place.y << "; began at " << start.x << ", " << start.y;
