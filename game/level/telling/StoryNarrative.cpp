@@ -23,7 +23,16 @@ void StoryNarrative::OnTriggerEnter(Platform::Collider&) {
 }
 
 void StoryNarrative::OnTriggerExit(Platform::Collider&) {
-    if (--contacts > 0 || place == NarrativeManager::EVERYWHERE) return;
+    if (--contacts == 0) LeavePlace();
+}
+
+void StoryNarrative::OnRunningChanged() {
+    contacts = 0;
+    if (!Running() && !IsGone() && VUVManager::Instance()) LeavePlace();  // what it helps with is done
+}
+
+void StoryNarrative::LeavePlace() {
+    if (place == NarrativeManager::EVERYWHERE) return;
     triggered = VUVManager::Instance()->NarrativeManager->EndNarrative(std::exchange(place, NarrativeManager::EVERYWHERE));
 }
 

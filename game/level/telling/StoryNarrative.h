@@ -16,10 +16,12 @@ public:
     void OnStart() override;
     void OnTriggerEnter(Platform::Collider& other) override;
     void OnTriggerExit(Platform::Collider& other) override;
+    void OnRunningChanged() override;
 
     COMPONENT(StoryNarrative, Platform::Component, linearNarrative, idleNarrative, endsWithPlace, QueueNarrative)
 
 private:
+    void LeavePlace();
     void Translate();
     bool translated = false, triggered = false;
     int contacts = 0;  // the player has many parts
