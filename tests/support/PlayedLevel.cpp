@@ -37,6 +37,7 @@ void PlayedLevel::Build(const std::vector<std::string>& rows) {
            {"legend", {{"=", "VUV/Tiles/Floor"}, {"#", "VUV/Tiles/Block"}, {"-", "VUV/Tiles/FloatingFloor"}, {"~", "Water"}}},
            {"rows", rows}},
           {{"name", "Abyss"},
+           {"layer", "Ignore Raycast"},
            {"position", {middle, -6, 0}},
            {"components", {{{"type", "BoxCollider"}, {"isTrigger", true}, {"size", {width + 60, 2, 10}}}, "KillPlayerZone"}}},
           {{"template", "VUV/GameObjects/Player"}, {"position", {start.x, start.y, 0}}},

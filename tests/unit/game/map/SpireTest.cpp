@@ -7,6 +7,7 @@
 #include "game/map/citizens/QuestController.h"
 #include "game/map/spire/FirebugSwirlSpawner.h"
 #include "game/map/spire/NotificationTooltipController.h"
+#include "game/map/spire/SpireDistrictMapState.h"
 #include "game/map/spire/SpireLightBeamController.h"
 #include "platform/core/Clock.h"
 #include "platform/input/Input.h"
@@ -237,6 +238,18 @@ TEST_F(Spire, ANewStoryHasASignThere) {
     EXPECT_FALSE(Scenes::Get().Find("NewsSign"));
     profile->NotificationData.AddNotification(std::make_shared<Notification>("", "", NotificationType::Vuv, "story"));
     EXPECT_TRUE(Scenes::Get().Find("NewsSign"));
+}
+
+TEST_F(Spire, IsNotDrawnBehindAScreenThatCoversIt) {
+    Visit();
+    auto& state = dynamic_cast<SpireDistrictMapState&>(*manager->CurrentGameState);
+    const Platform::Camera& view = Camera();
+    auto& screen = state.CreateController<QuestController>();
+    state.SetupWorldToggle(screen);
+    screen.Activate();
+    EXPECT_FALSE(view.Enabled());
+    screen.Deactivate();
+    EXPECT_TRUE(view.Enabled());
 }
 
 TEST_F(Spire, AQuestHasAMarkerWhereItIsGiven) {
