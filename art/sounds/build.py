@@ -27,7 +27,7 @@ from tone import RATE, decibels, loudness
 from voices import VOICES, speak
 
 ASSETS = Path(__file__).resolve().parents[2] / "assets"
-MUSIC, CALL, VOICE = -20, -25, -20  # decibels; music plays at a third of its volume, so it lies under words
+MUSIC, CALL, VOICE = -14, -25, -20  # decibels; music plays at a third of its volume, so it lies under words
 HIGHEST = 0.89          # no wave goes higher
 
 PATHS = {f"Audio/Music/{name}": name for name in PIECES} | {path: path for path in [*CALLS, *EFFECTS, *VOICES]}
@@ -47,7 +47,20 @@ def make(path):
 
 def finish(sound, wanted, whole):
     sound = sound * 10 ** ((wanted - loudness(sound, whole)) / 20)
-    return np.clip(sound, -HIGHEST, HIGHEST)
+    return limited(sound)
+
+
+def limited(sound):
+    """Round a peak above HIGHEST everything is a little quieter for some hundredths of a second. It goes round, as loops do."""
+    step = RATE // 100
+    blocks = -(-len(sound) // step)
+    loud = abs(sound).reshape(len(sound), -1).max(axis=1)
+    peaks = np.pad(loud, (0, blocks * step - len(sound))).reshape(blocks, step).max(axis=1)
+    wanted = np.minimum(1, HIGHEST / np.maximum(peaks, 1e-9))
+    held = np.min([np.roll(wanted, shift) for shift in range(-2, 3)], axis=0)
+    smooth = np.mean([np.roll(held, shift) for shift in (-1, 0, 1)], axis=0)
+    gain = np.interp(np.arange(len(sound)), (np.arange(blocks) + 0.5) * step, smooth, period=blocks * step)
+    return (sound.T * gain).T
 
 
 def trimmed(sound):
