@@ -37,6 +37,7 @@ std::shared_ptr<TaskChain> DezodState::GetInitialisationTasks(Data initData) {
     chain->Add(std::make_shared<Engine::LoadSceneTask>(LevelName));
     dezodGameController = &CreateController<DezodGameController>();
     chain->Add(dezodGameController->GetInitialisationTasks());
+    AddEventListener(WON, Bind<&DezodState::PayForWin>(this));
     AddEventListener(RESTART, Bind<&DezodState::Restart>(this));
     AddEventListener(NEXT_TUTORIAL, Bind<&DezodState::Restart>(this));  // the profile knows that it is another level
     AddEventListener(RETURN_TO_OLVANE, Bind<&DezodState::BackToDistrict>(this));
@@ -61,7 +62,6 @@ void DezodState::Restart() {
 
 void DezodState::BackToDistrict(DezodReturnState result) {
     if (std::exchange(left, true)) return;
-    if (result == DezodReturnState::Win) PayForWin();
     AnalyticsHelper::AnalyticEvent(
         AnalyticEvents::FIREBUGS_TRANSITION_TO_OLVANE,
         {{AnalyticEvents::LEVEL_ID, LevelName}, {AnalyticEvents::MISSION_RESULT, boost::describe::enum_to_string(result, "")}});
@@ -74,6 +74,7 @@ void DezodState::PayForWin() {
     game.Profile().RankData.AddRewardCache();
     game.QuestManager->CompleteCurrentQuest(args->QuestData->ContentID);
     game.FireBugGamePlayed();
+    game.Save();
 }
 
 }  // namespace Game::Dezod

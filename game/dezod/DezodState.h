@@ -17,10 +17,11 @@ class DezodGameController;
 enum class DezodReturnState { Win, Loss };
 BOOST_DESCRIBE_ENUM(DezodReturnState, Win, Loss)
 
-// One level of the House of Lights. Who wins is paid here, once.
+// One level of the House of Lights. Who wins is paid here, before the card that says so can be closed with the game.
 class DezodState : public Engine::AbstractGameState {
 public:
     // What its screens ask for.
+    static constexpr Engine::NamedEvent WON{"won"};  // once a game
     static constexpr Engine::NamedEvent RESTART{"restart"};
     static constexpr Engine::NamedEvent NEXT_TUTORIAL{"NextTutorial"};
     static constexpr Engine::NamedEvent<DezodReturnState> RETURN_TO_OLVANE{"ReturnToOlvane"};

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/web/SendWaitingCallsTask.h"
 #include "engine/services/web/WaitForSessionTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/ui/widgets/LocalisedText.h"
@@ -35,6 +36,7 @@ std::shared_ptr<TaskChain> AbstractHUBController::CreateHUBWebServiceTaskChain()
         BubbleEventUp(UPDATE_STARTED);
     });
     chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<Engine::WaitForSessionTask>(), SESSION_PATIENCE));
+    chain->Add(std::make_shared<Engine::TimeLimitTask>(std::make_shared<Engine::SendWaitingCallsTask>(), SESSION_PATIENCE));
     const auto ended = Platform::Bind(this, [this, raw] { OnUpdateEnded(raw); });
     chain->OnResult += ended;
     chain->OnFault += ended;

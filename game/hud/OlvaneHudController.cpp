@@ -118,6 +118,9 @@ void OlvaneHudController::LinkScreens() {
     nextPhase += Bind<&ExperienceRewardCanvasController::OnNextTutorialPhase>(experienceRewardControl.Get());
     nextPhase += Bind<&SettingsCanvasController::OnNextTutorialPhase>(settingsController.Get());
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
+    Game().QuestManager->RefreshCallback += Bind(this, [this] {
+        if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
+    });
 }
 
 void OlvaneHudController::ActivateScreen(AbstractController& screen) {

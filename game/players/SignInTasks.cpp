@@ -128,6 +128,7 @@ Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
     call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
     call("CheckFinishedStories", [&manager] { manager.TrophyManager->CheckFinishedStories(); });
+    call("Transactions", StartSendingTransactions);  // whoever makes the account later: they go out as soon as there is one
     call("ListenToRank", [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
     return chain;
 }

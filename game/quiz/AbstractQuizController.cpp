@@ -156,8 +156,13 @@ void AbstractQuizController::QuitQuiz() {
 
 // --- The summary ---
 
+// From here on all is the player's, also when the game is closed.
 void AbstractQuizController::ToSummary() {
+    args->IsComplete = true;
     args->Persist();
+    gameManager.User->Wallet.AddCurrency(args->Reward());
+    OnCompleted();
+    AsGameManager(gameManager).Save();
     quitPopup->Deactivate();
     for (const auto& container : {elements->TitleContainer, elements->QuestionContainer, elements->TimerContainer})
         container->SetActive(false);
@@ -176,8 +181,7 @@ void AbstractQuizController::ToSummary() {
     }
     fades.Play();
 
-    AnalyticsPairs report = {{AnalyticEvents::QUIZ_SCREEN_ID, args->Definition.ID},
-                             {AnalyticEvents::QUIZ_TYPE, FullTypeName(typeid(*args))}};
+    AnalyticsPairs report = {{AnalyticEvents::QUIZ_SCREEN_ID, args->Definition.ID}, {AnalyticEvents::QUIZ_TYPE, reports.QuizType}};
     if (const auto* factual = dynamic_cast<FactualQuizModel*>(args.get()))
         report.emplace_back(AnalyticEvents::QUIZ_RESULT, std::to_string(factual->GetCorrectCount() * 100 / factual->QuestionCount()));
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::QUIZ_COMPLETE, std::move(report));
@@ -185,17 +189,13 @@ void AbstractQuizController::ToSummary() {
 
 void AbstractQuizController::OnContinueClicked(const QuizSummaryElements& summary) {
     summary.ContinueButton->interactable = false;
-    const int reward = args->Reward();
-    const auto pay = Bind(this, [this, reward] { OnFirebugsArrived(reward); });
-    std::make_shared<CurrencyTransferAnimationTask>(reward, summary.FirebugIcon->Owner().Transform.Position(), true, 1)->Execute(pay, pay);
-    args->IsComplete = true;
-    args->Persist();
-    OnCompleted();
+    const auto arrived = Bind<&AbstractQuizController::OnFirebugsArrived>(this);
+    std::make_shared<CurrencyTransferAnimationTask>(args->Reward(), summary.FirebugIcon->Owner().Transform.Position(), true, 1)
+        ->Execute(arrived, arrived);
 }
 
 // Who was quick with the button waits for the rest of the summary.
-void AbstractQuizController::OnFirebugsArrived(int reward) {
-    gameManager.User->Wallet.AddCurrency(reward);
+void AbstractQuizController::OnFirebugsArrived() {
     const AnalyticsClient& analytics = gameManager.Analytics();
     AnalyticsHelper::AnalyticEvent(reports.CompleteEvent,
                                    {{AnalyticEvents::QUIZ_ID, args->Definition.ID},

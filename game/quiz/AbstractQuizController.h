@@ -9,8 +9,8 @@ namespace Game {
 
 class QuitPopupController;
 
-// Plays the quiz that it is initialised with: one question after the other, then a summary that pays firebugs. What differs between
-// quizzes with and without right answers stands in the classes that derive from it.
+// Plays the quiz that it is initialised with: one question after the other, then a summary, which pays firebugs when it opens. What differs
+// between quizzes with and without right answers stands in the classes that derive from it.
 //
 // A question slides in, waits for its answer, shows it for a moment and fades. Who wants to stop is asked at once, but the question rests
 // only when it would wait: then its answers are hidden, so that nobody thinks on while the clock stands still.
@@ -27,6 +27,7 @@ protected:
     struct Reports {
         const std::string &Started, &QuestionAnswered, &Complete, &Quit;
         const char *StartEvent, *CompleteEvent;
+        const char* QuizType;  // a name that reports have always had
     };
     AbstractQuizController(Engine::AbstractGameManager& gameManager, AbstractController* parent, const Reports& reports);
 
@@ -66,7 +67,7 @@ private:
 
     void ToSummary();
     void OnContinueClicked(const QuizSummaryElements& summary);
-    void OnFirebugsArrived(int reward);
+    void OnFirebugsArrived();
     void EndQuiz();
 
     const Reports reports;

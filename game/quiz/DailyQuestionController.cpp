@@ -25,8 +25,9 @@ DailyQuestionData& DailyQuestionController::Data() const {
 
 // --- The question ---
 
+// Today's gift is the player's from here on, also when the game is closed: the question doesn't come again today.
 void DailyQuestionController::ActivateUI() {
-    reward = Data().ClaimReward(Platform::DateTime::Now().Midnight());
+    Give(Data().ClaimReward(Platform::DateTime::Now().Midnight()));
     ShowQuestion(Data().QuestionIndex);
     AddButtonListener(elements->SkipButton, [this] { SelectSkip(); });
     AddButtonListener(elements->ClaimButton, [this] { ToOlvaneMap(); });
@@ -100,14 +101,17 @@ void DailyQuestionController::ShowRewards() {
     }
 }
 
-// The way to the map is open before anything is paid. The game saves when this state ends.
 void DailyQuestionController::ToOlvaneMap() {
     elements->ClaimButton->interactable = false;
     WaysOut::ToOlvane(gameManager);
+}
+
+void DailyQuestionController::Give(const DailyRewardData& reward) {
     if (reward.RewardType == DailyRewardType::FireBugs)
         std::make_shared<ReceiveFirebugsTransactionTask>("DailyQuestion", reward.Amount)->Execute();
     else
         AsGameManager(gameManager).Profile().RankData.AddRewardCache();
+    AsGameManager(gameManager).Save();
 }
 
 }  // namespace Game

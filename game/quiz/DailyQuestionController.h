@@ -6,8 +6,8 @@
 
 namespace Game {
 
-// A question without a wrong answer, then the day's gift. Who has seen the question isn't asked again that day; the gift is given when the
-// player takes it.
+// A question without a wrong answer, then the day's gift. Who has seen the question isn't asked again that day, and has the gift in any
+// case.
 class DailyQuestionController : public Engine::Screen<DailyQuestionCanvasElements> {
 public:
     static constexpr const char* DIALOG_CLAIM_LOCALISATION_ID = "interface.DAILY_QUESTION.DIALOG";
@@ -24,11 +24,11 @@ private:
     void ToClaimRewardState();
     void ShowRewards();
     void ToOlvaneMap();
+    void Give(const DailyRewardData& reward);
 
     DailyQuestionData& Data() const;
 
     bool answered = false;
-    DailyRewardData reward;  // of today
 };
 
 }  // namespace Game

@@ -10,10 +10,11 @@ using namespace Engine;
 namespace Game {
 
 FactualQuizController::FactualQuizController(AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractQuizController(gameManager, parent,
-                             {FaithMetricDefines::FACTUAL_QUIZ_STARTED, FaithMetricDefines::FACTUAL_QUIZ_QUESTION_X_ANSWERED,
-                              FaithMetricDefines::FACTUAL_QUIZ_COMPLETE, FaithMetricDefines::FACTUAL_QUIZ_QUIT,
-                              AnalyticEvents::FACTUAL_QUIZ_START, AnalyticEvents::FACTUAL_QUIZ_COMPLETE}) {}
+    : AbstractQuizController(
+          gameManager, parent,
+          {FaithMetricDefines::FACTUAL_QUIZ_STARTED, FaithMetricDefines::FACTUAL_QUIZ_QUESTION_X_ANSWERED,
+           FaithMetricDefines::FACTUAL_QUIZ_COMPLETE, FaithMetricDefines::FACTUAL_QUIZ_QUIT, AnalyticEvents::FACTUAL_QUIZ_START,
+           AnalyticEvents::FACTUAL_QUIZ_COMPLETE, "Assets.Scripts.Game.Quiz.FactualQuizModel"}) {}
 
 void FactualQuizController::Deactivate() {
     if (args) Model().CancelTimer();

@@ -8,10 +8,11 @@ using namespace Engine;
 namespace Game {
 
 ProfilingQuizController::ProfilingQuizController(AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractQuizController(gameManager, parent,
-                             {FaithMetricDefines::PROFILE_QUIZ_STARTED, FaithMetricDefines::PROFILE_QUIZ_QUESTION_X_ANSWERED,
-                              FaithMetricDefines::PROFILE_QUIZ_COMPLETE, FaithMetricDefines::PROFILE_QUIZ_QUIT,
-                              AnalyticEvents::PROFILE_QUIZ_START, AnalyticEvents::PROFILE_QUIZ_COMPLETE}) {}
+    : AbstractQuizController(
+          gameManager, parent,
+          {FaithMetricDefines::PROFILE_QUIZ_STARTED, FaithMetricDefines::PROFILE_QUIZ_QUESTION_X_ANSWERED,
+           FaithMetricDefines::PROFILE_QUIZ_COMPLETE, FaithMetricDefines::PROFILE_QUIZ_QUIT, AnalyticEvents::PROFILE_QUIZ_START,
+           AnalyticEvents::PROFILE_QUIZ_COMPLETE, "Assets.Scripts.Game.Quiz.ProfilingQuizModel"}) {}
 
 void ProfilingQuizController::SetupUI() {
     elements->ScoreContainer->Owner().SetActive(false);

@@ -12,7 +12,7 @@ using Platform::Bind;
 namespace Game {
 
 std::shared_ptr<Engine::TaskChain> QuizController::GetInitialisationTasks(Engine::Data initData) {
-    auto chain = AbstractController::GetInitialisationTasks(std::move(initData));
+    auto chain = AbstractCanvasController::GetInitialisationTasks(std::move(initData));
     const auto add = [&]<class T>(Platform::Ref<T>& page) {
         page = &CreateController<T>();
         chain->Add(page->GetInitialisationTasks());
@@ -31,7 +31,8 @@ std::shared_ptr<Engine::TaskChain> QuizController::GetInitialisationTasks(Engine
 }
 
 std::shared_ptr<Engine::TaskChain> QuizController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = AbstractController::GetActivationTasks(activationData);
+    auto chain = AbstractCanvasController::GetActivationTasks(activationData);
+    chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
     if (const auto* quiz = activationData.TryAs<QuizPointer>())
         chain->AddFunctionCallTask([this, quiz = *quiz] { ShowQuizzes(dynamic_cast<FactualQuizDefinition*>(quiz.get()), quiz); });
     else

@@ -9,7 +9,7 @@ class QuizTypeSelectorController;
 
 // The menu of quizzes: two kinds, the quizzes of a kind, one of them, and the game itself. Its pages tell by events where the player wants
 // to go. Activated with a quiz (a QuizPointer), it opens that one.
-class QuizController : public Engine::AbstractController {
+class QuizController : public Engine::AbstractCanvasController {
 public:
     static constexpr Engine::NamedEvent FACTUAL_QUIZ_TYPE_SELECTED{"FactualQuizTypeSelected"};
     static constexpr Engine::NamedEvent PROFILE_QUIZ_TYPE_SELECTED{"ProfileQuizTypeSelected"};
@@ -18,7 +18,7 @@ public:
     static constexpr Engine::NamedEvent<QuizPointer> QUIZ_PLAY{"PlayQuiz"};
     static constexpr Engine::NamedEvent CLOSE{"Close"};
 
-    using AbstractController::AbstractController;
+    using AbstractCanvasController::AbstractCanvasController;
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

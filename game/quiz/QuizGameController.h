@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/framework/game/AbstractController.h"
+#include "engine/framework/game/AbstractCanvasController.h"
 #include "game/data/definitions/QuizDefinitions.h"
 
 namespace Game {

@@ -32,7 +32,7 @@ void AbstractQuizModel::Persist() {
 void AbstractQuizModel::Persist(QuizInfo& quizInfo) const {
     quizInfo.Selections = SelectedAnswers;
     quizInfo.Score = Score;
-    quizInfo.Completed = IsComplete;
+    quizInfo.Completed = CompletedBefore || IsComplete;
 }
 
 // --- With right and wrong answers ---

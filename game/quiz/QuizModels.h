@@ -24,7 +24,7 @@ public:
     std::vector<int> SelectedAnswers;  // one a question
     int CurrentQuestionIndex = 0;
     int Score = 0;
-    bool IsComplete = false;     // after the summary
+    bool IsComplete = false;     // the summary has come
     const bool CompletedBefore;  // when this play began; then it pays less
 
     int QuestionCount() const { return static_cast<int>(Definition.Questions.size()); }

@@ -22,6 +22,8 @@ public:
     CurrencyIndicatorController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
     static CurrencyIndicatorController* Instance();  // the one that was shown last, while it is shown
 
+    int OnTheirWay = 0;  // in the wallet already, and counted when they arrive
+
     Platform::Vector3 FirebugIconPosition() const { return elements->CurrencyIcon->Owner().Transform.Position(); }
     void SetCurrencyAmount(int amount);
     void AdjustCurrencyAmount(int delta) { SetCurrencyAmount(currencyAmount + delta); }

@@ -32,6 +32,7 @@ void CurrencyTransferAnimationController::SetupUI() {
 std::shared_ptr<Engine::TaskChain> CurrencyTransferAnimationController::GetActivationTasks(Engine::Data activationData) {
     activationData.As<CurrencyTransferAnimationArgs>();
     args = activationData.Shared<CurrencyTransferAnimationArgs>();
+    if (args->Incoming) currencyIndicatorController.OnTheirWay = args->Amount;
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
     chain->Add(flyingFirebugController.GetActivationTasks());
     chain->Add(currencyIndicatorController.GetActivationTasks(true));

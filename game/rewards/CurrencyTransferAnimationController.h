@@ -21,7 +21,8 @@ struct CurrencyTransferAnimationArgs : Engine::Args {
     int CurrencyPerVisual;  // that each flying one stands for; at least 1
 };
 
-// Firebugs fly into the wallet, or out of it, and the counter counts along. The wallet itself is the caller's matter.
+// Firebugs fly into the wallet, or out of it, and the counter counts along. The wallet itself is the caller's matter: what comes in is
+// there already, so that nobody loses it.
 class CurrencyTransferAnimationController : public Engine::AbstractCanvasController {
 public:
     static constexpr const char* CURRENCY_TRANSFER_CANVAS_NAME = "CurrencyTransferCanvas";

@@ -5,7 +5,8 @@
 
 namespace Game {
 
-// Shows firebugs on their way into the wallet, or out of it. Whoever runs it changes the wallet when it has ended.
+// Shows firebugs on their way into the wallet, or out of it. What comes in is in the wallet before, what goes out leaves it when this has
+// ended.
 class CurrencyTransferAnimationTask : public Engine::AbstractTask<Engine::Data> {
 public:
     CurrencyTransferAnimationTask(int amount, Platform::Vector3 position, bool incoming, int amountPerFirebug)

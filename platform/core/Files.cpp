@@ -5,7 +5,9 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <chrono>
 #include <system_error>
+#include <thread>
 
 #include "platform/core/Guard.h"
 
@@ -65,8 +67,16 @@ std::filesystem::path Files::Inside(const std::filesystem::path& base, std::stri
     return base / path;
 }
 
+// A disk that has failed once may answer a moment later.
 std::string Files::Read(const std::filesystem::path& file) {
-    return Handle(file, O_RDONLY).ReadAll();
+    constexpr int TRIES = 3;
+    constexpr std::chrono::milliseconds PAUSE(50);
+    for (int tries = 1;; ++tries) try {
+            return Handle(file, O_RDONLY).ReadAll();
+        } catch (const std::system_error& fault) {
+            if (tries == TRIES || fault.code() != std::errc::io_error) throw;
+            std::this_thread::sleep_for(PAUSE);
+        }
 }
 
 void Files::Write(const std::filesystem::path& file, std::string_view content) {

@@ -1,5 +1,7 @@
 #include "platform/core/Workers.h"
 
+#include "platform/core/Guard.h"
+
 namespace Platform {
 
 Workers::Workers(int count) {
@@ -32,7 +34,7 @@ void Workers::Serve() {
             job = std::move(jobs.front());
             jobs.pop_front();
         }
-        job.Work();
+        Guard("work beside the game", job.Work);  // a disk may fail at any file
         job.Work = nullptr;
         MainThread::Get().Post(std::move(job.Then));
         MainThread::Get().EndWork(MainThread::Kind::Local);

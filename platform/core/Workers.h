@@ -17,7 +17,7 @@ public:
     explicit Workers(int threads = 2);
     ~Workers();
 
-    // Runs `work` on another thread, then `then` on the game's, in the first phase of a later frame. `work` must not throw.
+    // Runs `work` on another thread, then `then` on the game's, in the first phase of a later frame, also when `work` has thrown.
     void Run(std::function<void()> work, std::function<void()> then);
 
 private:

@@ -57,7 +57,8 @@ private:
     static Function Find(const char* name) {
         static void* const file = dlopen("libmpv.so.2", RTLD_NOW);
         void* const found = file ? dlsym(file, name) : nullptr;
-        if (!found) throw std::runtime_error(dlerror());
+        const char* fault = dlerror();  // told once only
+        if (!found) throw std::runtime_error(fault ? fault : "There is no film library.");
         return reinterpret_cast<Function>(found);
     }
 };

@@ -5,6 +5,7 @@
 #include "engine/services/devices/PlatformCamera.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "game/characters/CharacterPackages.h"
+#include "game/data/definitions/ContentJson.h"
 #include "game/data/tasks/ContentTasks.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/manager/ProfileStickers.h"
@@ -13,6 +14,9 @@
 #include "support/Folders.h"
 
 REGISTER_COMPONENT(TestGameManager)
+
+// What players don't notice, authors hear of.
+[[maybe_unused]] static const bool STRICT = Game::ContentJson::IsStrict = true;
 
 PlayedGame::PlayedGame(Platform::Display display) {
     settings.Display = display;

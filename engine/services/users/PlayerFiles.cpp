@@ -17,14 +17,19 @@ std::filesystem::path Earlier(const std::filesystem::path& file) {
 }
 
 bool HoldsRecord(const std::filesystem::path& file) {
-    try {
-        return !Platform::JsonNode::Parse(Platform::Files::ReadText(file)).Members().empty();
-    } catch (const std::exception&) {
-        return false;
-    }
+    return !Read(file).Members().empty();
 }
 
 }  // namespace
+
+Platform::JsonNode Read(const std::filesystem::path& file) try {
+    return Platform::JsonNode::Parse(Platform::Files::ReadText(file));
+} catch (const std::system_error& fault) {
+    if (fault.code() != std::errc::no_such_file_or_directory) throw;
+    return {};
+} catch (const std::exception&) {
+    return {};
+}
 
 // A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
 void KeepEarlier(const std::filesystem::path& file) {

@@ -3,13 +3,19 @@
 #include <filesystem>
 #include <set>
 
+#include "platform/core/JsonNode.h"
+
 // The files of the players in the data folder, each under the player's id: the record, the one before it, pictures and recordings.
 namespace Engine::PlayerFiles {
 
 // Before a record is replaced: it is kept beside, for the day when the new one can't be read.
 void KeepEarlier(const std::filesystem::path& file);
 
+// Missing, empty or damaged: an empty node. Throws std::system_error when the disk can't be read, which says nothing about the file.
+Platform::JsonNode Read(const std::filesystem::path& file);
+
 // Puts the earlier record back where the newer one is missing, empty or damaged. A damaged one stays beside with the ending ".damaged".
+// Throws as Read does.
 void Mend(const std::filesystem::path& file);
 
 void Remove(int userID);

@@ -32,8 +32,11 @@ User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescrip
     Platform::Guard("the player's folder", [this] { std::filesystem::create_directories(Descriptor->CacheDirectory()); });
 }
 
+// Always later than before, whatever the clock does: the service's copy would look newer, and take the place of what was won since.
 void User::UpdateTimestamp() {
-    TimestampString = Platform::DateTime::Now().ToText();
+    const auto before = Platform::DateTime::Parse(TimestampString.value_or(""));
+    const auto now = Platform::DateTime::Now();
+    TimestampString = (before ? std::max(now, *before + 1) : now).ToText();
 }
 
 void User::Save() {

@@ -15,12 +15,6 @@ using Platform::JsonNode;
 namespace Engine {
 namespace {
 
-bool NamesPlayers(const std::filesystem::path& list) try {
-    return JsonNode::Parse(Platform::Files::ReadText(list))["KnownUsers"].IsArray();
-} catch (const std::exception&) {
-    return false;
-}
-
 // Whom the list doesn't name was deleted, or is here under another id.
 void RemoveStrangers(const UserList& list) {
     for (const int id : PlayerFiles::Owners())
@@ -103,9 +97,9 @@ void UserList::ConvertToLoggedInUser(User& user, const JsonNode& data, const std
 // --- Files ---
 
 // A list that is missing, empty or damaged has been lost: a sound one names its players, even when there are none. Only that one may say
-// whose files can go.
+// whose files can go. One that can't be read just now ends the start, and the player tries again.
 bool UserList::Load() {
-    const bool lost = !NamesPlayers(Filepath);
+    const bool lost = !PlayerFiles::Read(Filepath)["KnownUsers"].IsArray();
     isRebuilt = false;
     const bool loaded = LoadOrRecover();
     if (lost && !isRebuilt) OnRecovered();
@@ -127,7 +121,7 @@ void UserList::OnRecovered() {
     isRebuilt = true;
     for (const int id : PlayerFiles::Owners()) {
         const auto file = UserDescriptor::SaveFilepath(id);
-        PlayerFiles::Mend(file);
+        Platform::Guard(file.filename().string(), [&] { PlayerFiles::Mend(file); });
         if (ContainsUser(id) || !std::filesystem::exists(file)) continue;
         const auto descriptor = std::make_shared<UserDescriptor>();
         try {

@@ -1,5 +1,6 @@
 #include "engine/services/web/TransactionProcessor.h"
 
+#include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
 #include "platform/core/Log.h"
@@ -17,7 +18,9 @@ bool IsRefusedForGood(const HttpAnswer& answer) {
 }  // namespace
 
 VornWebServiceTransactionProcessor::VornWebServiceTransactionProcessor() {
-    WebSession::Get().Opened += Platform::Bind<&VornWebServiceTransactionProcessor::SendNext>(this);
+    const auto sendNext = Platform::Bind<&VornWebServiceTransactionProcessor::SendNext>(this);
+    WebSession::Get().Opened += sendNext;
+    WebConnectivityUtility::Instance().ToOnlineHandler += sendNext;
 }
 
 void VornWebServiceTransactionProcessor::ProcessTransaction(Transaction transaction) {
@@ -64,6 +67,7 @@ void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
     queue->Remove(transaction);
     if (queue == Queue) Tell(transaction);
     SendNext();
+    if (!currentTransaction) Rested.Raise();
 }
 
 void VornWebServiceTransactionProcessor::OnFailed(const HttpAnswer& answer) {
@@ -77,6 +81,7 @@ void VornWebServiceTransactionProcessor::OnFailed(const HttpAnswer& answer) {
         queue->Remove(transaction);
     }
     if (transaction->Refused || isAsked) SendNext();  // else there is no other call, player or session by now
+    if (!currentTransaction) Rested.Raise();
 }
 
 void VornWebServiceTransactionProcessor::Tell(const Transaction& transaction) {

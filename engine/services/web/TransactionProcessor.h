@@ -8,14 +8,15 @@
 
 namespace Engine {
 
-// Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one;
-// one that the service will never take leaves the queue.
+// Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one,
+// with the next connection and before the community asks for news; one that the service will never take leaves the queue.
 // Each player has a queue of their own: calls are sent only while that player plays and is signed in.
 class VornWebServiceTransactionProcessor : public Platform::Referable {
 public:
     using Transaction = std::shared_ptr<WebServiceTransaction>;
     using Handler = Platform::Callback<void(Transaction)>;
 
+    Platform::Event<> Rested;  // nothing is under way any more: all is sent, or the service has failed
     bool IsProcessing = false;
     std::shared_ptr<WebServiceTransactionQueue> Queue = std::make_shared<WebServiceTransactionQueue>();
 
@@ -24,6 +25,7 @@ public:
     void ProcessTransaction(Transaction transaction);
     void BeginProcessing();
     void EndProcessing() { IsProcessing = false; }
+    void SendNext();  // when there is one, and none under way
     bool IsSending() const { return currentTransaction != nullptr; }
 
     // The queue of whoever plays from now on; none: nobody.
@@ -34,7 +36,6 @@ public:
     void RegisterEndpointResponseHandler(const std::string& identifier, Handler handler);
 
 private:
-    void SendNext();
     void Tell(const Transaction& transaction);
     void OnAnswered(const std::shared_ptr<const Platform::HttpResponse>& answer);
     void OnFailed(const std::shared_ptr<const Platform::HttpResponse>& answer);

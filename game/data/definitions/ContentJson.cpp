@@ -1,8 +1,10 @@
 #include "game/data/definitions/ContentJson.h"
 
 #include <algorithm>
+#include <set>
 
 #include "engine/services/assets/LoadAssetsTask.h"
+#include "platform/core/Log.h"
 #include "platform/resources/Resources.h"
 #include "platform/resources/TextAsset.h"
 
@@ -36,6 +38,12 @@ std::shared_ptr<Engine::TaskChain> ContentJson::LoadTask(const Engine::AssetID& 
         At(id.StringID, [&] { parse(content); });
     });
     return chain;
+}
+
+void ContentJson::Reader::Complain(const std::string& fault, bool isError) {
+    static std::set<std::string> told;  // a file may lack the same key a thousand times
+    if (isError) throw std::runtime_error(fault);
+    if (told.insert(fault).second) Platform::Log::Warning("In a content file: " + fault);
 }
 
 void ContentJson::Reader::Fill(std::string& out, const JsonNode& node) {

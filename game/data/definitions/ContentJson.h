@@ -20,8 +20,9 @@
 #include "platform/core/JsonNode.h"
 #include "platform/core/OrderedMap.h"
 
-// Reads content files into records. The members of a record are the keys of the file: an unknown key is an error, and so is a missing one,
-// unless its member is std::optional.
+// Reads content files into records. The members of a record are the keys of the file. To players an unknown key means nothing, and a
+// missing one an empty text or list, 0 or false; only a choice among names must be there. Tests are strict: an unknown key is an error, and
+// so is a missing one, unless its member is std::optional.
 //
 //     struct ObjectiveDef {
 //         std::string id;
@@ -32,6 +33,8 @@
 namespace Game::ContentJson {
 
 using Platform::JsonNode;
+
+inline bool IsStrict = false;
 
 // Faults name the place where they are found.
 template <class Function>
@@ -98,6 +101,8 @@ public:
     }
 
 private:
+    static void Complain(const std::string& fault, bool isError);
+
     template <class Record>
     static void FillRecord(Record& out, const JsonNode& node) {
         using namespace boost::describe;
@@ -110,11 +115,12 @@ private:
                 known = true;
                 At(key, [&] { Fill(out.*member.pointer, value); });
             });
-            if (!known) throw std::runtime_error("\"" + key + "\" is unknown");
+            if (!known) Complain("\"" + key + "\" is unknown", IsStrict);
         }
         boost::mp11::mp_for_each<Members>([&](auto member) {
-            if (!MAY_LACK<std::remove_cvref_t<decltype(out.*member.pointer)>> && !node[member.name])
-                throw std::runtime_error("there is no \"" + std::string(member.name) + "\"");
+            using Member = std::remove_cvref_t<decltype(out.*member.pointer)>;
+            if (!MAY_LACK<Member> && !node[member.name])
+                Complain("there is no \"" + std::string(member.name) + "\"", IsStrict || std::is_enum_v<Member>);
         });
     }
 };

@@ -47,14 +47,22 @@ int QuizInfo::GetBest(const std::string& name) const {
     return best ? *best : 0;
 }
 
-// Of two best values the better one stays.
+// Of two best values the better one stays, and what was finished once is finished.
 void QuizInfo::FromJson(const Platform::JsonNode& node) {
     const auto before = std::exchange(FactualInfo, {});
+    const bool completedBefore = Completed;
     BasePersistable::FromJson(node);
+    Completed = Completed || completedBefore;
     for (const auto& [name, value] : before) {
         int& now = FactualInfo[name];
         now = std::max(now, value);
     }
+}
+
+void StoryInfo::FromJson(const Platform::JsonNode& node) {
+    const bool readBefore = Read;
+    BasePersistable::FromJson(node);
+    Read = Read || readBefore;
 }
 
 template <class T>

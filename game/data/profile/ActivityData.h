@@ -57,7 +57,7 @@ public:
 
     std::string UID;
     std::vector<int> Selections;                         // the answer to each question of the last play; -1: none
-    bool Completed = false;                              // the last play
+    bool Completed = false;                              // once; another play takes nothing back
     Platform::OrderedMap<std::string, int> FactualInfo;  // the best "Score", "TimeBonus" and "CorrectAnswers"
     std::optional<std::string> Trait, TraitDescription;  // of a personality quiz
     int Score = 0;                                       // of the last play
@@ -81,6 +81,7 @@ public:
     std::string ID;
     bool Read = false;
     void Persist(bool read) { Read = read; }
+    void FromJson(const Platform::JsonNode& node) override;  // read stays read
     PERSISTED(StoryInfo, BasePersistable, ID, Read)
 };
 

@@ -39,10 +39,26 @@ PERSISTED_RECORD(TrophyData)
 
 TrophyData::TrophyData() : TrophyPartsCollected(PARTS.size()), TrophyAreasCompleted(PARTS.size()) {}
 
+void TrophyInfo::FromJson(const JsonNode& node) {
+    const bool unlockedBefore = TrophyUnlocked;
+    BasePersistable::FromJson(node);
+    TrophyUnlocked = TrophyUnlocked || unlockedBefore;
+}
+
+// Parts that were found on two devices come together.
 void TrophyData::FromJson(const JsonNode& node) {
+    const auto areasBefore = TrophyAreasCompleted;
     BasePersistable::FromJson(node);
     TrophyPartsCollected.resize(PARTS.size());
     TrophyAreasCompleted.resize(PARTS.size());
+    for (std::size_t trophy = 0; trophy < PARTS.size(); ++trophy) {
+        std::vector<int>& areas = TrophyAreasCompleted[trophy].WrappedList;
+        for (const int area : areasBefore[trophy].WrappedList) {
+            if (std::find(areas.begin(), areas.end(), area) != areas.end()) continue;
+            areas.push_back(area);
+            TrophyPartsCollected[trophy] = std::min(TrophyPartsCollected[trophy] + 1, PARTS[trophy]);
+        }
+    }
 }
 
 void TrophyData::ParseJsonData() {

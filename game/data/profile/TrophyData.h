@@ -23,6 +23,7 @@ public:
     bool TrophyUnlocked = false;
 
     void UnlockTrophy() { TrophyUnlocked = true; }
+    void FromJson(const Platform::JsonNode& node) override;  // unlocked stays unlocked
 
     PERSISTED(TrophyInfo, BasePersistable, TrophyID, LockedLocalisationID, UnlockedLocalisationID, PrefabName, DisplayNameLocalisationID,
               TrophyUnlocked)

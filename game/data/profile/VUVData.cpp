@@ -56,14 +56,19 @@ const VUVChapterDefinition* VUVPlaythroughState::GetNextChapter() const {
     return own + 1 == chapters.end() ? nullptr : (own + 1)->get();
 }
 
-// An orb is collected if either side has it: another device may have been played on since.
+// What either side has done is done: another device may have been played on since.
 void VUVPlaythroughState::FromJson(const Platform::JsonNode& node) {
-    const auto before = std::exchange(OrbsCollected, {});
+    const auto orbsBefore = std::exchange(OrbsCollected, {});
+    const auto objectiveBefore = Objective;
+    const bool completeBefore = MissionComplete;
     BasePersistable::FromJson(node);
-    for (const auto& [orb, collected] : before) {
+    for (const auto& [orb, collected] : orbsBefore) {
         bool& now = OrbsCollected[orb];
         now = now || collected;
     }
+    Objective.resize(std::max(Objective.size(), objectiveBefore.size()));
+    for (std::size_t i = 0; i < objectiveBefore.size(); ++i) Objective[i] = Objective[i] || objectiveBefore[i];
+    MissionComplete = MissionComplete || completeBefore;
 }
 
 const std::shared_ptr<VUVPlaythroughState>& VUVChapterState::GetPlaythrough() {

@@ -84,11 +84,13 @@ void QuestManager::HandleUserChanged(Engine::User& user) {
     profile = &dynamic_cast<VornProfile&>(*user.Profile);
 }
 
-// With nothing to choose from nothing happens: the map asks every frame.
+// With nothing to choose from nothing happens: the map asks every frame. What was earned and not fetched waits in a bag.
 bool QuestManager::MakeNewQuests() {
     auto quests = factory.RefreshQuests(profile->QuestData.Quests);
     if (quests.empty()) return false;
     for (const auto& [id, story] : profile->VUVData.BPMs) story->ResetReward();
+    for (const auto& quest : profile->QuestData.Quests)
+        if (quest->NeedToGiveReward) profile->RankData.AddRewardCache();
     profile->QuestData.SetNewQuests(std::move(quests));
     return true;
 }

@@ -39,6 +39,7 @@ void DezodCelebrationCanvasController::ActivateUI() {
     AddButtonListener(elements->continueButton, [this] { Continue(); });
     elements->Setup(remainingFirebugs);
     if (dezodTutorialData.IsAnotherTutorial()) elements->SetupForTutorial();
+    if (!dezodTutorialData.IsTutorialActive()) BubbleEventUp(DezodState::WON);
     AnimateIn();
     gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(VICTORY));
 }
@@ -53,8 +54,8 @@ void DezodCelebrationCanvasController::Continue() {
     left = !inTutorial || dezodTutorialData.IsTutorialActive();
     if (!inTutorial)
         BubbleEventUp(DezodState::RETURN_TO_OLVANE, DezodReturnState::Win);
-    else if (left)
-        BubbleEventUp(DezodState::NEXT_TUTORIAL);
+    else
+        BubbleEventUp(left ? DezodState::NEXT_TUTORIAL : DezodState::WON);
 }
 
 void DezodCelebrationCanvasController::AnimateIn() {

@@ -4,6 +4,7 @@
 #include "engine/ui/widgets/Dressing.h"
 #include "game/characters/CharacterVisuals.h"
 #include "game/data/profile/ActivityData.h"
+#include "game/data/profile/StoredTime.h"
 #include "game/manager/GameConfig.h"
 #include "platform/animation/Animator.h"
 #include "platform/core/Random.h"
@@ -56,7 +57,7 @@ void CitizenRewardsController::SetupGenerousCitizens() {
         if (auto* visuals = citizen->Owner().GetBelow<Home::CharacterVisuals>()) visuals->RandomizeBodyParts();
     const DateTime now = DateTime::Now();
     for (int i = 0; i < static_cast<int>(district->GenerousCitizens.size()); ++i)
-        if (now >= district->GenerousCitizens[i] + COOLDOWN_TIME) ShowCollectionButton(i);
+        if (now >= StoredTime(district->GenerousCitizens[i]) + COOLDOWN_TIME) ShowCollectionButton(i);
 }
 
 void CitizenRewardsController::ShowCollectionButton(int generousCitizenIndex) {

@@ -114,20 +114,24 @@ Engine::TaskPointer UserSelectController::SynchroniseUsers() {
 
 // --- The list ---
 
-// Whose file can't be read is left out, and the file left alone: the others can play.
+// Whose file can't be read is left out, and the file left alone: the others can play. When the disk is at fault, it may be there again at
+// the next start.
 void UserSelectController::LoadLocalUsers() {
     loadedKnownUsers.clear();
+    diskFails = false;
     for (const auto& descriptor : std::vector(gameManager.UserList->KnownUsers)) try {
             const auto user = AsGameManager(gameManager).CreateUser(descriptor);
             user->Load();
             loadedKnownUsers.push_back(user);
         } catch (const std::exception& fault) {
+            diskFails = diskFails || dynamic_cast<const std::system_error*>(&fault);
             Platform::Log::Error("The player " + std::to_string(descriptor->UserID) + " can't be loaded: " + fault.what());
         }
 }
 
 void UserSelectController::SetupUserSelectList() {
     LoadLocalUsers();
+    if (diskFails) AsGameManager(gameManager).ShowMessage("interface.USER_SELECT.PLAYER_UNREADABLE");
     const std::size_t shown = std::min<std::size_t>(loadedKnownUsers.size(), MAX_USERS);
     for (std::size_t i = 0; i < shown; ++i) AddUser(loadedKnownUsers[i]);
     if (shown == MAX_USERS) return;

@@ -43,6 +43,7 @@ private:
 
     Platform::Ref<UserSelectWorldBehaviour> world;
     std::vector<std::shared_ptr<Engine::User>> loadedKnownUsers;
+    bool diskFails = false;  // so that somebody is missing among them
 };
 
 }  // namespace Game

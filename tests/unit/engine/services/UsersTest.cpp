@@ -166,6 +166,29 @@ TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
     EXPECT_EQ(Saved("-1.json.damaged"), "{ half a") << "somebody may still mend it";
 }
 
+// A disk that can't be read just now says nothing about the files on it.
+TEST_F(Users, ADiskThatFailsForAMomentCostsNothing) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    dynamic_cast<Progress&>(*user->Profile).Stars = 4;
+    user->Save();
+    for (const char* name : {"-1.json", "Users.json"}) {
+        const auto file = folder / "data" / name, aside = folder / "aside";
+        std::filesystem::rename(file, aside);
+        std::filesystem::create_symlink("/proc/self/mem", file);  // opens, and can't be read
+        if (name[0] == '-')
+            EXPECT_THROW(StarsOf(user->Descriptor), std::system_error);
+        else
+            EXPECT_THROW(UserList().Load(), std::system_error);
+        std::filesystem::rename(aside, file);
+        UserList next;
+        next.Load();
+        ASSERT_EQ(next.KnownUsers.size(), 1u);
+        EXPECT_EQ(StarsOf(next.KnownUsers.front()), 4);
+    }
+}
+
 // The game broke off between the new list and the end of the files.
 TEST_F(Users, ADeletedPlayerStaysAway) {
     UserList list;

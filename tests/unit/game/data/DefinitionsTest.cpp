@@ -1,4 +1,5 @@
 #include "game/characters/CharacterPackages.h"
+#include "game/data/definitions/ContentJson.h"
 #include "game/data/definitions/ParseTasks.h"
 #include "platform/resources/Resources.h"
 #include "support/PlayedGame.h"
@@ -133,6 +134,27 @@ TEST_F(Definitions, AMisspelledKeyIsAnErrorAndSoIsAMissingOne) {
             expectFault("there is no \"" + std::string(tried.Key) + "\"");
         std::filesystem::remove(folder / "assets" / path);
     }
+}
+
+// Players get a game that lacks one value, not none.
+TEST_F(Definitions, AMissingOrUnknownKeyKeepsNobodyFromPlaying) {
+    struct Case {
+        const char *File, *Key;
+    };
+    Start();
+    ContentJson::IsStrict = false;
+    for (const Case& tried :
+         {Case{"WorldDefinition/BibleStoryPagingData/BibleStoryPagingData_English", "AudioStartTime"},
+          Case{"WorldDefinition/BibleStoryPagingData/BibleStoryPagingData_English", "Pages"},
+          Case{"WorldDefinition/VUV/tutorial_vuv_Config", "requiredCount"}, Case{"WorldDefinition/InventoryProductDefinitions", "Price"}}) {
+        const std::string path = tried.File + std::string(".json");
+        const JsonNode shipped = JsonNode::Parse(*Platform::Resources::Get().ReadBytes(path));
+        Write(path, Renamed(shipped, tried.Key, "misspelled").ToText());
+        EXPECT_EQ(Load(), "") << tried.File << ", " << tried.Key;
+        EXPECT_FALSE(TakeFaults().empty()) << tried.Key << ": the log doesn't tell it";
+        std::filesystem::remove(folder / "assets" / path);
+    }
+    ContentJson::IsStrict = true;
 }
 
 TEST(StoryLevel, AChapterNeedsLittleMoreThanItsScene) {

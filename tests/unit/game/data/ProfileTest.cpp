@@ -63,13 +63,25 @@ TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
     const auto& chapter = *Fishermen().OrderedChapter[0];
     profile.VUVData.StartNewPlaythrough(Fishermen(), chapter)->OrbsCollected["orb_1"] = true;
     profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 90;
+    profile.TrophyData.UnlockMultiPartTrophy("coins", 1);
     JsonNode other = profile.ToJson();
-    profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState->OrbsCollected["orb_2"] = true;
+    VUVPlaythroughState& state = *profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState;
+    state.OrbsCollected["orb_2"] = state.MissionComplete = state.Objective.at(0) = true;
     profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 70;
+    profile.QuizData.GetQuizInfoById("quiz").Completed = true;
+    profile.StoryData.Get("story").Read = true;
+    profile.TrophyData.UnlockTrophy("jar");
+    profile.TrophyData.UnlockMultiPartTrophy("coins", 2);
 
-    profile.FromJson(other);
-    EXPECT_EQ(profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState->NumOrbsCollected(), 2);
+    for (int reads = 0; reads < 2; ++reads) profile.FromJson(other);
+    EXPECT_EQ(state.NumOrbsCollected(), 2);
+    EXPECT_TRUE(state.MissionComplete);
+    EXPECT_EQ(state.NumObjectivesCompleted(), 1);
     EXPECT_EQ(profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"], 90);
+    EXPECT_TRUE(profile.QuizData.GetQuizInfoById("quiz").Completed);
+    EXPECT_TRUE(profile.StoryData.Get("story").Read);
+    EXPECT_TRUE((*profile.TrophyData.Trophies.Find("jar"))->TrophyUnlocked);
+    EXPECT_EQ(profile.TrophyData.GetTrophyPartsCollected("coins"), 2);
 }
 
 TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
@@ -153,6 +165,7 @@ TEST_F(Profile, DailyQuestsChangeWithTheDay) {
     SetTime(DateTime(2024, 1, 1, 0, 1));
     manager->QuestManager->RefreshQuests();
     EXPECT_EQ(refreshed, 2);
+    EXPECT_EQ(profile.RankData.AmountRewardCacheAvailable, 1) << "the gift that wasn't fetched";
     for (const std::string& id : ids()) EXPECT_FALSE(yesterday.contains(id)) << id << " comes again";
 
     // Too little to choose from: no endless search, and nobody is told.

@@ -59,6 +59,12 @@ protected:
         });
     }
     int Caches() const { return profile->RankData.AmountRewardCacheAvailable; }
+    // After a game that is closed now.
+    int CachesAfterARestart() const {
+        const auto stored = manager->CreateUser(manager->User->Descriptor);
+        stored->Load();
+        return dynamic_cast<Game::VornProfile&>(*stored->Profile).RankData.AmountRewardCacheAvailable;
+    }
 };
 
 TEST_F(DezodPlay, TheTutorialLeadsThroughItsSevenLevelsAndPaysOnce) {
@@ -73,6 +79,7 @@ TEST_F(DezodPlay, TheTutorialLeadsThroughItsSevenLevelsAndPaysOnce) {
         if (phase < 7) Begin();
     }
     EXPECT_TRUE(Shows(WON));  // a second press leads back
+    EXPECT_EQ(CachesAfterARestart(), 1);
     Press("continueButton");
     EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState" && !manager->IsLoading(); }));
     EXPECT_EQ(Caches(), 1);
@@ -123,6 +130,7 @@ TEST_P(DezodLevels, CanBeLostAndWon) {
     Begin();
     Win();
     if (HasFatalFailure()) return;
+    EXPECT_EQ(CachesAfterARestart(), 1);
     Press("continueButton");
     EXPECT_TRUE(Until([this] { return State() == "OlvaneMapState"; }));
     EXPECT_EQ(Caches(), 1);

@@ -3,7 +3,9 @@
 
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
+#include "engine/services/web/SendWaitingCallsTask.h"
 #include "engine/services/web/TransactionProcessor.h"
+#include "engine/services/web/WebConnectivityUtility.h"
 #include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/hub/tasks/PullTasks.h"
@@ -75,6 +77,40 @@ TEST_F(PostsTest, PostsWaitForTheServiceAndArriveOnceInOrder) {
     EXPECT_EQ(Own()[1]["visibility"], "Private");
     EXPECT_EQ(Own()[1]["image"]["stickerJsonData"], Json::array());
     for (const Post& post : Pull(std::make_shared<PullNewsFeedPostsTask>(-1, 50))) EXPECT_NE(post->Creator.ID, manager->User->ID());
+}
+
+// Who began without a network has an account later; and a service that was gone for a moment is asked again before the next look.
+TEST_F(PostsTest, WhatWaitsGoesOutAsSoonAsItCan) {
+    Engine::WebSession::Get().Close();
+    community->Now = Mood::Absent;
+    const int requests = community->Requests;
+    Play();
+    Run(std::make_shared<LoadUserTask>(manager->User));
+    EXPECT_TRUE(Wait([&] { return community->Requests > requests; }));
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(MakePost("made offline"))).Kind, "result");
+    const auto& calls = *manager->WebServiceTransactionProcessor;
+    const auto allSent = [&] { return calls.Queue->Count() == 0; };
+    Frames(60);
+    EXPECT_FALSE(allSent());
+    community->Now = Mood::Well;
+    ASSERT_EQ(Run(std::make_shared<Engine::RegisterGuestUserTask>(manager->User)).Kind, "result");
+    EXPECT_TRUE(Wait(allSent));
+    EXPECT_EQ(Own().size(), 1u);
+
+    Engine::WebConnectivityUtility& web = Engine::WebConnectivityUtility::Instance();
+    for (const bool looks : {false, true}) {
+        community->Now = Mood::Refusing;
+        Run(std::make_shared<PushPostTask>(MakePost("a hiccup")));
+        EXPECT_TRUE(Wait([&] { return !calls.IsSending(); }));
+        EXPECT_FALSE(allSent());
+        community->Now = Mood::Well;
+        web.IsOnline = true;
+        looks ? void(Run(std::make_shared<Engine::SendWaitingCallsTask>())) : web.ToOnlineHandler.Raise();
+        EXPECT_TRUE(looks ? allSent() : Wait(allSent));
+    }
+    web.Initialise({});
+    EXPECT_EQ(Own().size(), 3u);
+    TakeFaults();
 }
 
 TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {

@@ -6,6 +6,7 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/map/OlvaneMapState.h"
 #include "platform/animation/Animator.h"
+#include "platform/core/Clock.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
@@ -122,6 +123,17 @@ TEST_F(City, WhatIsOwedIsPaidAndQuestsKeepTheirPlaces) {
     EXPECT_EQ(places(), first);
     Hands::Tap("Node1/questButton");
     EXPECT_TRUE(Await("QuestCanvas"));
+}
+
+// Done yesterday, and still there for who looks at the city at midnight.
+TEST_F(City, AGiftThatWasNotFetchedComesAfterMidnight) {
+    Platform::Clock::Get().Set(Platform::DateTime(2025, 3, 1, 23, 59, 50));
+    manager->QuestManager->RefreshQuests();
+    manager->QuestManager->CompleteCurrentQuest(manager->QuestManager->GetActiveQuests().front()->ContentID);
+    Visit();
+    ASSERT_TRUE(Hands::Find("questCompleteButton"));
+    EXPECT_TRUE(Await("satchelButton"));
+    EXPECT_FALSE(Hands::Find("questCompleteButton"));
 }
 
 TEST_F(City, AVillagerWithoutWordsSendsStraightToTheTask) {

@@ -361,7 +361,7 @@ protected:
 
 TEST_F(Transfers, TheCounterCountsAlongAndEndsByItself) {
     Run(5, true, 1);
-    EXPECT_EQ(lastShown, Firebugs() + 5);
+    EXPECT_EQ(lastShown, Firebugs()) << "what comes in is there before";
     Run(40, false, 10);
     EXPECT_EQ(lastShown, Firebugs() - 40);
 }

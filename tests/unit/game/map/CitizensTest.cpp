@@ -266,6 +266,11 @@ TEST_F(GenerousCitizens, GiveOnceAndAgainAfterAWhile) {
                                GameConfig::TimingValues.MinutesForGenerousCitizenCooldown * Platform::DateTime::MINUTE);
     Visit();
     EXPECT_EQ(Buttons().size(), 3u);
+    Hands::Tap(Buttons().front()->Owner());
+    Leave();
+    Platform::Clock::Get().Set(Platform::DateTime::Now() - 400 * Platform::DateTime::DAY);  // it had been ahead
+    Visit();
+    EXPECT_EQ(Buttons().size(), 3u);
 }
 
 // --- On a map ---

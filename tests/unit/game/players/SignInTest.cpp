@@ -230,6 +230,17 @@ TEST_F(SignIn, ADamagedFileKeepsNobodyElseFromPlaying) {
     Forget("can't be loaded");
 }
 
+TEST_F(SignIn, WhoCantBeReadJustNowIsMissed) {
+    NewPlayer();
+    const auto file = NewPlayer()->Descriptor->SaveFilepath();
+    std::filesystem::remove(file);
+    std::filesystem::create_symlink("/proc/self/mem", file);  // opens, and can't be read
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
+    EXPECT_TRUE(Wait([] { return Hands::FindText("We could not open one of the players. Please close the game and open it again."); }));
+    Forget("can't be loaded");
+}
+
 TEST_F(SignIn, WithANewPasswordElsewhereThePlayerTypesItHere) {
     const UserPointer user = Registered();
     user->Descriptor->SetPassword("forgotten");

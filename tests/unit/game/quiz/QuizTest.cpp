@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/definitions/GameDefinitions.h"
@@ -82,13 +83,17 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     Enter("QuizState");
     Begin(FACTUAL);
     PlayFactual(10);
-    Frames(360);
-    Tap("ContinueButton");
-    EXPECT_EQ(Firebugs(), before) << "they are still flying";
+    const int first = rewards.Quiz.Firebugs + rewards.ExtraQuizReward.Firebugs;
+    const auto closedNow = manager->CreateUser(manager->User->Descriptor);
+    closedNow->Load();
+    EXPECT_EQ(closedNow->Wallet.Currency, before + first) << "also for who closes the game at the summary";
     EXPECT_TRUE(Info(FACTUAL).Completed);
     EXPECT_TRUE(task->QuestComplete);
+    Frames(360);
+    Tap("ContinueButton");
+    ASSERT_TRUE(Await("CurrencyText"));
+    EXPECT_EQ(Hands::Describe(*Hands::Find("CurrencyText")).Text, std::to_string(before)) << "they are still flying";
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
-    const int first = rewards.Quiz.Firebugs + rewards.ExtraQuizReward.Firebugs;
     EXPECT_EQ(Firebugs(), before + first);
     const int best = Info(FACTUAL).GetBest("Score");
     EXPECT_GE(best, 300);
@@ -101,6 +106,30 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     EXPECT_EQ(Firebugs(), before + first + rewards.QuizRepeat.Firebugs);
     EXPECT_EQ(Info(FACTUAL).GetBest("Score"), best);
     EXPECT_LT(Info(FACTUAL).Score, 70);
+
+    Begin(FACTUAL);
+    Answer(1, 2);
+    ASSERT_TRUE(Await("Question_2_Answer_1"));
+    EXPECT_TRUE(Info(FACTUAL).Completed) << "another play takes nothing back";
+}
+
+// Whoever reads them knows the kinds of quizzes by these names.
+TEST_F(Quizzes, ReportsNameTheMenuAndTheKind) {
+    struct Listener : Engine::IAnalyticsService {
+        Engine::TaskPointer InitializeAsync() override { return nullptr; }
+        void SetSuperProperty(const Engine::AnalyticsParameters&) override {}
+        void LogEvent(const std::string& event, const Engine::AnalyticsParameters& parameters) override { heard[event] = parameters; }
+        std::map<std::string, Engine::AnalyticsParameters> heard;
+    };
+    const auto listener = std::make_shared<Listener>();
+    auto& services = Engine::AnalyticsClient::Get().Services;
+    services.push_back(listener);
+    Enter("QuizState");
+    EXPECT_TRUE(listener->heard.contains("Screen:Game::QuizController"));
+    Begin(FACTUAL);
+    PlayFactual(0);
+    EXPECT_EQ(listener->heard["QuizComplete"]["QuizType"], "Assets.Scripts.Game.Quiz.FactualQuizModel");
+    services.pop_back();
 }
 
 TEST_F(Quizzes, WhoDoesNothingIsShownTheAnswersToTheEnd) {
@@ -236,6 +265,7 @@ TEST_F(Quizzes, EachDayBringsOneQuestionAndALargerGift) {
         const int before = Firebugs(), question = daily.QuestionIndex, bags = manager->Profile().RankData.AmountRewardCacheAvailable;
         Enter("DailyQuestionState");
         EXPECT_NE(Hands::Describe(*Hands::Find("Dialog")).Text.back(), '.') << "a question";
+        EXPECT_GT(Firebugs() + manager->Profile().RankData.AmountRewardCacheAvailable, before + bags) << "lost with the game";
         Tap(day % 3 ? "Answer" + std::to_string(1 + day % 4) : "SkipButton");
         EXPECT_FALSE(daily.CanShowQuestion());
         EXPECT_EQ(daily.QuestionIndex, question % 24 + 1);

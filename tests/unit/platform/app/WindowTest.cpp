@@ -142,6 +142,15 @@ TEST_F(WindowTest, TheGameHearsOfPauseFocusAndEnd) {
     EXPECT_FALSE(Window::Get().PollEvents());
 }
 
+TEST_F(TinyWorld, AFileThatCantBeReadEndsNeitherTheGameNorTheWaiting) {
+    Runtime();
+    bool heard = false;
+    Workers::Get().Run([] { throw std::runtime_error("the disk is gone"); }, [&] { heard = true; });
+    Frames(2);
+    EXPECT_TRUE(heard);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 // The window is closed while files are still being read.
 TEST_F(TinyWorld, WorkUnderWayHasAllItNeedsWhenTheGameEnds) {
     std::atomic<bool> began = false, hadAll = false;

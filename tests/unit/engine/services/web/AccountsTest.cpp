@@ -201,6 +201,21 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     EXPECT_EQ(user->Wallet.Currency, saved + 2);
 }
 
+// On a journey to the west, or after a clock that was ahead once.
+TEST_F(Accounts, WhatWasWonBeforeTheClockWentBackIsKept) {
+    BecomeRegistered("mair");
+    manager->SaveLocally();
+    Upload();
+    Platform::Clock::Get().Set(Platform::DateTime::Now() - 2 * Platform::DateTime::HOUR);
+    manager->User->Wallet.AddCurrency(7);
+    const int won = manager->User->Wallet.Currency;
+    manager->SaveLocally();
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "result");
+    EXPECT_EQ(manager->User->Wallet.Currency, won);
+    Upload();
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(won));
+}
+
 TEST_F(Accounts, FollowingShowsOnBothSides) {
     BecomeGuest();
     ASSERT_EQ(Run(std::make_shared<Game::CreateNewFollowerNotificationsTask>()).Kind, "result");
