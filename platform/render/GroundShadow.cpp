@@ -1,7 +1,6 @@
 #include "platform/render/GroundShadow.h"
 
-#include "platform/physics/Collider.h"
-#include "platform/physics/Physics.h"
+#include "platform/physics/FindSolid.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Platform {
@@ -20,18 +19,6 @@ std::shared_ptr<Texture> MakeDisc() {
     return std::make_shared<Texture>(std::move(pixels));
 }
 
-// What a thing could stand on: triggers on the way don't count.
-RayHit FindGround(Vector3 from, float length) {
-    RayHit hit;
-    for (int tries = 0; tries < 8; ++tries) {
-        hit = Physics::Get().Raycast(from, {0, -1, 0}, length);
-        if (!hit || !hit.Collider->IsTrigger) break;
-        from = hit.Point - Vector3(0, 0.001f, 0);
-        length -= hit.Distance;
-    }
-    return hit;
-}
-
 }  // namespace
 
 REGISTER_COMPONENT(GroundShadow)
@@ -41,7 +28,7 @@ void GroundShadow::OnLate() {
     slope = {0, 1, 0};
     falls = anyGround;
     if (anyGround) return;
-    const RayHit ground = FindGround(Owner().Transform.Position() + Vector3(0, FEET, 0), FEET + reach);
+    const RayHit ground = FindSolid(Owner().Transform.Position() + Vector3(0, FEET, 0), {0, -1, 0}, FEET + reach);
     falls = bool(ground);
     if (!falls) return;
     height = Owner().Transform.Position().y - ground.Point.y;

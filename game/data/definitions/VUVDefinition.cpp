@@ -16,7 +16,8 @@ struct ChapterConfig {
     std::optional<std::vector<std::string>> orbs;
     std::optional<int> experienceReward;
     std::optional<ObjectiveDef> objective;
-    BOOST_DESCRIBE_CLASS(ChapterConfig, (), (sceneName, thumbnail, cutscene, music, orbs, experienceReward, objective), (), ())
+    std::optional<bool> endsQuietly;
+    BOOST_DESCRIBE_CLASS(ChapterConfig, (), (sceneName, thumbnail, cutscene, music, orbs, experienceReward, objective, endsQuietly), (), ())
 };
 
 namespace {
@@ -43,7 +44,8 @@ VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const Cha
       ExperienceReward(config.experienceReward.value_or(0)),
       Thumbnail(SpriteAssetID(config.thumbnail)),
       Objective(config.objective.value_or(ObjectiveDef())),
-      Music("Audio/Music/" + config.music.value_or("")) {}
+      Music("Audio/Music/" + config.music.value_or("")),
+      EndsQuietly(config.endsQuietly.value_or(false)) {}
 
 std::string VUVDefinition::ContentType() const {
     return ContentDefines::ContentType::VUV;

@@ -34,6 +34,7 @@ struct VUVChapterDefinition {
     Engine::AssetID Thumbnail;  // a picture with one sprite
     ObjectiveDef Objective;
     Engine::AssetID Music;
+    bool EndsQuietly = false;  // with something sad: nobody cheers
 
     const std::string& Id() const { return SceneName; }
 };

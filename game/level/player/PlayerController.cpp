@@ -64,6 +64,7 @@ void PlayerController::CreateAvatar() {
     Object& avatar = AbstractVuvBridge::Instance().CreatePlayerAvatar();
     avatar.SetParent(&Owner());
     avatar.Transform.SetLocalPosition(Vector3(0));
+    if (Object* shadow = Owner().Child("Shadow")) shadow->SetParent(&avatar, KeepPose::Local);
     avatar.Transform.SetEuler({0, LeftFacing ? DEFAULT_LEFT_ANGLE : DEFAULT_RIGHT_ANGLE, 0});
     Animator = avatar.Get<Platform::Animator>();
     Animator->mode = Animator::Mode::Step;  // its way is the player's

@@ -191,6 +191,7 @@ public:
     void FaceToPosition(Platform::Vector3 target, float speed);
 
     void OnStart() override;
+    void OnLate() override;
 
     COMPONENT(PlayerController, AbstractCharacterController, MoveMaxSpeed, MoveAcceleration, SprintAcceleration, BrakeDeceleration,
               FallingMoveDeceleration, Gravity, LeftFacing)
@@ -220,6 +221,7 @@ private:
     void MoveCharacter(float dt);
     void UpdateCamera(float dt);
 
+    void KeepFaceOutOfWalls();
     void HandleMoveRequest(bool left, bool right);
     void HandleJumpRequest(bool left, bool right);
     void FollowPlan();

@@ -8,6 +8,7 @@
 #include "game/level/sensors/DynamicSensor.h"
 #include "platform/animation/Animator.h"
 #include "platform/physics/CharacterMover.h"
+#include "platform/physics/FindSolid.h"
 
 using namespace Platform;
 using Engine::MathUtils::Interpclamp;
@@ -195,6 +196,28 @@ void PlayerController::FaceToPosition(Vector3 target, float speed) {
     const Quaternion look = Maths::LookRotation(target - AnimatorController->Owner().Transform.Position());
     faceRotation = glm::normalize(Quaternion(look.w, 0, look.y, 0));  // upright
     rotationSpeed = speed;
+}
+
+void PlayerController::OnLate() {
+    KeepFaceOutOfWalls();
+    AbstractCharacterController::OnLate();
+}
+
+// The head is wider than the mover: at a wall the avatar is drawn a little further back. Its way stays the same.
+void PlayerController::KeepFaceOutOfWalls() {
+    constexpr float HEAD = 0.45f, ABOVE_NECK = 0.2f, SPEED = 3;  // units, and units a second
+    const Object* neck = Animator->Bone("Head");
+    if (!neck) return;
+    const auto inside = [&](float side) {  // how far the head reaches into a wall there
+        const Vector3 head(Owner().Transform.Position().x, neck->Transform.Position().y + ABOVE_NECK, Owner().Transform.Position().z);
+        const RayHit wall = FindSolid(head, {side, 0, 0}, HEAD);
+        return wall ? HEAD - wall.Distance : 0;
+    };
+    const bool climbs = IsCollisionIgnored || (IsGravityIgnored && !Doing(PlayerActions::JumpSmall));  // its hands must reach
+    const float goal = climbs ? 0 : inside(-1) - inside(1), step = SPEED * Time::Delta();
+    Transform& avatar = AnimatorController->Owner().Transform;
+    const float now = avatar.LocalPosition().x;
+    avatar.SetLocalPosition({now + std::clamp(goal - now, -step, step), 0, 0});
 }
 
 void PlayerController::UpdateCamera(float dt) {

@@ -34,6 +34,7 @@ void ChapterCompleteCanvasController::ActivateUI() {
     ConnectButtons();
     Platform::Graphics::Get().Settings = {};  // the level may have been a foggy night
     ApplyPlaythroughDataToUI();
+    elements->title->SetLocalisedTextID(IsQuiet() ? "interface.CHAPTER_COMPLETE.QUIET_TITLE" : "interface.CHAPTER_COMPLETE.TITLE");
     elements->title->Owner().SetActive(false);
     const bool goesOn = vuvPlaythroughState->GetNextChapter() != nullptr;
     const bool inTutorial = StoryTutorial::IsActive(AsGameManager(gameManager));
@@ -93,6 +94,10 @@ void ChapterCompleteCanvasController::ApplyPlaythroughDataToUI() {
 
 // --- The celebration ---
 
+PlayerAudio* ChapterCompleteCanvasController::Fanfares() const {
+    return IsQuiet() ? nullptr : PlayerAudio::OfTheLevel();
+}
+
 // All of it still comes, but fast.
 void ChapterCompleteCanvasController::Hurry() {
     constexpr float HURRIED = 7;
@@ -124,8 +129,8 @@ void ChapterCompleteCanvasController::AnimateEnvironmentIn() {
 
 void ChapterCompleteCanvasController::AnimateAvatarIn() {
     constexpr float DROP = 0.7f;  // seconds
-    if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->PlayDelayed(sounds->LandingImpact, DROP / pace);
-    elements->world->DropIn();
+    if (PlayerAudio* sounds = Fanfares()) sounds->PlayDelayed(sounds->LandingImpact, DROP / pace);
+    IsQuiet() ? elements->world->Stand() : elements->world->DropIn();
     CreateParallelAnimationSequence()
         .Wait(0.1f)
         .Scale(&elements->dropShadow->Owner(), 0.8f, 0, 1, Ease::SineOut)
@@ -138,15 +143,15 @@ void ChapterCompleteCanvasController::AnimateSpire() {
     const auto steps = [] { return std::make_shared<AnimationSequence>(); };
     const auto flash = steps(), mask = steps(), light = steps();
     Object& flashing = elements->spireFlash->Owner();
-    flash->Fade(&flashing, 0.25f, 0, 1, Ease::SineInOut).Fade(&flashing, 1.5f, 1, 0, Ease::SineOut);
+    if (!IsQuiet()) flash->Fade(&flashing, 0.25f, 0, 1, Ease::SineInOut).Fade(&flashing, 1.5f, 1, 0, Ease::SineOut);
     mask->Wait(0.05f).MoveRelative(&elements->spireLightMask->Owner(), 0.25f, way);
     light->Wait(0.05f).MoveRelative(&elements->spireLight->Owner(), 0.25f, -way);
-    elements->world->IgniteFireworks();
+    if (!IsQuiet()) elements->world->IgniteFireworks();
     CreateParallelAnimationSequence().Add({flash, mask, light}).Play(Bind<&ChapterCompleteCanvasController::AnimateTitleIn>(this));
 }
 
 void ChapterCompleteCanvasController::AnimateTitleIn() {
-    if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->MissionComplete.PlayAsSFX();
+    if (PlayerAudio* sounds = Fanfares()) sounds->MissionComplete.PlayAsSFX();
     Object& title = elements->title->Owner();
     title.SetActive(true);
     CreateAndRegisterAnimationSequence()
@@ -174,7 +179,7 @@ void ChapterCompleteCanvasController::AnimateObjectiveStars() {
     AnimationSequence& stars = CreateAndRegisterAnimationSequence();
     const auto land = [&](const Row& row) {
         stars.Add({AnimateObjectiveStar(row)}).Call([this] {
-            if (PlayerAudio* sounds = PlayerAudio::OfTheLevel()) sounds->StarEarned.PlayAsSFX();
+            if (PlayerAudio* sounds = Fanfares()) sounds->StarEarned.PlayAsSFX();
         });
     };
     land(elements->missionCompleteElements);
@@ -183,14 +188,16 @@ void ChapterCompleteCanvasController::AnimateObjectiveStars() {
     stars.Wait(0.5f).Play(Bind<&ChapterCompleteCanvasController::AnimateNavigationIn>(this));
 }
 
-AnimationPointer ChapterCompleteCanvasController::AnimateObjectiveStar(const Row& row) {
+AnimationPointer ChapterCompleteCanvasController::AnimateObjectiveStar(const Row& row) const {
     Object& star = row.star->Owner();
-    star.Transform.SetLocalScale(Vector3(0));
+    constexpr float SIZE = 1.5f;
+    star.Transform.SetLocalScale(Vector3(IsQuiet() ? SIZE : 0));
+    if (IsQuiet()) return Tween::Fade(&star, 1, 0, 1);
     const float angle = star.Transform.LocalEuler().z;
     const auto turn = std::make_shared<AnimationSequence>();
     turn->Wait(0.3f).RotateZ(&star, 0.5f, angle, angle + 360, Ease::GetPowerIn(2));
     const auto all = std::make_shared<ParallelAnimationSequence>();
-    all->Add({Tween::Scale(&star, 1, 0, 1.5f, Ease::BoingTo), Tween::Fade(&star, 1, 0, 1, Ease::BoingTo), turn});
+    all->Add({Tween::Scale(&star, 1, 0, SIZE, Ease::BoingTo), Tween::Fade(&star, 1, 0, 1, Ease::BoingTo), turn});
     return all;
 }
 

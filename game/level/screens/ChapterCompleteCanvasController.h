@@ -13,6 +13,8 @@
 
 namespace Game {
 
+class PlayerAudio;
+
 struct ChapterCompleteCanvasControllerArgs : Engine::Args {
     ChapterCompleteCanvasControllerArgs(std::shared_ptr<VUVPlaythroughState> playthrough, bool goToNextStory)
         : VuvPlaythroughState(std::move(playthrough)), GoToNextStory(goToNextStory) {}
@@ -52,7 +54,7 @@ public:
 };
 
 // The reward for everything: the city rises, the player's avatar drops in, the spire lights up, and star after star lands. A tap brings it
-// to its end at once.
+// to its end at once. After a sad chapter all of it comes quietly, and only the spire's light burns.
 class ChapterCompleteCanvasController : public Engine::Screen<ChapterCompleteCanvasElements, ChapterCompleteCanvasControllerArgs> {
 public:
     ChapterCompleteCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
@@ -69,6 +71,8 @@ private:
     void SetButtonsInteractable(bool value);
     void BindButton(const Platform::Ref<Platform::Button>& button, std::function<void()> click);
     void Hurry();  // a child wants to go on
+    bool IsQuiet() const { return vuvPlaythroughState->ChapterDefinition->EndsQuietly; }
+    PlayerAudio* Fanfares() const;  // none when it is quiet
 
     // One after another: each begins the next when it is over.
     void AnimateEnvironmentIn();
@@ -79,7 +83,7 @@ private:
     void AnimateObjectiveStars();
     void AnimateNavigationIn();
     static Engine::AnimationPointer AnimateObjectiveIn(const Row& row);
-    static Engine::AnimationPointer AnimateObjectiveStar(const Row& row);
+    Engine::AnimationPointer AnimateObjectiveStar(const Row& row) const;
     static Platform::Vector3 GetNavigationButtonStartPosition(const Platform::Button& button);
 
     std::shared_ptr<VUVPlaythroughState> vuvPlaythroughState;

@@ -21,6 +21,10 @@ void ChapterCompleteWorldBehaviour::DropIn() {
     animator.Set("EndTutorial", 1);  // and cheers from then on
 }
 
+void ChapterCompleteWorldBehaviour::Stand() {
+    character->Owner().SetActive(true);
+}
+
 void ChapterCompleteWorldBehaviour::IgniteFireworks() {
     for (auto* system : fireworks->Owner().GetAllBelow<Platform::ParticleSystem>()) system->Play();
 }

@@ -20,6 +20,7 @@ public:
 
     void SetupCharacter(const Engine::User& user);
     void DropIn();
+    void Stand();  // simply there
     void IgniteFireworks();
     std::shared_ptr<Platform::Texture> GetCharacterRenderer(Platform::Vector2 size);  // what the stage's camera films
 

@@ -88,6 +88,17 @@ TEST_F(PlayerMovesTest, RunsWithinTwoStepsOfThePress) {
     }
 }
 
+TEST_F(PlayerMovesTest, TheFaceStaysOutOfAWall) {
+    constexpr float WALL = 5, HEAD = 0.3f;
+    Build({"   =", "   #", "===#"});
+    Place(2);
+    const auto head = [&] { return player->Animator->Bone("Head")->Transform.Position().x; };
+    Hold({"Right"});
+    Run(2);
+    EXPECT_LT(head(), WALL - HEAD);
+    EXPECT_GT(At().x, WALL - 0.35f) << "only the picture steps back";
+}
+
 TEST_F(PlayerMovesTest, TurnsAndRunsOn) {
     Build({"========"});
     Place(4);
