@@ -3,6 +3,7 @@
 import math
 import random
 
+from people import figure
 from scenery import firebug, hill, sky, stars
 from sheet import C, Sheet, picture
 
@@ -108,19 +109,38 @@ Sheet('Dezod/UI/Sheets/ui_elements1').add('Dezod_assets_masque1', 128, 128, f'<g
 # One piece of the aim line; it is drawn again and again.
 picture('Dezod/Materials/AimDot', 64, 64, '<circle cx="32" cy="32" r="9" fill="#fff"/>')
 
-# The hall by night: windows on the sleeping hills, shelves in the dark. It is drawn half as large as it is shown.
+# The hall by night: windows on the sleeping city. Lamps burn where the firebug starts, and some people watch it; the pegs' side stays dark.
+# It is drawn half as large as it is shown.
 W, H = 1240, 560
 
 
-def window(x, seed):
+def window(x, seed, houses=''):
     arch = f'M{x},430 V190 a75,75 0 0 1 150,0 V430 z'
     return (f'<defs><clipPath id="c{seed}"><path d="{arch}"/></clipPath></defs><g clip-path="url(#c{seed})"><rect x="{x}" y="100" width="150" height="340" fill="#31478A"/>'
-            f'<g transform="translate({x},110)">{stars(150, 180, 12, seed)}</g><g transform="translate({x},0)">{hill(150, 440, 350, 14, seed, "#28407F", 60)}{hill(150, 440, 395, 10, seed + 9, "#20356E", 50)}</g></g>'
+            f'<g transform="translate({x},110)">{stars(150, 180, 12, seed)}</g><g transform="translate({x},0)">{hill(150, 440, 350, 14, seed, "#28407F", 60)}{houses}{hill(150, 440, 395, 10, seed + 9, "#20356E", 50)}</g></g>'
             f'<path d="{arch}" fill="none" stroke="#3B3470" stroke-width="12"/><rect x="{x - 12}" y="426" width="174" height="13" rx="6" fill="#3B3470"/>')
 
 
+def lamp(x, y):
+    """It hangs from the ceiling."""
+    return (glow(f'l{x}', x, y, 150, '#FFB65C', .34) + f'<path d="M{x},0 V{y - 34}" stroke="{BRASS_D}" stroke-width="3"/><path d="M{x - 15},{y - 22} L{x},{y - 40} L{x + 15},{y - 22} z" fill="{BRASS}"/>'
+            f'<rect x="{x - 13}" y="{y - 22}" width="26" height="34" rx="7" fill="#FFE0A0"/><rect x="{x - 17}" y="{y + 9}" width="34" height="7" rx="3" fill="{BRASS_D}"/>' + flame(x, y - 4, .62))
+
+
+def asleep(x, y, width, height, roof):
+    """A house of the city, seen through a window by night."""
+    return (f'<rect x="{x}" y="{y - height}" width="{width}" height="{height}" fill="#4A5590"/><path d="M{x},{y - height} a{width / 2},{width / 2.4} 0 0 1 {width},0 z" fill="{roof}"/>'
+            f'<rect x="{x + width * .38}" y="{y - height * .72}" width="{width * .24}" height="{height * .36}" rx="3" fill="#FFD98A"/>')
+
+
+VIEWS = (asleep(82, 416, 36, 44, '#3F7C8C'), asleep(30, 408, 40, 48, '#6B4F9E') + asleep(82, 414, 32, 34, '#3F7C8C') + '<circle cx="104" cy="178" r="15" fill="#FFF3C4"/>',
+         asleep(24, 416, 34, 40, '#B9473A'), '')
+WATCHERS = (figure(346, 520, .46, robe=C['coral'], trim=C['sun'], skin='bronze', hair='black', style='braids', mood='open', pose='cheer')
+            + figure(396, 524, .42, robe=C['leaf'], skin='rose', hair='copper')
+            + figure(574, 520, .56, robe=C['plum'], skin='honey', hair='grey', style='bun', long_robe=True)
+            + figure(626, 524, .4, robe=C['teal'], skin='umber', hair='black', style='curly', mood='open', pose='wave'))
 dice = random.Random(4)
 bricks = ''.join(f'<rect x="{dice.uniform(0, W):.0f}" y="{dice.uniform(20, H - 90):.0f}" width="{dice.choice([34, 46, 58])}" height="15" rx="6" fill="#fff" opacity=".025"/>' for _ in range(70))
-picture('Dezod/Backdrops/HallWall', W, H, sky(W, H, '#221E4C', '#2C2759', '#3A3068') + bricks + ''.join(window(x, n + 3) for n, x in enumerate((120, 395, 670, 945)))
+picture('Dezod/Backdrops/HallWall', W, H, sky(W, H, '#221E4C', '#2C2759', '#3A3068') + bricks + ''.join(window(x, n + 3, VIEWS[n]) for n, x in enumerate((120, 395, 670, 945)))
         + f'<rect y="{H - 62}" width="{W}" height="62" fill="#2A2150"/><rect y="{H - 62}" width="{W}" height="7" fill="#463A78"/>'
-        + f'<rect width="{W}" height="20" fill="#1B173F"/>')
+        + f'<rect width="{W}" height="20" fill="#1B173F"/>' + lamp(332, 172) + lamp(608, 150) + f'<g opacity=".9">{WATCHERS}</g>')
