@@ -8,10 +8,11 @@ import numpy as np
 
 from build import ASSETS, add_mesh, begin, save
 from forms import ball, lathe, moved, plate, slab, tube
-from palette import BRONZE, CORAL, GOLD, LEAF, LEATHER, PLUM, SAND, STEEL, STONE, SUN, TEAL, WHITE, WOOD, mix, shade
+from palette import BRONZE, CORAL, GOLD, LEAF, LEATHER, PLUM, SAND, STEEL, STONE, SUN, WHITE, WOOD, mix, shade
 import shapes
+from shop import cement, cloud_sandals
 from trophies import fitted, picture
-from winnings import flame, hoop, sandal, turned
+from winnings import flame, hoop, turned
 
 LEAD = mix(STEEL, PLUM, 0.3)
 
@@ -45,12 +46,6 @@ def lantern():
     return made + moved(hoop(0.13, 0.03, LEATHER), (0, 1.08, 0))
 
 
-def cloud_sandals():
-    cloud = mix(WHITE, TEAL, 0.08)
-    made = sum(ball((x, y, z), size, cloud, 16) for x, y, z, size in ((-0.5, 0.02, 0, 0.2), (-0.24, 0.08, 0.06, 0.27), (0.08, 0.1, 0.08, 0.3), (0.38, 0.06, 0.04, 0.25), (0.58, 0, 0, 0.17), (0, -0.03, -0.14, 0.24)))
-    return made + moved(sandal(), (0, 0.14, -0.12))
-
-
 def animal_feed():
     made = lathe([(0.74, 0.17, 0.15), (0.68, 0.19, 0.17), (0.62, 0.15, 0.13), (0.54, 0.25, 0.21), (0.2, 0.35, 0.28), (0.04, 0.32, 0.26), (0, 0.26, 0.2)], SAND, 22, 16)
     made += lathe([(0.655, 0.175, 0.155), (0.595, 0.175, 0.155)], CORAL, 18, 4)
@@ -65,12 +60,6 @@ def winch_handle():
     made = moved(turned(lathe([(0.08, 0.16, 0.16), (-0.08, 0.16, 0.16)], STEEL, 20, 4), x=90), (-0.4, 0.18, 0)) + slab((-0.46, 0.12, -0.1), (-0.34, 0.24, 0), LEATHER, 0.02)
     made += tube([(-0.3, 0.18, 0), (0.12, 0.18, 0), (0.22, 0.2, 0), (0.24, 0.3, 0), (0.24, 0.62, 0)], [0.06, 0.06], STEEL, 10, 22)
     return made + moved(lathe([(0.98, 0.1, 0.1), (0.93, 0.14, 0.14), (0.62, 0.13, 0.13), (0.57, 0.1, 0.1)], CORAL, 18, 8), (0.24, 0, 0))
-
-
-def cement():
-    made = lathe([(0.66, 0.38, 0.38), (0.6, 0.4, 0.4), (0.56, 0.36, 0.36), (0.02, 0.27, 0.27), (0, 0.24, 0.24)], TEAL, 22, 10) + ball((0, 0.64, 0), (0.35, 0.14, 0.35), shade(STONE, 0.95), 20)
-    made += ball((-0.08, 0.72, -0.05), (0.17, 0.1, 0.16), shade(STONE, 1.06), 14)
-    return made + tube([(-0.39, 0.58, -0.04), (-0.3, 0.32, -0.34), (0, 0.2, -0.42), (0.3, 0.32, -0.34), (0.39, 0.58, -0.04)], [0.025, 0.025], STEEL, 8, 24)
 
 
 def counterweight():

@@ -53,6 +53,8 @@ void PurchaseDialogController::SetupButtons() {
 void PurchaseDialogController::CheckButtonInteractivity(ShopButton& shopButton) const {
     const Engine::Localisation& texts = Engine::Localisation::Get();
     const int most = mostOfUse(*currentItem);
+    shopButton.price->SetActive(most > 0);
+    shopButton.owned->SetActive(most == 0);
     shopButton.quantityTextComponent->text =
         most == 0 ? texts.GetTranslation("interface.SHOP.OWNED")
                   : Platform::FormatText("{0} {1}", {texts.GetTranslation("Revivur_Shop_Buy_Button"), shopButton.quantity});

@@ -14,7 +14,8 @@ public:
     Platform::Ref<Platform::Button> button;
     int quantity = 1;
     Platform::Ref<Platform::Text> priceTextComponent, quantityTextComponent;
-    COMPONENT(ShopButton, Platform::Component, button, quantity, priceTextComponent, quantityTextComponent)
+    Platform::Ref<Platform::Object> price, owned;  // one of the two is shown
+    COMPONENT(ShopButton, Platform::Component, button, quantity, priceTextComponent, quantityTextComponent, price, owned)
 };
 
 // The shopkeeper tells of a good, which turns to be looked at, and sells it. The dialog stays open for more.

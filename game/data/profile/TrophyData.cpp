@@ -119,6 +119,10 @@ std::optional<TrophyData::MultiPartTrophyIds> TrophyData::MultiPartTrophy(const 
     return boost::describe::enum_from_string(id.c_str(), trophy) ? std::optional(trophy) : std::nullopt;
 }
 
+bool TrophyData::IsInPieces(const std::string& id) const {
+    return isMultiPartTrophy(id) && GetNextTrophyPartForVUV(id, -1) != -1;
+}
+
 int TrophyData::GetTrophyPartsCollected(const std::string& trophyId) const {
     return TrophyPartsCollected.at(static_cast<std::size_t>(MultiPartTrophy(trophyId).value()));
 }

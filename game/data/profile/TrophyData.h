@@ -60,6 +60,7 @@ public:
 
     static std::optional<MultiPartTrophyIds> MultiPartTrophy(const std::string& id);
     static bool isMultiPartTrophy(const std::string& id) { return MultiPartTrophy(id).has_value(); }
+    bool IsInPieces(const std::string& id) const;  // there are more of its parts to find
     int GetTrophyPartsCollected(const std::string& trophyId) const;
     int GetNextTrophyPartForVUV(const std::string& trophyId, int areaInstanceId) const;  // -1: none is left here
     void UnlockMultiPartTrophy(const std::string& trophyId, int areaInstanceId);

@@ -24,6 +24,8 @@ void TalentInformationCanvasController::ActivateUI() {
     const Engine::Localisation& texts = Engine::Localisation::Get();
     elements->titleText->text = texts.GetTranslation("interface.Enhancement_DisplayName_" + tool);
     elements->descriptionText->text = texts.GetTranslation("interface.Enhancement_Description_" + tool);
+    if (!selectedTalentObject->IsOwned())
+        elements->descriptionText->text += "\n" + texts.GetTranslation("interface.Enhancement_Where_" + tool);
     AddButtonListener(elements->closeButton, [this] { OnCloseInformation.Raise(*selectedTalentObject); });
 }
 

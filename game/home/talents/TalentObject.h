@@ -13,6 +13,7 @@ public:
     Platform::Ref<Platform::Object> placeholderObject;  // what stands there until the player owns one
 
     void SetItemIsOwned(bool isOwned);
+    bool IsOwned() const { return talentObject->Active(); }
     void SelectTalent(const Platform::Object& modelDisplayPosition) { TakeTo(modelDisplayPosition); }
     void FinishTalentSelection(Platform::Callback<void()> finishCallback) { TakeBack(std::move(finishCallback)); }
 

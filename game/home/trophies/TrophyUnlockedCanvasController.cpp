@@ -4,6 +4,7 @@
 
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/localisation/Localisation.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
@@ -43,9 +44,11 @@ void TrophyUnlockedCanvasController::ShowTrophyInfo() {
     if (unlockedIndex >= args->size()) return;
     const TrophyInfo& trophy = *args->at(unlockedIndex);
     const auto text = [](const std::string& id) { return Engine::Localisation::Get().GetTranslation(id); };
-    elements->TrophyDescriptionText->text = text("interface.Trophy_Popup_Unlocked") + "\n" + text(trophy.DisplayNameLocalisationID) +
-                                            "\n\n" + text("interface.Trophy_Popup_Task") + "\n" + text(trophy.LockedLocalisationID) +
-                                            "\n\n" + text("interface.Trophy_Popup_Find");
+    const char* news = AsGameManager(gameManager).Profile().TrophyData.IsInPieces(trophy.TrophyID) ? "interface.Trophy_Popup_Piece"
+                                                                                                   : "interface.Trophy_Popup_Unlocked";
+    elements->TrophyDescriptionText->text = text(news) + "\n" + text(trophy.DisplayNameLocalisationID) + "\n\n" +
+                                            text("interface.Trophy_Popup_Task") + "\n" + text(trophy.LockedLocalisationID) + "\n\n" +
+                                            text("interface.Trophy_Popup_Find");
     gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(FANFARE));
 }
 

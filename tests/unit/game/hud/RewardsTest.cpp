@@ -191,6 +191,20 @@ TEST_F(Rewards, EachNewTrophyIsShown) {
     EXPECT_FALSE(screen.IsActive);
 }
 
+TEST_F(Rewards, APieceOfATrophyIsNoTrophyYet) {
+    TrophyData& trophies = manager->Profile().TrophyData;
+    for (int area = 0; area < 5; ++area) {
+        EXPECT_TRUE(trophies.IsInPieces("jar")) << area;
+        trophies.UnlockMultiPartTrophy("jar", area);
+        if (area > 0) continue;
+        auto& screen = Open<TrophyUnlockedCanvasController>(trophies.RecentlyAwardedTrophies);
+        EXPECT_NE(Hands::Describe(*Hands::Find("TrophyDescriptionText")).Text.find("a piece of a trophy"), std::string::npos);
+        screen.Deactivate();
+    }
+    EXPECT_FALSE(trophies.IsInPieces("jar"));
+    EXPECT_FALSE(trophies.IsInPieces("sling"));
+}
+
 // --- A week ---
 
 namespace {

@@ -97,6 +97,7 @@ TEST_F(Shop, WhatLastsForGoodIsSoldOnce) {
     Tap("CloseDialog");
     TapGood(4);
     EXPECT_FALSE(CanTap("BuyOne"));
+    EXPECT_FALSE(Hands::Find("BuyOne/Price")) << "it is the player's";
 }
 
 TEST_F(Shop, ATalentBringsSomeForNothing) {
