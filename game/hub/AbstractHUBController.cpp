@@ -66,6 +66,10 @@ std::shared_ptr<TaskChain> AbstractHUBController::CreateNoContentTextTasks(Platf
     return chain;
 }
 
+std::string AbstractHUBController::WhyNothing(const char* textOnline) {
+    return WebConnectivityUtility::Instance().IsOnline ? textOnline : "interface.HUB.NO_INTERNET";
+}
+
 void AbstractHUBController::DestroyNoContentObject() {
     if (!noContentAvailableObj) return;
     noContentObjectDestroyed.Raise(noContentAvailableObj->Rect());

@@ -32,16 +32,15 @@ public:
     bool start_object(std::size_t) override { return Open(JsonNode::Object()); }
     bool start_array(std::size_t) override { return Open(JsonNode::Array()); }
     bool key(string_t& value) override {
-        open.back()->members.push_back({std::move(value), {}});
+        if (!tooDeep) open.back()->members.push_back({std::move(value), {}});
         return true;
     }
     bool end_object() override {
-        MergeRepeated(open.back()->members);
-        open.pop_back();
-        return true;
+        if (!tooDeep) MergeRepeated(open.back()->members);
+        return end_array();
     }
     bool end_array() override {
-        open.pop_back();
+        tooDeep ? void(--tooDeep) : open.pop_back();
         return true;
     }
     bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& fault) override {
@@ -50,11 +49,14 @@ public:
 
 private:
     bool Put(JsonNode node) {
-        Place() = std::move(node);
+        if (!tooDeep) Place() = std::move(node);
         return true;
     }
     bool Open(JsonNode node) {
-        if (open.size() == MAX_DEPTH) throw std::runtime_error("JSON nested too deeply");
+        if (tooDeep || open.size() == MAX_DEPTH) {
+            ++tooDeep;
+            return true;
+        }
         JsonNode& place = Place();
         place = std::move(node);
         open.push_back(&place);
@@ -84,6 +86,7 @@ private:
     }
 
     std::vector<JsonNode*> open;  // from the root inwards; none of them moves while one inside it is open
+    std::size_t tooDeep = 0;      // levels below MAX_DEPTH, which are left out
     std::vector<std::string_view> keys;
 };
 

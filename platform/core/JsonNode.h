@@ -35,7 +35,7 @@ public:
     static JsonNode Array(std::vector<JsonNode> items = {});
     static JsonNode Object(std::vector<Member> members = {});
 
-    // None for an empty text. Throws std::runtime_error for what is no JSON, and for values nested deeper than MAX_DEPTH.
+    // None for an empty text. Throws std::runtime_error for what is no JSON. What lies deeper than MAX_DEPTH is left out.
     static JsonNode Parse(std::string_view text);
     std::string ToText(Style style = Style::Compact) const;
 

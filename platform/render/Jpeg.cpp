@@ -73,12 +73,12 @@ Pixels Upright(Pixels photo, int orientation) {
 
 }  // namespace
 
-Pixels DecodeJpeg(std::string_view text) {
+Pixels DecodeJpeg(std::string_view text, int maxSide) {
     const Handle handle(tjInitDecompress());
     const auto* bytes = reinterpret_cast<const unsigned char*>(text.data());
     int width = 0, height = 0, sampling = 0, space = 0;
     Check(handle, tjDecompressHeader3(handle.get(), bytes, text.size(), &width, &height, &sampling, &space));
-    if (width > MAX_PICTURE_SIDE || height > MAX_PICTURE_SIDE) throw std::runtime_error("JPEG: too large");
+    if (std::max(width, height) > maxSide) throw std::runtime_error("JPEG: too large");
     Pixels pixels{width, height, std::vector<std::uint8_t>(std::size_t{4} * width * height)};
     Check(handle, tjDecompress2(handle.get(), bytes, text.size(), pixels.Bytes.data(), width, 0, height, TJPF_RGBA,
                                 TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS));

@@ -6,6 +6,6 @@
 
 namespace Platform {
 
-Pixels DecodeJpeg(std::string_view bytes);
+Pixels DecodeJpeg(std::string_view bytes, int maxSide);
 
 }  // namespace Platform

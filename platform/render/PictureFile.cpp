@@ -25,6 +25,13 @@ Pixels DecodeAgain(const std::string& file, int width, int height) {
     }
 }
 
+// A small file can unfold to very much.
+std::shared_ptr<Resource> DecodeDownloaded(const ResourceFile& file) {
+    auto texture = std::make_shared<Texture>(DecodePicture(file.Bytes, MAX_DOWNLOADED_SIDE));
+    texture->Source = [bytes = file.Bytes] { return DecodePicture(bytes); };
+    return texture;
+}
+
 std::shared_ptr<Resource> DecodeTexture(const ResourceFile& file) {
     auto texture = std::make_shared<Texture>(DecodePicture(file.Bytes));
     if (file.File.empty())
@@ -44,14 +51,15 @@ struct MaterialFile : Material {
 
 }  // namespace
 
-Pixels DecodePicture(std::string_view bytes) {
-    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes);
-    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes);
+Pixels DecodePicture(std::string_view bytes, int maxSide) {
+    if (bytes.starts_with("\x89PNG")) return DecodePng(bytes, maxSide);
+    if (bytes.starts_with("\xFF\xD8")) return DecodeJpeg(bytes, maxSide);
     throw std::runtime_error("is neither PNG nor JPEG");
 }
 
 void AddPictureKinds(Resources& resources) {
     resources.AddKind({{".png", ".jpg"}, DecodeTexture, {}});
+    resources.AddKind({{".downloaded"}, DecodeDownloaded, {}});
     resources.AddKind({{".material"},
                        [](const ResourceFile& file) {
                            auto material = std::make_shared<MaterialFile>();

@@ -2,6 +2,7 @@
 
 #include <png.h>
 
+#include <algorithm>
 #include <stdexcept>
 
 #include "platform/render/PictureFile.h"
@@ -23,10 +24,10 @@ int BackwardStride(int width) {
 
 }  // namespace
 
-Pixels DecodePng(std::string_view bytes) {
+Pixels DecodePng(std::string_view bytes, int maxSide) {
     Image image;
     if (!png_image_begin_read_from_memory(&image, bytes.data(), bytes.size())) image.Fail();
-    if (image.width > MAX_PICTURE_SIDE || image.height > MAX_PICTURE_SIDE) throw std::runtime_error("PNG: too large");
+    if (std::max(image.width, image.height) > static_cast<png_uint_32>(maxSide)) throw std::runtime_error("PNG: too large");
     image.format = PNG_FORMAT_RGBA;
     Pixels pixels{static_cast<int>(image.width), static_cast<int>(image.height),
                   std::vector<std::uint8_t>(std::size_t{4} * image.width * image.height)};

@@ -6,6 +6,6 @@
 
 namespace Platform {
 
-Pixels DecodePng(std::string_view bytes);
+Pixels DecodePng(std::string_view bytes, int maxSide);
 
 }  // namespace Platform

@@ -20,12 +20,6 @@ std::string Hex(const unsigned char* bytes, std::size_t count) {
     return text;
 }
 
-std::string Secret() {
-    unsigned char bytes[16];
-    RAND_bytes(bytes, sizeof bytes);
-    return Hex(bytes, sizeof bytes);
-}
-
 std::string Sealed(const std::string& password, const std::string& salt) {
     unsigned char bytes[32];
     PKCS5_PBKDF2_HMAC(password.data(), static_cast<int>(password.size()), reinterpret_cast<const unsigned char*>(salt.data()),
@@ -57,6 +51,12 @@ const char* Told(const std::string& language, const Sentence& sentence) {
 }
 
 }  // namespace
+
+std::string CommunityService::Secret() {
+    unsigned char bytes[16];
+    RAND_bytes(bytes, sizeof bytes);
+    return Hex(bytes, sizeof bytes);
+}
 
 // --- Accounts ---
 

@@ -3,7 +3,9 @@
 #include <chrono>
 #include <ctime>
 #include <fstream>
+#include <iterator>
 #include <map>
+#include <sstream>
 #include <thread>
 
 #include "service/ReadingService.h"
@@ -40,6 +42,52 @@ Json DateNow(std::time_t hoursAgo = 0) {
             {"day", local.tm_mday},
             {"hour", local.tm_hour},
             {"minute", local.tm_min}};
+}
+
+// As its address and the game's texts name it.
+struct Tongue {
+    const char *Code, *Name;
+};
+constexpr Tongue TONGUES[] = {{"en", "English"}, {"cy", "Welsh"}, {"sr", "Serbian"}, {"sq", "Albanian"}, {"pt", "BrazilianPortuguese"}};
+
+// Of a list of texts in all languages: the one that reads so in any of them.
+template <class Texts>
+auto Find(const Texts& texts, const std::string& text) {
+    return std::find_if(texts.begin(), texts.end(), [&](const Json& one) { return std::find(one.begin(), one.end(), text) != one.end(); });
+}
+
+// A post as a neighbour has put it together: some stickers, the second one and all others round the first, and perhaps a phrase below. The
+// paper is 13.3 wide and 10 high, and its middle is 0, 0.
+Json LayersOf(const Json& post) {
+    struct Place {
+        double X, Y, Size;
+    };
+    static const std::vector<Place> PLACES[] = {{{0, 0, 7}},
+                                                {{-2.8, -0.4, 6}, {3, 0.2, 5}},
+                                                {{0, -0.8, 6}, {-4.4, 1.2, 4}, {4.4, 1, 4}},
+                                                {{0, -1, 5.5}, {-4.5, -1.6, 4}, {4.5, -1.4, 4}, {0, 3.2, 3}},
+                                                {{0, -0.4, 5}, {-4.5, 2.2, 3.6}, {4.5, 2.2, 3.6}, {-4.4, -2.4, 3.6}, {4.4, -2.4, 3.6}}};
+    std::istringstream names(post["stickers"].get<std::string>());
+    const std::vector<std::string> stickers(std::istream_iterator<std::string>(names), {});
+    const bool speaks = post.contains("phrase");
+    Json layers = Json::array();
+    const auto add = [&layers](const char* type, double x, double y, double angle, double scale, const Json& what) {
+        Json data = {{"position", {{"x", x}, {"y", y}, {"z", -0.1 * static_cast<double>(layers.size() + 1)}}},
+                     {"rotationY", angle},
+                     {"scale", {{"x", scale}, {"y", scale}, {"z", 1}}}};
+        data.update(what);
+        layers.push_back({{"layerType", type}, {"layerData", data}});
+    };
+    for (std::size_t i = 0; i < stickers.size(); ++i) {
+        const Place& place = PLACES[stickers.size() - 1][i];
+        const double angle = static_cast<double>((stickers[i].size() * 7 + i * 5) % 19) - 9;
+        add("StickerLayer", place.X, speaks ? 0.8 * place.Y + 1.2 : place.Y, angle, speaks ? 0.8 * place.Size : place.Size,
+            {{"stickerID", "sticker_" + stickers[i]}});
+    }
+    if (speaks)
+        add("TextLayer", 0, -3.4, 0, 0.2,
+            {{"font_name", "Fonts/Baloo2"}, {"colour", 0x3D5A9E}, {"text", "phrase." + post["phrase"].get<std::string>()}});
+    return layers;
 }
 
 // "/users/{0}/posts" as a pattern.
@@ -94,7 +142,9 @@ CommunityService::CommunityService(std::filesystem::path assets, std::filesystem
       neighbours(this->assets.parent_path() / "tests/service/posts"),
       films(this->assets.parent_path() / "tests/service/films"),
       properties(Json::parse(Read(this->assets / "Properties.json"))),
-      talk(Json::parse(Read(neighbours / "posts.json"))) {
+      talk(Json::parse(Read(neighbours / "posts.json"))),
+      stickers(Json::parse(Read(this->assets / "WorldDefinition/StickerCatalogue.json"))["Stickers"]),
+      phrases(Json::parse(Read(this->assets / "Texts/Main/Prayers.json"))) {
     std::filesystem::create_directories(folder / "pictures");
     const std::string kept = Read(folder / "community.json");
     state = kept.empty() ? Json{{"lastId", 0},
@@ -166,7 +216,6 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
-    server.set_mount_point("/neighbours", neighbours.string());
     // Narration lies in the service's folder. What isn't there is read by a machine.
     const auto readings = std::make_shared<ReadingService>(assets);
     server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
@@ -219,7 +268,7 @@ void CommunityService::Answer(const Route& route, const httplib::Request& reques
     const std::lock_guard lock(mutex);
     try {
         const bool json = request.get_header_value("Content-Type") == "application/json";
-        const Call call{request, response, json ? Json::parse(request.body) : Json::object(), WhoAsks(request)};
+        const Call call{request, response, json ? Parse(request.body) : Json::object(), WhoAsks(request)};
         if (route.Session && !call.Asking) throw Refusal{401, {{"errors", {{"user", "Sign in first"}}}}};
         // A call that comes again, since its answer was lost, gets the same one.
         const std::string key = request.get_header_value("Idempotency-Key");
@@ -237,6 +286,14 @@ void CommunityService::Answer(const Route& route, const httplib::Request& reques
         response.set_content(fault.what(), "text/plain");
     }
     if (request.method != "GET") Save();
+}
+
+CommunityService::Json CommunityService::Parse(const std::string& text) {
+    return Json::parse(text, [](int depth, Json::parse_event_t, Json&) {
+        constexpr int DEEPEST = 50;
+        if (depth > DEEPEST) throw std::invalid_argument("This is nested too deeply");
+        return true;
+    });
 }
 
 std::string CommunityService::TextIn(const Json& object, const char* key) {
@@ -270,6 +327,12 @@ Json CommunityService::PostFor(const Call& call, const Json& post) {
     shown.erase("reporters");
     if (const auto question = post.find("answers"); question != post.end())
         shown["inspiration_id"] = talk["questions"][question->get<int>()][call.Language()];
+    for (Json& layer : shown["image"]["stickerJsonData"])
+        if (!layer.is_object())
+            continue;
+        else if (const auto phrase = phrases.find(TextIn(layer["layerData"], "text")); phrase != phrases.end())
+            for (const Tongue& tongue : TONGUES)
+                if (call.Language() == tongue.Code) layer["layerData"]["text"] = (*phrase)[tongue.Name];
     shown["user"] = {{"id", creator["id"]}, {"displayName", creator["displayName"]}, {"stickerId", creator["stickerId"]}};
     shown["flaggable"] = creator["id"] != asking && !has("reporters");
     shown["firebugDonationCount"] = post["donors"].size();
@@ -301,22 +364,43 @@ Json CommunityService::PostsOf(const Call& call) {
     return Page(call, call.Id());
 }
 
+// A public post has the game's own stickers and phrases, and nothing else. Everybody reads phrases in their own language.
+void CommunityService::CheckLayers(Json& layers) const {
+    for (Json& layer : layers) {
+        Json& data = layer.at("layerData");
+        if (layer.at("layerType") == "StickerLayer" && stickers.contains(TextIn(data, "stickerID"))) continue;
+        const auto phrase = Find(phrases, TextIn(data, "text"));
+        if (layer.at("layerType") != "TextLayer" || phrase == phrases.end())
+            throw Refusal{422, {{"errors", {{"image", "Not the game's"}}}}};
+        data["text"] = phrase.key();
+    }
+}
+
 Json CommunityService::CreatePost(const Call& call) {
     const auto field = [&](const char* name) { return call.Request.get_file_value(name).content; };
     const int id = state["lastId"].get<int>() + 1;
     const std::string visibility = field("post[visibility]"), layers = field("post[image[stickerJsonData]]");
     if (visibility != "Public" && visibility != "Private") throw Refusal{422, {{"errors", {{"visibility", "Public or Private"}}}}};
-    Json image = {{"stickerJsonData", layers.empty() ? Json::array() : Json::parse(layers)}};
+    const bool isPublic = visibility == "Public";
+    Json image = {{"stickerJsonData", layers.empty() ? Json::array() : Parse(layers)}};
+    if (isPublic) CheckLayers(image["stickerJsonData"]);
+    // Only who has been told its address finds the file of a private post.
     const auto keep = [&](const char* name, const char* ending) {
-        const std::string file = std::to_string(id) + ending;
+        const std::string file = Secret() + ending;
         Write(folder / "pictures" / file, field(name));
         return "/pictures/" + file;
     };
-    if (call.Request.has_file("post[image[file]]")) image["imageUrl"] = keep("post[image[file]]", ".png");
+    if (!isPublic && call.Request.has_file("post[image[file]]")) image["imageUrl"] = keep("post[image[file]]", ".png");
     Json post = {{"id", id}, {"visibility", visibility}, {"user", call.Asking}, {"created_at", DateNow()}, {"image", image}};
-    if (call.Request.has_file("post[text]")) post["text"] = field("post[text]");
-    if (call.Request.has_file("post[inspiration_id]")) post["inspiration_id"] = field("post[inspiration_id]");
-    if (call.Request.has_file("post[audio[file]]")) post["audio"] = {{"audioURL", keep("post[audio[file]]", ".wav")}};
+    // Others see only questions that were asked here.
+    const Json& questions = talk["questions"];
+    const std::string inspiration = field("post[inspiration_id]");
+    if (const auto asked = Find(questions, inspiration); asked != questions.end()) post["answers"] = asked - questions.begin();
+    if (!isPublic) {
+        if (!inspiration.empty()) post["inspiration_id"] = inspiration;
+        if (call.Request.has_file("post[text]")) post["text"] = field("post[text]");
+        if (call.Request.has_file("post[audio[file]]")) post["audio"] = {{"audioURL", keep("post[audio[file]]", ".wav")}};
+    }
     post["donors"] = post["reporters"] = Json::array();
     state["lastId"] = id;
     state["posts"].push_back(post);
@@ -417,7 +501,7 @@ void CommunityService::Settle() {
                                   {"visibility", "Public"},
                                   {"user", maker},
                                   {"created_at", DateNow(hoursAgo)},
-                                  {"image", {{"imageUrl", "/neighbours/" + one["picture"].get<std::string>() + ".png"}}},
+                                  {"image", {{"stickerJsonData", LayersOf(one)}}},
                                   {"donors", donors},
                                   {"reporters", Json::array()}});
         if (one.contains("answers")) state["posts"].back()["answers"] = one["answers"];

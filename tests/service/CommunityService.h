@@ -72,6 +72,8 @@ private:
     // The game sends every number as a text.
     static std::string TextIn(const Json& object, const char* key);
     static int IntIn(const Json& object, const char* key);
+    static Json Parse(const std::string& text);  // refuses what is nested so deeply that it could end the service
+    static std::string Secret();
 
     void Answer(const Route& route, const httplib::Request& request, httplib::Response& response);
     int Come(int players);      // gives the meeting's number
@@ -129,6 +131,7 @@ private:
     bool Follows(int follower, int followed) const;
     Json ContactFor(int asking, int id);
     Json PostFor(const Call& call, const Json& post);
+    void CheckLayers(Json& layers) const;
     Json Page(const Call& call, int creator);
     Json AddTransaction(const Json& sender, const Json& receiver, const char* receiverType, int amount);
     void Settle();  // the first inhabitants
@@ -136,7 +139,8 @@ private:
     std::filesystem::path assets, folder, neighbours;
     FilmService films;
     Json properties;
-    Json talk;  // what the neighbours have made, and what they ask
+    Json talk;               // what the neighbours have made, and what they ask
+    Json stickers, phrases;  // the game's own
     std::mutex mutex;
     Json state;
     Way onTheWay;

@@ -67,6 +67,7 @@ AbstractGameManager::AbstractGameManager()
       WebServiceTransactionProcessor(std::make_shared<VornWebServiceTransactionProcessor>()) {}
 
 AbstractGameManager::~AbstractGameManager() {
+    delete CurrentGameState.Get();  // with its screens: else they would listen to the next game's events
     for (AbstractController* controller : buried) delete controller;
 }
 

@@ -1,7 +1,5 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 
-#include <algorithm>
-
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/utils/WaitFor.h"
 #include "engine/services/web/ImageHelper.h"
@@ -10,8 +8,7 @@
 namespace Engine {
 
 void DownloadTexture2DTask::RunTask() {
-    const bool legible = std::ranges::all_of(call.Url, [](unsigned char letter) { return letter > ' ' && letter < 0x7F; });
-    if (!legible || !call.Url.starts_with(WebCall::Complete("/"))) return NotifyFault("Not a path of the service", call.Url);
+    if (!WebCall::LeadsToService(call.Url)) return NotifyFault("Not a path of the service", call.Url);
     WebServiceTask::RunTask();
 }
 
@@ -22,7 +19,7 @@ void DownloadTexture2DTask::HandleResult(const HttpAnswer& response) {
     } catch (const std::exception& fault) {
         return NotifyFault(fault.what(), {});
     }
-    const auto request = Platform::Resources::Get().MakeLater("download.png", response->Bytes);
+    const auto request = Platform::Resources::Get().MakeLater("picture.downloaded", response->Bytes);
     GameManager().TriggerRoutine([request] { return WaitFor(request); },
                                  [this, request, keep = shared_from_this()] { OnDecoded(request->Result()); });
 }

@@ -3,6 +3,8 @@
 #include <cstdint>
 #include <stdexcept>
 
+#include "platform/render/PictureFile.h"
+
 using namespace std::string_view_literals;
 
 namespace Engine::ImageHelper {
@@ -40,7 +42,7 @@ private:
 };
 
 Size Checked(std::uint32_t width, std::uint32_t height) {
-    constexpr std::uint32_t MOST = 2048;  // of what the service sends; a small file can unfold to very much
+    constexpr std::uint32_t MOST = Platform::MAX_DOWNLOADED_SIDE;
     if (!width || !height || width > MOST || height > MOST) throw std::runtime_error("No picture has this size.");
     return {static_cast<int>(width), static_cast<int>(height)};
 }

@@ -5,10 +5,11 @@
 
 namespace Engine {
 
-// Reads a file of this device over several frames, such as a picture or a recording that the player kept: loader->As<Texture>().
+// Reads over several frames what the player kept, such as a picture or a recording: loader->As<Texture>(). It takes the path of a file of
+// this device, or a complete address.
 class WWWLoaderTask : public AbstractTask<std::shared_ptr<Platform::UrlLoader>> {
 public:
-    explicit WWWLoaderTask(const std::string& path) : url("file://" + path) {}
+    explicit WWWLoaderTask(const std::string& path) : url(path.find("://") == std::string::npos ? "file://" + path : path) {}
 
 protected:
     void RunTask() override;

@@ -1,5 +1,6 @@
 #include "engine/services/web/WebServiceTask.h"
 
+#include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
 #include "engine/services/config/Properties.h"
@@ -16,6 +17,11 @@ Platform::JsonNode JsonOrNone(const HttpAnswer& response) {
 
 std::string WebCall::Complete(const std::string& path) {
     return Properties::Get().WebServiceUrl + path;
+}
+
+bool WebCall::LeadsToService(const std::string& url) {
+    const bool legible = std::ranges::all_of(url, [](unsigned char letter) { return letter > ' ' && letter < 0x7F; });
+    return legible && url.starts_with(Complete("/"));
 }
 
 Platform::HttpRequest WebCall::Request() const {

@@ -30,6 +30,7 @@ struct WebCall {
     std::shared_ptr<WebServiceTransaction> Transaction;  // brings a body of its own
 
     static std::string Complete(const std::string& path);  // below the web service's address
+    static bool LeadsToService(const std::string& url);    // also when its path came from strangers: no other machine is asked
     Platform::HttpRequest Request() const;
 };
 

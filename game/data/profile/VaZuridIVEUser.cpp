@@ -2,39 +2,47 @@
 
 #include <random>
 
+#include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/ContactTasks.h"
 #include "game/data/profile/VornProfile.h"
-#include "game/manager/GameManager.h"
 #include "platform/core/FormatText.h"
 
 namespace Game {
-namespace {
 
-constexpr int STICKERS = 12;
+static constexpr int STICKERS = 12;
 
-// The one that a player has chosen, as on their posts. For a number that no picture has, everybody sees the same one.
-int StickerOf(const Engine::Contact& contact) {
-    if (contact.ProfileStickerID >= 0 && contact.ProfileStickerID < STICKERS) return contact.ProfileStickerID;
-    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(contact.ID))() % STICKERS);
-}
-
-}  // namespace
-
-VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user)
-    : ProfileStickerID(user->ProfilePictureID), ContactList(Engine::ContactsOf(user)), OriginalUser(user) {}
+VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::User>& user) : ContactList(Engine::ContactsOf(user)), OriginalUser(user) {}
 
 VaZuridIVEUser::VaZuridIVEUser(const std::shared_ptr<Engine::Contact>& contact)
-    : ProfileStickerID(StickerOf(*contact)), ContactList(contact, &contact->Contacts()), OriginalContact(contact) {}
+    : ContactList(contact, &contact->Contacts()), OriginalContact(contact) {
+    const auto& player = Engine::AbstractGameManager::Current().User;
+    if (player && player->ID() == contact->ID) *this = VaZuridIVEUser(player);
+}
 
-VaZuridIVEUser::VaZuridIVEUser(int userID, const std::string& displayname, int profileStickerID)
-    : VaZuridIVEUser(std::make_shared<Engine::Contact>(userID, displayname, profileStickerID)) {}
+VaZuridIVEUser::VaZuridIVEUser(const CreatorData& creator)
+    : VaZuridIVEUser(std::make_shared<Engine::Contact>(creator.ID, creator.Name, creator.ProfileStickerID)) {}
+
+// Of others who have chosen none, or one that this game doesn't have, everybody sees the same one.
+int VaZuridIVEUser::ProfileStickerID() const {
+    if (OriginalUser) return OriginalUser->ProfilePictureID;
+    const int chosen = OriginalContact->ProfileStickerID;
+    if (chosen > 0 && chosen < STICKERS) return chosen;
+    return static_cast<int>(std::minstd_rand(static_cast<unsigned>(OriginalContact->ID))() % STICKERS);
+}
 
 void VaZuridIVEUser::SetCounts(int numCreations, int numFollowing, int numFollowers) {
     NumCreations = numCreations;
     NumFollowing = numFollowing;
     NumFollowers = numFollowers;
     HUBInfoPulled = true;
+}
+
+void VaZuridIVEUser::CountHere() {
+    if (!OriginalUser) return;
+    const auto& posts = dynamic_cast<const VornProfile&>(*OriginalUser->Profile).HUBCreations.Creations;
+    SetCounts(static_cast<int>(posts.size()), static_cast<int>(ContactList->Following.Size()),
+              static_cast<int>(ContactList->Followers.Size()));
 }
 
 GetHUBUserTask::GetHUBUserTask(std::shared_ptr<VaZuridIVEUser> hubUser)
@@ -48,10 +56,7 @@ void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
 }
 
 void GetHUBUserTask::HandleFault(const Engine::HttpAnswer& response) {
-    Game::GameManager& manager = AsGameManager(GameManager());
-    const bool playsHere = manager.User && manager.User->ID() == user->ID();
-    const int posts = playsHere ? static_cast<int>(manager.Profile().HUBCreations.Creations.size()) : 0;
-    user->SetCounts(posts, static_cast<int>(user->ContactList->Following.Size()), static_cast<int>(user->ContactList->Followers.Size()));
+    user->CountHere();
     WebServiceTask::HandleFault(response);
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/services/assets/LoadAssetsTask.h"
+#include "engine/services/localisation/Localisation.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/hub/creation/PrayerCreator.h"
 #include "game/manager/GameManager.h"
@@ -13,11 +14,26 @@ using Platform::Bind;
 
 namespace Game {
 
+// One of the game's own, in any language.
+static bool IsPhrase(const GameDefinitions& game, const std::string& text) {
+    Engine::Localisation& texts = Engine::Localisation::Get();
+    const Engine::Language own = texts.ActiveLanguage;
+    const auto says = [&](const PrayerPhrase& phrase) { return texts.GetTranslation(phrase.LocalisedTextID) == text; };
+    bool known = false;
+    do {
+        for (const auto& [id, set] : game.PrayerPhrases) known |= std::ranges::any_of(set->Phrases, says);
+        texts.ToggleLanguage();
+    } while (texts.ActiveLanguage != own);
+    return known;
+}
+
 void LayersPictureTask::RunTask() {
     if (!owner) return NotifyFault("Nobody wants the picture", {});
     canvas = &owner->CreateController<PrayerCreator>();
-    canvas->GetInitialiseAndActivateTasks({}, std::make_shared<PrayerCreatorArgs>(width))
-        ->Execute(Bind<&LayersPictureTask::Build>(this), Bind<&LayersPictureTask::Fail>(this));
+    const auto chain = canvas->GetInitialiseAndActivateTasks({}, std::make_shared<PrayerCreatorArgs>(width));
+    for (const auto& [id, phrases] : Game::GameManager::Current().GameDefinitions->PrayerPhrases)
+        if (phrases->Phrases.empty()) chain->Add(phrases->GetLoadConfigTask());
+    chain->Execute(Bind<&LayersPictureTask::Build>(this), Bind<&LayersPictureTask::Fail>(this));
 }
 
 void LayersPictureTask::Abort() {
@@ -28,23 +44,30 @@ void LayersPictureTask::Abort() {
 void LayersPictureTask::Build() {
     if (!IsRunning || !canvas) return;
     canvas->DeserialiseLayers(layers);
+    LeaveOutStrangeLayers();
+    if (canvas->Layers.empty()) return Fail();
     std::make_shared<Engine::LoadAssetsTask>(WhatLayersNeed())
         ->Execute(Bind<&LayersPictureTask::TakePicture>(this), Bind<&LayersPictureTask::Fail>(this));
 }
 
-// A sticker that this game doesn't have is left out. Nothing but stickers and letters is loaded for somebody else.
-std::vector<Engine::AssetID> LayersPictureTask::WhatLayersNeed() const {
-    const auto& stickers = Game::GameManager::Current().GameDefinitions->StickerCatalogue.Stickers;
-    std::vector<Engine::AssetID> needed;
+// Who sends posts with a program of their own could write anything to all children.
+void LayersPictureTask::LeaveOutStrangeLayers() {
+    const GameDefinitions& game = *Game::GameManager::Current().GameDefinitions;
     for (const auto& layer : std::vector(canvas->Layers)) {
+        const auto* sticker = dynamic_cast<StickerLayer*>(layer.get());
+        const auto* words = dynamic_cast<TextLayer*>(layer.get());
+        const bool known = sticker ? game.StickerCatalogue.Contains(sticker->StickerID) : words && IsPhrase(game, words->Text());
+        if (!known) canvas->DestroyLayer(layer);
+    }
+}
+
+std::vector<Engine::AssetID> LayersPictureTask::WhatLayersNeed() const {
+    const StickerCatalogue& stickers = Game::GameManager::Current().GameDefinitions->StickerCatalogue;
+    std::vector<Engine::AssetID> needed;
+    for (const auto& layer : canvas->Layers) {
         if (auto* sticker = dynamic_cast<StickerLayer*>(layer.get())) {
-            const Engine::SpriteAssetID* known = stickers.Find(sticker->StickerID);
-            if (!known) {
-                canvas->DestroyLayer(layer);
-                continue;
-            }
-            sticker->StickerAssetID = std::make_shared<Engine::SpriteAssetID>(*known);
-            needed.push_back(*known);
+            sticker->StickerAssetID = std::make_shared<Engine::SpriteAssetID>(*stickers.Get(sticker->StickerID));
+            needed.push_back(*sticker->StickerAssetID);
         }
         std::ranges::copy(layer->GetRequiredAssets(), std::back_inserter(needed));
     }

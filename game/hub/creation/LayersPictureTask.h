@@ -8,7 +8,8 @@ namespace Game {
 
 class PrayerCreator;
 
-// Puts a post's layers together again, as somebody else has sent them, and takes a picture of them. `owner` is the feed that wants it.
+// Puts a post's layers together again, as somebody else has sent them, and takes a picture of them. Only stickers and phrases that the game
+// itself has are on it; without any there is no picture. `owner` is the feed that wants it.
 class LayersPictureTask : public Engine::AbstractTask<std::shared_ptr<Platform::Texture>> {
 public:
     LayersPictureTask(Platform::JsonNode layers, float width, Engine::AbstractController& owner)
@@ -21,6 +22,7 @@ protected:
 
 private:
     void Build();
+    void LeaveOutStrangeLayers();
     std::vector<Engine::AssetID> WhatLayersNeed() const;
     void TakePicture(const Engine::AssetMap& assets);
     void Fail();

@@ -9,15 +9,15 @@
 namespace Game {
 
 void PostPictureTask::RunTask() {
+    if (!feed) return NotifyFault("The feed is gone", {});
     if (const std::string local = post->Image.LocalURL.value_or(""); !local.empty()) return Load(local);
     GetAsOthersDo();
 }
 
 void PostPictureTask::GetAsOthersDo() {
-    const ImageData& image = post->Image;
-    const bool layers = post->Visibility == PrayerVisibilityType::Public && !image.StickerJsonData.Items().empty();
-    if (layers && feed) return Get(std::make_shared<LayersPictureTask>(image.StickerJsonData, width, *feed));
-    Get(std::make_shared<Engine::DownloadTexture2DTask>(image.ImageURL));
+    if (post->Visibility == PrayerVisibilityType::Private)
+        return Get(std::make_shared<Engine::DownloadTexture2DTask>(post->Image.ImageURL));
+    if (feed) Get(std::make_shared<LayersPictureTask>(post->Image.StickerJsonData, width, *feed));
 }
 
 void PostPictureTask::Abort() {
@@ -45,7 +45,7 @@ void PostPictureTask::Get(const std::shared_ptr<Engine::AbstractTask<std::shared
 
 void PostPictureTask::Show(const std::shared_ptr<Platform::Texture>& picture) {
     if (!IsRunning) return;
-    if (!picture || std::max(picture->Width(), picture->Height()) > MOST_PIXELS) return NotifyFault("No picture of a post", {});
+    if (!picture) return NotifyFault("No picture of a post", {});
     picture->Wrap = Platform::Texture::Wrapping::Clamp;
     NotifyResult("", picture);
 }

@@ -6,11 +6,10 @@
 
 namespace Game {
 
-// Brings what a post shows: the player's own copy, else what its layers make, else the web service's picture.
+// Brings what a post shows: the player's own copy, else what the layers of a public one make, or the web service's picture of a private
+// one.
 class PostPictureTask : public Engine::AbstractTask<std::shared_ptr<Platform::Texture>> {
 public:
-    static constexpr int MOST_PIXELS = 2048;  // a side; a larger picture is refused
-
     // Layers are put together for a column of this width, in the feed that shows them.
     PostPictureTask(std::shared_ptr<PrayerDef> post, float width, Engine::AbstractController& feed)
         : post(std::move(post)), width(width), feed(&feed) {}

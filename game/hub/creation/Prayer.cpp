@@ -2,6 +2,7 @@
 
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/creation/PostPictureTask.h"
+#include "game/hub/profile/ProfileDescriptionController.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/ProfileStickers.h"
@@ -26,6 +27,7 @@ std::shared_ptr<Engine::TaskChain> Prayer::GetActivationTasks(Engine::Data activ
     if (const Post* post = activationData.TryAs<Post>()) prayerDef = *post;
     auto chain = AbstractHUBController::GetActivationTasks(std::move(activationData));
     if (!prefabElements) chain->AddFunctionCallTask([this] { SetupUI(); });
+    chain->AddFunctionCallTask([this] { ShowMaker(); });
     return chain;
 }
 
@@ -39,17 +41,21 @@ void Prayer::SetupUI() {
         if (prayerDef->Image.Texture) BubbleEventUp(DISPLAY_PRAYER, prayerDef);
     });
     prefabElements->ReportProfileButton->Clicked += Bind<&Prayer::Report>(this);
-    const CreatorData& creator = prayerDef->Creator;
-    prefabElements->ProfilePic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(creator.ProfileStickerID);
-    prefabElements->ProfilePicButton->Clicked += Bind(this, [this, &creator] {
+    prefabElements->ProfilePicButton->Clicked += Bind(this, [this] {
         BubbleEventUp(VaZuridIVEScreenController::TO_PROFILE,
-                      std::make_shared<MyStoryProfileControllerArgs>(
-                          std::make_shared<VaZuridIVEUser>(creator.ID, creator.Name, creator.ProfileStickerID), true,
-                          MyStoryProfileDestination::Default));
+                      std::make_shared<MyStoryProfileControllerArgs>(std::make_shared<VaZuridIVEUser>(prayerDef->Creator), true,
+                                                                     MyStoryProfileDestination::Default));
     });
+    AddEventListener(ProfileDescriptionController::USER_REFRESHED, Bind<&Prayer::ShowMaker>(this));
     UpdateFlagInapropriateButton();
     SetImage(prayerDef->Image.Texture);
     UpdateFirebugsCount();
+}
+
+// A player may choose another picture while their posts are there.
+void Prayer::ShowMaker() {
+    const int sticker = VaZuridIVEUser(prayerDef->Creator).ProfileStickerID();
+    prefabElements->ProfilePic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(sticker);
 }
 
 void Prayer::UpdateFirebugsCount() {

@@ -28,6 +28,7 @@ public:
 
 private:
     void SetupUI();
+    void ShowMaker();
     void SetImage(const std::shared_ptr<Platform::Texture>& picture);
     void BringImage();
     void LetGoOfImage();

@@ -47,10 +47,14 @@ void CommunityFeedController::ActivateUI() {
     LogScreenLoaded();
 }
 
-// At the end of what is there.
 void CommunityFeedController::ShowNoContent(const char* textOnline) {
-    const bool online = Engine::WebConnectivityUtility::Instance().IsOnline;
-    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? textOnline : "interface.HUB.NO_INTERNET")->Execute();
+    CreateNoContentTextTasks(scrollRect->content->Owner(), WhyNothing(textOnline))->Execute();
+}
+
+// Or what is said in their place.
+void CommunityFeedController::PutPostsLast() {
+    feedController.PostsHolder->SetAsLastSibling();
+    if (NoContentObject()) NoContentObject()->SetAsLastSibling();
 }
 
 // --- Above the posts ---
@@ -77,7 +81,6 @@ void CommunityFeedController::PullCMSContent() {
         },
         false);
     chain->AddTaskDelegate([=, this] { return CreateNewsCards(*news); }, false);
-    chain->AddFunctionCallTask([this] { feedController.PostsHolder->SetAsLastSibling(); });
     chain->OnAbort += Bind(this, [this] { pulledCMSContent = false; });
     chain->Execute();
 }
@@ -103,14 +106,17 @@ Engine::TaskPointer CommunityFeedController::CreatePromptCards(const std::vector
         chain->Add(card.GetInitialiseAndActivateTasks(
                        {}, std::make_shared<StoryResponseControllerArgs>(prompt, respond, &scrollRect->content->Owner())),
                    false);
-        chain->AddFunctionCallTask([this] { feedController.PostsHolder->SetAsLastSibling(); });
+        chain->AddFunctionCallTask([this] { PutPostsLast(); });
     }
     return chain;
 }
 
 Engine::TaskPointer CommunityFeedController::CreateNewsCards(const std::vector<std::string>& news) {
     auto chain = std::make_shared<Engine::TaskChain>();
-    for (const std::string& text : news) chain->Add(std::make_shared<CreateTextPostTask>(text, scrollRect->content->Owner()), false);
+    for (const std::string& text : news) {
+        chain->Add(std::make_shared<CreateTextPostTask>(text, scrollRect->content->Owner()), false);
+        chain->AddFunctionCallTask([this] { PutPostsLast(); });
+    }
     return chain;
 }
 

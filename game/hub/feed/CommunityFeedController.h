@@ -21,6 +21,7 @@ protected:
 private:
     void ActivateUI();
     void ShowNoContent(const char* textOnline);
+    void PutPostsLast();
     void PullCMSContent();
     void PullGifts();
     Engine::TaskPointer CreatePromptCards(const std::vector<std::shared_ptr<HubPrompt>>& prompts);

@@ -76,12 +76,13 @@ void PostsFeedController::PopulateFeed(bool carryOnFromLastPull) {
     updatingPosts = true;
     if (!carryOnFromLastPull) {
         ClearPrayers();
-        lastPostID = -1;
+        lastPulled.reset();
+        pulledCount = unseenPages = 0;
         pulledAllPosts = dontUpdateTillRefresh = false;
     } else if (targetUser && dontUpdateTillRefresh) {
         return;
     }
-    PullPosts(lastPostID);
+    PullPosts();
 }
 
 // With what is still on its way: it would be shown beside the new page.
@@ -89,7 +90,6 @@ void PostsFeedController::ClearPrayers() {
     if (const auto old = work.lock(); old && old->IsRunning) old->Abort();
     for (const auto& post : std::exchange(posts, {}))
         if (post) post->Destroy();
-    postListCounter = 0;
 }
 
 bool PostsFeedController::IsOwnFeed() const {
@@ -124,7 +124,7 @@ std::shared_ptr<Engine::TaskChain> PostsFeedController::BeginWork() {
     return chain;
 }
 
-void PostsFeedController::PullPosts(int postIndex) {
+void PostsFeedController::PullPosts() {
     const int pull = ++newestPull;
     const auto go = Bind(this, [=, this](bool connected) {
         if (pull != newestPull) return;
@@ -132,7 +132,7 @@ void PostsFeedController::PullPosts(int postIndex) {
         if (!reachable && !IsOwnFeed()) return args->OnPostDownloadFailed();
         auto chain = BeginWork();
         chain->AddTaskDelegate([=, this]() -> Engine::TaskPointer {  // only now it is certain who plays
-            const PageTask page = TaskForPage(postIndex, reachable);
+            const PageTask page = TaskForPage(reachable);
             page->OnResult += Bind(this, [=, this](const Posts& pulledPosts) {
                 if (pull == newestPull) PostDownloadSuccess(pulledPosts);
             });
@@ -146,19 +146,21 @@ void PostsFeedController::PullPosts(int postIndex) {
     AsGameManager(gameManager).CheckInternetConnection(go, true);
 }
 
-PostsFeedController::PageTask PostsFeedController::TaskForPage(int postIndex, bool connected) const {
-    if (!connected) return std::make_shared<PullLocalUserPostsTask>(postIndex);
-    if (!targetUser) return std::make_shared<PullNewsFeedPostsTask>(postIndex);
-    if (!IsOwnFeed()) return std::make_shared<PullUserPostsTask>(targetUser->ID(), postIndex);
-    const bool first = postIndex < 0 || posts.empty();
-    const int after = first ? -1 : posts[std::min<std::size_t>(postIndex, posts.size() - 1)]->PrayerID();
-    return std::make_shared<PullUserPostsTask>(gameManager.User->ID(), after);
+// What began with the device's own posts goes on with them.
+PostsFeedController::PageTask PostsFeedController::TaskForPage(bool connected) const {
+    const bool fromDevice = lastPulled && !lastPulled->StoredRemotely();
+    if (!connected || fromDevice) return std::make_shared<PullLocalUserPostsTask>(pulledCount - 1);
+    const int after = lastPulled ? lastPulled->PostID : -1;
+    if (!targetUser) return std::make_shared<PullNewsFeedPostsTask>(after);
+    return std::make_shared<PullUserPostsTask>(targetUser->ID(), after);
 }
 
 void PostsFeedController::PostDownloadSuccess(const Posts& pulledPosts) {
     auto chain = BeginWork();
     const Posts newOnes = NewOnes(pulledPosts);
-    if (newOnes.empty()) pulledAllPosts = true;
+    pulledAllPosts = newOnes.empty();
+    if (!pulledPosts.empty()) lastPulled = pulledPosts.back();
+    pulledCount += static_cast<int>(pulledPosts.size());
     for (const Post& post : newOnes) chain->AddTaskDelegate([this, post] { return CreatePostTask(post); }, false);
     const auto aborted = Bind<&PostsFeedController::PostCreationAborted>(this);
     chain->Execute(Bind<&PostsFeedController::PostCreationSuccess>(this), aborted, aborted);
@@ -182,7 +184,8 @@ Posts PostsFeedController::NewOnes(const Posts& pulledPosts) const {
 }
 
 Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
-    const auto task = std::make_shared<CreatePrayerTask>(prayerDef, *columns[postListCounter++ % 2], *this);
+    const auto& column = columns[(posts.size() + downloadedPosts.size()) % 2];
+    const auto task = std::make_shared<CreatePrayerTask>(prayerDef, *column, *this);
     task->OnResult += Bind(this, [this, pull = newestPull](const Platform::Ref<Prayer>& post) {
         if (pull == newestPull)
             downloadedPosts.push_back(post);
@@ -192,21 +195,20 @@ Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
     return task;
 }
 
+// A few posts that can't be shown, whoever sent them, don't hide what is older.
 void PostsFeedController::PostCreationSuccess() {
+    unseenPages = downloadedPosts.empty() ? unseenPages + 1 : 0;
+    if (unseenPages > 0 && unseenPages < MOST_UNSEEN_PAGES && !pulledAllPosts) return PullPosts();
     updatingPosts = false;
-    const bool noneCame = posts.empty() && downloadedPosts.empty() && !pulledAllPosts;  // there are some, but not their pictures
     if (downloadedPosts.empty()) pulledAllPosts = true;
-    if (!pulledAllPosts)
-        lastPostID = IsOwnFeed() ? static_cast<int>(posts.size() + downloadedPosts.size()) - 1 : downloadedPosts.back()->PrayerID();
     posts.insert(posts.end(), downloadedPosts.begin(), downloadedPosts.end());
     downloadedPosts.clear();
-    noneCame ? args->OnPostDownloadFailed() : args->OnPostsDownloaded();
+    posts.empty() && lastPulled ? args->OnPostDownloadFailed() : args->OnPostsDownloaded();
 }
 
 void PostsFeedController::PostCreationAborted() {
     for (const auto& post : std::exchange(downloadedPosts, {}))
         if (post) post->Destroy();
-    postListCounter = PostCount();
 }
 
 // --- Taps ---

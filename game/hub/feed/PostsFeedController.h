@@ -26,6 +26,7 @@ class PostsFeedController : public AbstractHUBController {
 public:
     static constexpr float MIN_SCROLL_VEL_TO_ALLOW_PRAYER_CLICKS = 100;  // upwards, units a second: a tap only stops it
     static constexpr float PULL_MORE_FRACTION = 0.5f;                    // of a screen that is left below
+    static constexpr int MOST_UNSEEN_PAGES = 10;                         // in a row, of posts that can't be shown
     static constexpr float NEAR_SCREENS = 1;                             // above and below the window: these posts keep their pictures
 
     PostsFeedController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
@@ -57,8 +58,8 @@ private:
     void SeeWindow();
 
     std::shared_ptr<Engine::TaskChain> BeginWork();
-    void PullPosts(int postIndex);
-    PageTask TaskForPage(int postIndex, bool connected) const;
+    void PullPosts();
+    PageTask TaskForPage(bool connected) const;
     void PostDownloadSuccess(const Posts& pulledPosts);
     Posts NewOnes(const Posts& pulledPosts) const;
     Engine::TaskPointer CreatePostTask(const Post& prayerDef);
@@ -72,15 +73,16 @@ private:
     std::shared_ptr<PostsFeedControllerArgs> args;
     Platform::Ref<Platform::Object> columns[2];
     std::vector<Platform::Ref<Prayer>> posts, downloadedPosts;  // the latter belong to the page that is being built
-    int postListCounter = 0;                                    // decides the column
     std::weak_ptr<Engine::TaskChain> work;                      // asks for a page, or builds it
     Platform::Ref<PrayerViewController> openPost;
     std::shared_ptr<VaZuridIVEUser> targetUser;  // none: everybody's posts
-    int lastPostID = -1;                         // where the next page begins: an index in the player's own feed, a post's id in all others
+    Post lastPulled;                             // the next page begins behind it, whether it could be shown or not
+    int pulledCount = 0;                         // up to there
+    int unseenPages = 0;                         // the last ones
     int newestPull = 0;                          // what an older one brings comes too late
     bool updatingPosts = true;                   // nothing more is pulled meanwhile, nor after a failure
     bool pulledAllPosts = false;
-    bool dontUpdateTillRefresh = false;  // the connection has changed: indexes and ids no longer fit together
+    bool dontUpdateTillRefresh = false;  // the connection has changed: the device and the service may have different posts
 };
 
 }  // namespace Game

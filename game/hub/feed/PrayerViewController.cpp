@@ -28,7 +28,8 @@ void PrayerViewController::ActivateUI() {
     if (post->Visibility == PrayerVisibilityType::Public)
         ShowPublic(post);
     else
-        elements->SetupPrivate(args->Picture, post->Text.value_or(""), !post->Audio.LocalURL.value_or("").empty());
+        elements->SetupPrivate(args->Picture, post->Text.value_or(""),
+                               !post->Audio.LocalURL.value_or("").empty() || !post->Audio.AudioURL.value_or("").empty());
     elements->SetPostDescriptionID(post->InspirationID.value_or(""));
     UpdateFlagInapropriateButton();
     AddButtonListener(elements->reportButton, [this] { Report(); });
@@ -41,7 +42,8 @@ void PrayerViewController::ActivateUI() {
 void PrayerViewController::ShowPublic(const Post& post) {
     elements->SetupPublic(args->Picture, post->Creator.Name);
     elements->SetFirebugs(post->FirebugDonationCount, !post->FirebugDonated && post->StoredRemotely());
-    elements->SetProfilePic(AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(post->Creator.ProfileStickerID));
+    elements->SetProfilePic(
+        AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(VaZuridIVEUser(post->Creator).ProfileStickerID()));
     AddButtonListener(elements->DonateFirebugsButton, [this] { Donate(); });
     AddButtonListener(elements->SelectProfileButton, [this] { ToCreator(); });
 }
@@ -57,8 +59,7 @@ void PrayerViewController::Donate() {
 }
 
 void PrayerViewController::ToCreator() {
-    const CreatorData& creator = args->PrayerDef->Creator;
-    const auto user = std::make_shared<VaZuridIVEUser>(creator.ID, creator.Name, creator.ProfileStickerID);
+    const auto user = std::make_shared<VaZuridIVEUser>(args->PrayerDef->Creator);
     const Platform::Ref<PrayerViewController> self = this;
     BubbleEventUp(VaZuridIVEScreenController::TO_PROFILE,
                   std::make_shared<MyStoryProfileControllerArgs>(user, true, MyStoryProfileDestination::Default));
@@ -75,12 +76,18 @@ void PrayerViewController::UpdateFlagInapropriateButton() {
     elements->reportButton->interactable = args->PrayerDef->Flaggable;
 }
 
+// The player's own copy, or the service's: it may have been recorded on another device.
 void PrayerViewController::Listen() {
-    std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(args->PrayerDef->Audio.LocalURL.value_or("")))
-        ->Execute(Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) {
-            if (const auto clip = loader->As<Platform::SoundClip>())
-                gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip);
-        }));
+    const AudioData& audio = args->PrayerDef->Audio;
+    const auto play = Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) {
+        if (const auto clip = loader->As<Platform::SoundClip>())
+            gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip);
+    });
+    const auto fail = Bind(this, [this] { AsGameManager(gameManager).ShowMessage("interface.CONNECTION.NO_RESPONSE"); });
+    const auto ask = [=, address = Engine::WebCall::Complete(audio.AudioURL.value_or(""))] {
+        Engine::WebCall::LeadsToService(address) ? std::make_shared<Engine::WWWLoaderTask>(address)->Execute(play, fail) : fail.Call();
+    };
+    std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(audio.LocalURL.value_or("")))->Execute(play, ask);
 }
 
 }  // namespace Game

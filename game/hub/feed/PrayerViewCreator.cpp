@@ -1,5 +1,6 @@
 #include "game/hub/feed/PrayerViewCreator.h"
 
+#include "platform/core/Utf8.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -90,9 +91,14 @@ void PrayerViewCreator::SetFirebugs(int firebugsCount, bool canDonate) {
     FirebugsCountText->SetFormatValues({firebugsCount});
 }
 
+// As much of it as there is room for above the picture.
 void PrayerViewCreator::SetPostDescriptionID(const std::string& inspiration) {
-    PostDescriptionText->Owner().SetActive(!inspiration.empty());
-    if (!inspiration.empty()) PostDescriptionText->SetFormatValues({inspiration});
+    Engine::LocalisedText& text = *PostDescriptionText;
+    text.Owner().SetActive(!inspiration.empty());
+    text.SetFormatValues({inspiration});
+    const float room = text.Owner().Rect()->Size().y;
+    for (std::size_t letters = Platform::Utf8::CountLetters(inspiration); letters > 0 && text.Layout().Size.y > room; --letters)
+        text.SetFormatValues({std::string(Platform::Utf8::First(inspiration, letters)) + "…"});
 }
 
 }  // namespace Game

@@ -3,7 +3,6 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/web/ContactTasks.h"
-#include "engine/services/web/WebConnectivityUtility.h"
 #include "game/hub/profile/ContactCards.h"
 #include "platform/render/Graphics.h"
 
@@ -84,9 +83,7 @@ Engine::TaskPointer FindUsersScreenController::SetupSuggestedUsersTasks(const Ra
 
 void FindUsersScreenController::OnUserDownloadFailed() {
     ClearScreen();
-    const bool online = Engine::WebConnectivityUtility::Instance().IsOnline;
-    CreateNoContentTextTasks(scrollRect->content->Owner(), online ? "interface.HUB.FAILED_TO_FIND_USERS" : "interface.HUB.NO_INTERNET")
-        ->Execute();
+    CreateNoContentTextTasks(scrollRect->content->Owner(), WhyNothing("interface.HUB.FAILED_TO_FIND_USERS"))->Execute();
 }
 
 }  // namespace Game

@@ -1,9 +1,7 @@
 #include "game/hub/profile/MyStoryProfileController.h"
 
 #include "engine/services/web/ContactTasks.h"
-#include "game/data/profile/VornProfile.h"
 #include "game/hub/profile/ContactCards.h"
-#include "game/manager/GameManager.h"
 #include "platform/render/Graphics.h"
 
 using Platform::Bind;
@@ -43,13 +41,13 @@ void MyStoryProfileController::SetupUI() {
     AddEventListener(Card::TO_FOLLOWERS_SCREEN, Bind(this, [this] { ShowList(profileFollowersState); }));
     AddEventListener(REFRESH_REQUEST, Bind<&MyStoryProfileController::PullUserContacts>(this));
     for (const auto& event : {Card::USER_FOLLOWED, Card::USER_UNFOLLOWED})
-        Engine::GlobalEventSystem::Get().AddEventListener(event, Bind(this, [this] { countsAreOld = true; }));
+        Engine::GlobalEventSystem::Get().AddEventListener(event, Bind<&MyStoryProfileController::SeeFollowing>(this));
 }
 
 // The page is there at once, whatever the service does: the counts and the lists follow.
 std::shared_ptr<Engine::TaskChain> MyStoryProfileController::GetActivationTasks(Engine::Data activationData) {
     const auto args = activationData.Shared<MyStoryProfileControllerArgs>();
-    const bool known = user && user->ID() == args->User->ID() && !args->ForceRefresh && user->HUBInfoPulled && !countsAreOld;
+    const bool known = user && user->ID() == args->User->ID() && !args->ForceRefresh && user->HUBInfoPulled && !user->HasFailed;
     if (!known) user = args->User;
     auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
     chain->Add(profileDescriptionController.GetActivationTasks(
@@ -78,23 +76,36 @@ void MyStoryProfileController::ShowList(AbstractProfileScreenState& list) {
 }
 
 void MyStoryProfileController::PullUserContacts() {
-    countsAreOld = false;
     auto chain = CreateHUBWebServiceTaskChain();
     chain->AddTaskDelegate([this, shown = user]() -> Engine::TaskPointer {
         const auto all = std::make_shared<Engine::ParallelTaskChain>();
-        if (isOnline) {
-            all->Add(std::make_shared<GetHUBUserTask>(shown), false);
-            all->Add(std::make_shared<Engine::GetFollowersTask>(shown->ID(), shown->ContactList), false);
-            all->Add(std::make_shared<Engine::GetFollowingContactsTask>(shown->ID(), shown->ContactList), false);
-        } else if (shown->OriginalUser) {
-            const Engine::ContactList& contacts = *shown->ContactList;
-            shown->SetCounts(static_cast<int>(AsGameManager(gameManager).Profile().HUBCreations.Creations.size()),
-                             static_cast<int>(contacts.Following.Size()), static_cast<int>(contacts.Followers.Size()));
+        const auto ask = [&](const auto& task) {
+            task->OnFault += [shown] { shown->HasFailed = true; };
+            all->Add(task, false);
+        };
+        shown->HasFailed = !isOnline && !shown->OriginalUser;
+        if (!isOnline) {
+            shown->CountHere();
+            return all;
         }
+        ask(std::make_shared<GetHUBUserTask>(shown));
+        ask(std::make_shared<Engine::GetFollowersTask>(shown->ID(), shown->ContactList));
+        ask(std::make_shared<Engine::GetFollowingContactsTask>(shown->ID(), shown->ContactList));
         return all;
     });
     chain->AddFunctionCallTask([this] { BubbleEventDown(Card::USER_REFRESHED); });
     chain->Execute();
+}
+
+// The player follows somebody else, or no longer.
+void MyStoryProfileController::SeeFollowing(int id) {
+    if (!user) return;
+    if (user->OriginalUser) {
+        user->NumFollowing = static_cast<int>(user->ContactList->Following.Size());
+        profileDescriptionController.RefreshUser();
+    } else if (IsActive && user->ID() == id) {
+        PullUserContacts();
+    }
 }
 
 }  // namespace Game

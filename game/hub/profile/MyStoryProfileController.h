@@ -25,9 +25,9 @@ private:
     void ShowList(AbstractProfileScreenState& list);
     void OpenDestination(MyStoryProfileDestination destination);
     void PullUserContacts();
+    void SeeFollowing(int id);
 
     std::shared_ptr<VaZuridIVEUser> user;
-    bool countsAreOld = false;  // the player has followed somebody, or no longer does
     AbstractProfileScreenState &profileCreationsState, &profileFollowingState, &profileFollowersState;
     ProfileDescriptionController& profileDescriptionController;
 };

@@ -28,7 +28,7 @@ void ProfileDescElements::LayOut(Platform::Vector2 dimensions, bool compactView)
     InfoPanel->SetAnchors({0, 0}, {1, 1});
     InfoPanel->SetOffsets({picture, 0}, {0, 0});
 
-    const float button = std::min(largest, height * (compactView ? 0.4f : 0.3f)), buttonWidth = button * (compactView ? 3.5f : 4.0f);
+    const float button = std::min(largest, height * (compactView ? 0.4f : 0.3f)), buttonWidth = button * (compactView ? 3.2f : 4.0f);
     Platform::RectTransform& follow = *FollowOrEditButton->Owner().Rect();
     follow.SetInset(compactView ? Edge::Bottom : Edge::Top, inset, button);
     follow.SetInset(Edge::Right, inset, buttonWidth);
@@ -45,7 +45,7 @@ void ProfileDescElements::LayOut(Platform::Vector2 dimensions, bool compactView)
     nameRect.SetAnchors({0, 1}, {compactView ? 1 : 0.649f, 1});
     nameRect.SetOffsets({picture, -name}, {compactView ? -inset : 0, 0});
     Platform::RectTransform& extra = *ExtraInfoText->Owner().Rect();
-    extra.SetInset(Edge::Left, picture, width - picture - (2 * inset + buttonWidth));
+    extra.SetInset(Edge::Left, picture, width - picture - (4 * inset + buttonWidth));
     extra.SetInset(Edge::Top, inset + name, name * 0.65f);
 }
 

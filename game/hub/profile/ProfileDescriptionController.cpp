@@ -37,7 +37,7 @@ void ProfileDescriptionController::SetupUI() {
     elements->ExtraInfoText->Owner().SetActive(false);
     CreateAndRegisterAnimationSequence().Fade(&card, FADE_IN_DURATION, 0, 1).Play();
 
-    AddEventListener(USER_REFRESHED, Bind<&ProfileDescriptionController::RefreshUserText>(this));
+    AddEventListener(USER_REFRESHED, Bind<&ProfileDescriptionController::RefreshUser>(this));
     for (const auto& event : {USER_FOLLOWED, USER_UNFOLLOWED})
         GlobalEventSystem::Get().AddEventListener(event, Bind(this, [this](int id) {
                                                       if (User && User->ID() == id) ShowFollowing();
@@ -65,13 +65,13 @@ bool ProfileDescriptionController::IsOwn() const {
 void ProfileDescriptionController::ActivateUI(MyStoryProfileDestination destination) {
     const NotificationData& news = AsGameManager(gameManager).Profile().NotificationData;
     const bool own = IsOwn(), compact = args->CompactView;
-    ShowPicture();
+    SetupPicture();
     const bool isNewFollower = news.Get(NotificationType::NewFollower, std::to_string(User->ID())) != nullptr;
     elements->Paper->material = isNewFollower ? GetLoadedObject<Platform::Material>(LIGHT_ORANGE) : Platform::Graphic::DefaultMaterial();
     const bool followersAreSeen = destination == MyStoryProfileDestination::Followers;
     elements->Notification->SetActive(own && !compact && !followersAreSeen &&
                                       !news.GetNotificationsOfType(NotificationType::NewFollower).empty());
-    RefreshUserText();
+    RefreshUser();
     ShowCounts(destination);
     AddButtonListener(elements->SelectProfileButton.Get(), [this] {
         BubbleEventUp(VaZuridIVEScreenController::TO_PROFILE,
@@ -87,10 +87,8 @@ void ProfileDescriptionController::ActivateUI(MyStoryProfileDestination destinat
     AddButtonListener(elements->FollowOrEditButton.Get(), [this] { OnFollowButton(); });
 }
 
-void ProfileDescriptionController::ShowPicture() {
+void ProfileDescriptionController::SetupPicture() {
     const bool choosing = IsOwn() && !args->CompactView;
-    const int sticker = IsOwn() ? gameManager.User->ProfilePictureID : User->ProfileStickerID;
-    elements->Pic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(sticker);
     elements->EditImage->SetActive(choosing);
     elements->ProfilePic->interactable = true;  // greyed it would look ill
     if (!choosing) return;
@@ -98,17 +96,22 @@ void ProfileDescriptionController::ShowPicture() {
         if (profilePicController->IsActive) return;
         profilePicController->Deactivated.Clear();
         profilePicController->Deactivated += Bind(this, [this] {
-            elements->Pic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(gameManager.User->ProfilePictureID);
+            Parent->BubbleEventDown(USER_REFRESHED);  // it is also on the posts
         });
         profilePicController->Activate();
     });
 }
 
-void ProfileDescriptionController::RefreshUserText() {
+// Counts that nobody has told yet are no zeros.
+void ProfileDescriptionController::RefreshUser() {
+    elements->Pic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(User->ProfileStickerID());
+    const auto show = [this](const Platform::Ref<UserInfoElements>& place, int count) {
+        place->Count->SetFormatValues({User->HUBInfoPulled ? std::to_string(count) : "–"});
+    };
     elements->ProfileName->SetFormatValues({User->Displayname()});
-    elements->Creations->Count->SetFormatValues({User->NumCreations});
-    elements->Following->Count->SetFormatValues({User->NumFollowing});
-    elements->Followers->Count->SetFormatValues({User->NumFollowers});
+    show(elements->Creations, User->NumCreations);
+    show(elements->Following, User->NumFollowing);
+    show(elements->Followers, User->NumFollowers);
 }
 
 void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destination) {
@@ -177,6 +180,7 @@ void ProfileDescriptionController::Send(const std::shared_ptr<Engine::AbstractTa
         sending = false;
         ShowFollowing();
     });
+    chain->OnFault += Bind(this, [this] { AsGameManager(gameManager).ShowMessage("interface.CONNECTION.NO_RESPONSE"); });
     chain->Execute(ended, ended, ended);
 }
 

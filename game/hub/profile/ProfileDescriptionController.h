@@ -43,14 +43,14 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void GameLateUpdate(float dt) override;
+    void RefreshUser();
 
 private:
     void SetupUI();
     void ActivateUI(MyStoryProfileDestination destination);
-    void ShowPicture();
+    void SetupPicture();
     void ShowCounts(MyStoryProfileDestination destination);
     void LightCount(const UserInfoElements* which);
-    void RefreshUserText();
     bool IsOwn() const;
 
     bool IsFollowed() const;

@@ -1,6 +1,5 @@
 #include "game/hub/profile/ProfileScreenStates.h"
 
-#include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/hub/profile/ContactCards.h"
 
@@ -63,11 +62,11 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetInitialisationTasks
     feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
     feed->OnPostsDownloaded = Bind(this, [this] {
         hasFailed = false;
-        if (feedController.PostCount() == 0) AddNoContent("interface.HUB.NO_POSTS");
+        if (feedController.PostCount() == 0) ShowNoContent(WhyNothing("interface.HUB.NO_POSTS"));
     });
     feed->OnPostDownloadFailed = Bind(this, [this] {
         hasFailed = true;
-        AddNoContent("interface.HUB.FAILED_TO_FIND_POSTS");
+        ShowNoContent(WhyNothing("interface.HUB.FAILED_TO_FIND_POSTS"));
     });
     chain->Add(feedController.GetInitialisationTasks(feed));
     chain->AddFunctionCallTask([this] { AddStateObject(*feedController.PostsHolder); });
@@ -88,10 +87,6 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetActivationTasks(Eng
     return chain;
 }
 
-void ProfileCreationsState::AddNoContent(const char* textOnline) {
-    ShowNoContent(Engine::WebConnectivityUtility::Instance().IsOnline ? textOnline : "interface.HUB.NO_INTERNET");
-}
-
 // --- Players ---
 
 std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetInitialisationTasks(Engine::Data initData) {
@@ -101,6 +96,8 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetInitialis
         contactsGrid = &ContactCards::MakeGrid(Content(), "ContactsGrid", width, padding, {padding, padding / 2});
         AddStateObject(contactsGrid->Owner());
         AddEventListener(ProfileDescriptionController::USER_REFRESHED, Bind<&AbstractProfileContactListState::DisplayContacts>(this));
+        for (const auto& event : {ProfileDescriptionController::USER_FOLLOWED, ProfileDescriptionController::USER_UNFOLLOWED})
+            Engine::GlobalEventSystem::Get().AddEventListener(event, Bind(this, [this] { isComplete = false; }));
     });
     return chain;
 }
@@ -115,7 +112,7 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivatio
             for (const auto& card : profileDescControllers)
                 card->Activate(
                     {}, std::make_shared<ProfileDescriptionControllerActivationArgs>(card->User, MyStoryProfileDestination::Default));
-        else if (user->HUBInfoPulled)
+        else if (user->HUBInfoPulled || user->HasFailed)
             DisplayContacts();
     });
     return chain;
@@ -134,7 +131,7 @@ void AbstractProfileContactListState::DisplayContacts() {
     const Engine::ContactList::Contacts& contacts = GetContactsToDisplay();
     if (contacts.Empty()) {
         isComplete = true;
-        return ShowNoContent(GetNoContactsLocalisedTextID());
+        return ShowNoContent(user->HasFailed ? WhyNothing("interface.HUB.FAILED_TO_FIND_USERS") : GetNoContactsLocalisedTextID());
     }
     const auto chain = std::make_shared<Engine::TaskChain>();
     chain->UseRoutine = true;  // there may be many

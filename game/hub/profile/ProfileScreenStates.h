@@ -54,8 +54,6 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
-    void AddNoContent(const char* textOnline);
-
     PostsFeedController& feedController;
     bool hasFailed = false;  // the last look for posts
 };
@@ -79,7 +77,7 @@ private:
 
     Platform::Ref<Platform::GridGroup> contactsGrid;
     std::vector<Platform::Ref<ProfileDescriptionController>> profileDescControllers;
-    bool isComplete = false;  // who leaves the list while it is built finds it built anew
+    bool isComplete = false;  // who leaves the list while it is built, or before somebody is followed, finds it built anew
 };
 
 class ProfileFollowersState : public AbstractProfileContactListState {

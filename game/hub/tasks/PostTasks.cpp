@@ -188,4 +188,9 @@ void ReportPostTask::HandleResult(const Engine::HttpAnswer& response) {
     NotifyResult(call.Url, response);
 }
 
+void ReportPostTask::HandleFault(const Engine::HttpAnswer& response) {
+    Game::GameManager::Current().ShowMessage("interface.CONNECTION.NO_RESPONSE");
+    WebServiceTask::HandleFault(response);
+}
+
 }  // namespace Game

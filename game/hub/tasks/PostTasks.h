@@ -58,13 +58,14 @@ void HandleRefusedCall(const std::shared_ptr<Engine::WebServiceTransaction>& cal
 // The service doesn't know yet of a gift that still waits; the player has made it all the same.
 void CountWaitingGift(PrayerDef& post);
 
-// Tells the service that there is something wrong with a post. Once is enough.
+// Tells the service that there is something wrong with a post. Once is enough; who isn't heard is told so.
 class ReportPostTask : public Engine::WebServiceTask<Engine::HttpAnswer> {
 public:
     explicit ReportPostTask(std::shared_ptr<PrayerDef> prayerDef);
 
 protected:
     void HandleResult(const Engine::HttpAnswer& response) override;
+    void HandleFault(const Engine::HttpAnswer& response) override;
 
 private:
     std::shared_ptr<PrayerDef> post;

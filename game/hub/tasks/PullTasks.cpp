@@ -36,9 +36,13 @@ void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
     const JsonNode answer = JsonNode::Parse(response->Bytes);
     for (const JsonNode& reply : answer["posts"].Items()) {
         if (posts.size() == MOST_AT_ONCE) break;
-        posts.push_back(std::make_shared<PrayerDef>());
-        posts.back()->FromReply(reply);
-        CountWaitingGift(*posts.back());
+        const auto post = std::make_shared<PrayerDef>();
+        post->FromReply(reply);
+        if (!post->StoredRemotely()) continue;
+        // Photos, and words of one's own, are for their maker alone, whatever a post claims to be.
+        if (post->Creator.ID != GameManager().User->ID()) post->Visibility = PrayerVisibilityType::Public;
+        CountWaitingGift(*post);
+        posts.push_back(post);
     }
     NotifyResult("Posts successfully pulled!", std::move(posts));
 }

@@ -31,8 +31,20 @@ protected:
                             [this](const auto&, httplib::Response& response) { response.set_content(list, "application/json"); });
         server.Routes().Get("/files/.*", [this](const httplib::Request& request, httplib::Response& response) {
             ++fetched;
-            response.set_content(request.path == "/files/hat.png" ? Platform::EncodePng({2, 1, std::vector<std::uint8_t>(8)}) : "text", "");
+            response.set_content(request.path == "/files/hat.png"    ? Platform::EncodePng({2, 1, std::vector<std::uint8_t>(8)})
+                                 : request.path == "/files/bomb.jpg" ? Bomb()
+                                                                     : "text",
+                                 "");
         });
+    }
+    // A wide picture whose head claims to be small: a filling byte before the frame's marker leads to a false one.
+    static std::string Bomb() {
+        constexpr int WIDE = Platform::MAX_DOWNLOADED_SIDE + 1;
+        std::string jpeg = Platform::EncodeJpeg({WIDE, 1, std::vector<std::uint8_t>(4 * WIDE)});
+        const std::size_t frame = jpeg.find("\xFF\xC0");
+        jpeg.insert(frame, 1, '\xFF');
+        jpeg.resize(frame + 2 + 0xC000);
+        return jpeg + "\xFF\xC0\0\x11\x08\0\x10\0\x10"s;
     }
     void FetchList() {
         const TaskPointer task = database->GetDownloadableAssetsTask();
@@ -103,6 +115,9 @@ TEST_F(Downloads, PicturesOfPosts) {
     };
     EXPECT_EQ(ask("/files/hat.png"), "2");
     EXPECT_NE(ask("/files/note.txt").find("Could not recognise image format."), std::string::npos);
+    EXPECT_EQ(ImageHelper::GetDimensions(Bomb()).Width, 16);
+    EXPECT_NE(ask("/files/bomb.jpg").find("Problem!"), std::string::npos);
+    EXPECT_FALSE(TakeFaults().empty());
 }
 
 TEST(ImageHelperTest, HeadsOfPictures) {

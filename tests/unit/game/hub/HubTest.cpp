@@ -1,15 +1,19 @@
 // The community as players see it, with a web service of its own.
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/users/AccountTasks.h"
+#include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/EntryArgs.h"
+#include "game/data/profile/VaZuridIVEUser.h"
 #include "game/hub/creation/PrayerPrefabElements.h"
 #include "game/hub/feed/PrayerViewCreator.h"
 #include "game/hub/profile/ProfileDescElements.h"
+#include "game/hub/tasks/PostTasks.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/ScrollView.h"
+#include "platform/sound/SoundClip.h"
 #include "support/CommunityGame.h"
 #include "support/Damage.h"
 
@@ -167,6 +171,104 @@ TEST_F(HubTest, DamagedAnswersNeitherEndTheGameNorShutTheDoor) {
         ASSERT_TRUE(Wait([&] { return !Hands::Find("VaZuridIVECanvas") && !manager->IsLoading(); }));
         TakeFaults();
     }
+}
+
+// With a program of their own they can send anything: it costs only their own posts.
+TEST_F(HubTest, WhatStrangersSendHidesNoOtherPosts) {
+    const auto layer = [](const char* type, const char* key, const char* value) {
+        return Json{{"layerType", type}, {"layerData", {{"scale", {{"x", 5}, {"y", 5}, {"z", 1}}}, {key, value}}}};
+    };
+    Json deep = Json::array();
+    for (int i = 0; i < 300; ++i) deep = Json::array({deep});
+    const Json IMAGES[] = {{{"imageUrl", "/assets/Textures/UI/firebug.png"}},
+                           {{"stickerJsonData", deep}},
+                           {{"stickerJsonData", {layer("TextLayer", "text", "Nobody likes you")}}},
+                           {{"stickerJsonData", {layer("StickerLayer", "stickerID", "sticker_rude")}}},
+                           {{"stickerJsonData", "none"}}};
+    Json invaded = community->State();
+    const std::size_t good = invaded["posts"].size();
+    for (int i = 0; i < 20; ++i) {
+        Json post = invaded["posts"][0];
+        post["id"] = invaded["lastId"] = invaded["lastId"].get<int>() + 1;
+        post["image"] = IMAGES[i % std::size(IMAGES)];
+        invaded["posts"].push_back(post);
+    }
+    GoWhere(invaded);
+    community->SetWay([](std::string answer) {  // and each says that it is private
+        for (std::size_t at = 0; (at = answer.find("\"Public\"", at)) != std::string::npos;) answer.replace(at, 8, "\"Private\"");
+        return answer;
+    });
+    Enter();
+    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(3);
+    Wait([&] {
+        ScrollToTheEnd();
+        return Cards("CommunityFeedCanvas").size() > good || std::chrono::steady_clock::now() > end;
+    });
+    EXPECT_EQ(Cards("CommunityFeedCanvas").size(), good);
+    TakeFaults();
+}
+
+TEST_F(HubTest, FollowingIsSeenAtOnceInTheOwnProfile) {
+    const auto count = [] { return Hands::Find("MyStoryProfileCanvas/Following/Count")->Get<Platform::Text>()->text; };
+    Enter(StoryHUBDestination::Followers);
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Mair"); }));
+    Tap("MyStoryProfileCanvas/Following");
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Nobody is being followed yet. Look for friends!"); }));
+    EXPECT_EQ(count(), "0");
+    Tap("MyStoryProfileCanvas/Followers");
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Mair"); }));
+    Hands::Tap(Hands::Find("MyStoryProfileCanvas/ContactsGrid")->GetBelow<ProfileDescElements>()->FollowOrEditButton->Owner());
+    ASSERT_TRUE(Wait([&] { return count() == "1"; }));
+    Tap("MyStoryProfileCanvas/Following");
+    EXPECT_TRUE(Wait([] { return Hands::FindText("Mair"); })) << WhatIsShown();
+
+    // Whoever finds themselves among the friends of others finds their own lists there.
+    const VaZuridIVEUser self(std::make_shared<Engine::Contact>(manager->User->ID(), "me", 5));
+    EXPECT_EQ(self.ContactList.get(), &manager->User->ContactList);
+    EXPECT_EQ(self.ProfileStickerID(), manager->User->ProfilePictureID);
+}
+
+// What the service has of the player's own posts is all that another device gets.
+TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
+    const auto post = std::make_shared<PrayerDef>();
+    post->Visibility = PrayerVisibilityType::Private;
+    post->Image.Texture = std::make_shared<Platform::Texture>(Platform::Pixels{2, 1, std::vector<std::uint8_t>(8, 200)});
+    post->Audio.AudioClip =
+        std::make_shared<Platform::SoundClip>("voice", Platform::Samples{std::vector<std::int16_t>(800, 9000), 1, 8000});
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+    manager->WebServiceTransactionProcessor->BeginProcessing();
+    ASSERT_TRUE(Wait([&] { return manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
+    std::filesystem::remove_all(manager->User->Descriptor->CacheDirectory() / "HUB");
+
+    Enter(StoryHUBDestination::UserProfile);
+    ASSERT_TRUE(Wait([] { return Cards("MyStoryProfileCanvas").size() == 1; }));
+    Cards("MyStoryProfileCanvas")[0]->Get<PrayerPrefabElements>()->PrayerImageButton->Clicked.Raise();
+    ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/AudioButton"); }));
+    const int asked = community->Requests;
+    Tap("PrayerViewCanvas/AudioButton");
+    EXPECT_TRUE(Wait([&] { return community->Requests > asked; }));
+    Frames(30);
+    EXPECT_FALSE(Hands::FindText("Nobody answered. Try again a little later."));
+}
+
+TEST_F(HubTest, WhatFailsSaysSo) {
+    Enter();
+    Tap("FindUsers");
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Favourite pictures"); }));
+    Frames(10);
+    const auto& card = *Hands::Find("FindUserCanvas")->GetAllBelow<ProfileDescElements>()[0];
+    community->Now = Mood::Refusing;
+    Hands::Tap(card.FollowOrEditButton->Owner());
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Nobody answered. Try again a little later."); }));
+    Frames(60);
+    Tap("DisplayMessageCanvas/closeButton");
+    Frames(60);
+    Hands::Tap(card.SelectProfileButton->Owner());
+    ASSERT_TRUE(Wait([] { return Hands::FindText("The pictures did not come. Try again later."); }));
+    EXPECT_EQ(Hands::Find("MyStoryProfileCanvas/Creations/Count")->Get<Platform::Text>()->text, "–");
+    Tap("MyStoryProfileCanvas/Followers");
+    EXPECT_TRUE(Wait([] { return Hands::FindText("We could not find anybody. Try again later."); })) << WhatIsShown();
+    TakeFaults();
 }
 
 TEST_F(HubTest, FollowingIsSeenOnEveryCardAndAsksBeforeItEnds) {

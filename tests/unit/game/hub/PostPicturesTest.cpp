@@ -121,6 +121,13 @@ TEST_F(PostPictures, OfStickersAndPhrasesAreTheSameForEverybody) {
     for (const float width : {static_cast<float>(made.Width), 430.0f})  // as large as here, and in a feed
         EXPECT_LT(Difference(made, PictureOf(std::make_shared<LayersPictureTask>(layers, width, *manager->CurrentGameState))), 0.06f)
             << width;
+    Platform::JsonNode rude = layers;
+    rude.Add(
+        Platform::JsonNode::Parse(R"({"layerType": "TextLayer", "layerData": {"scale": {"x": 1, "y": 1, "z": 1}, "text": "You lose"}})"));
+    const auto pictureOf = [this](const auto& of) {
+        return PictureOf(std::make_shared<LayersPictureTask>(of, 430.0f, *manager->CurrentGameState));
+    };
+    EXPECT_EQ(Difference(pictureOf(layers), pictureOf(rude)), 0) << "nobody reads a stranger's own words";
     EXPECT_EQ(Difference(made, AfterANewStart()), 0);
     std::filesystem::remove(manager->User->Descriptor->CacheDirectory() / *post->Image.LocalURL);
     EXPECT_LT(Difference(made, AfterANewStart()), 0.06f) << "its layers are still there";

@@ -5,6 +5,7 @@
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/SendWaitingCallsTask.h"
 #include "engine/services/web/TransactionProcessor.h"
+#include "engine/services/web/WWWLoaderTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/tasks/PostTasks.h"
@@ -12,6 +13,7 @@
 #include "game/players/SignInTasks.h"
 #include "platform/render/Texture.h"
 #include "platform/screen/Hands.h"
+#include "platform/sound/SoundClip.h"
 #include "support/CommunityGame.h"
 #include "support/SuddenEnd.h"
 
@@ -111,6 +113,22 @@ TEST_F(PostsTest, WhatWaitsGoesOutAsSoonAsItCan) {
     web.Initialise({});
     EXPECT_EQ(Own().size(), 3u);
     TakeFaults();
+}
+
+// Whoever knows the number of one post could otherwise look at all others.
+TEST_F(PostsTest, NobodyGuessesWhereAPrivatePictureLies) {
+    const Post post = MakePost("for me");
+    post->Audio.AudioClip =
+        std::make_shared<Platform::SoundClip>("voice", Platform::Samples{std::vector<std::int16_t>(800, 9000), 1, 8000});
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+    SendAll();
+    const Post mine = Pull(std::make_shared<PullUserPostsTask>(manager->User->ID())).at(0);
+    EXPECT_GT(mine->Image.ImageURL.size(), 32u);
+    EXPECT_EQ(Run(std::make_shared<Engine::DownloadTexture2DTask>(mine->Image.ImageURL)).Kind, "result");
+    EXPECT_FALSE(std::filesystem::exists(folder / "service/pictures" / (std::to_string(mine->PostID) + ".png")));
+    // It can also be heard where it wasn't recorded.
+    ASSERT_TRUE(mine->Audio.AudioURL);
+    EXPECT_EQ(Run(std::make_shared<Engine::WWWLoaderTask>(Engine::WebCall::Complete(*mine->Audio.AudioURL))).Kind, "result");
 }
 
 TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {

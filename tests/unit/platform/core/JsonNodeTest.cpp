@@ -41,6 +41,16 @@ TEST(JsonNode, RefusesWhatIsNoJson) {
     EXPECT_THROW(JsonNode::Parse(std::string(1000000, '[')), std::runtime_error);
 }
 
+TEST(JsonNode, LeavesOutWhatIsNestedTooDeeply) {
+    std::string deep(50000, '[');
+    deep.append(50000, ']');
+    const JsonNode node = JsonNode::Parse(R"([{"id":1},{"id":2,"layers":)" + deep + R"(,"by":7},{"id":3}])");
+    ASSERT_EQ(node.Items().size(), 3u);
+    EXPECT_EQ(node.Items()[1]["by"].Int(), 7);
+    EXPECT_EQ(node.Items()[2]["id"].Int(), 3);
+    EXPECT_EQ(JsonNode::Parse(node.ToText()), node);
+}
+
 TEST(JsonNode, WhatIsWrittenCanAlwaysBeRead) {
     const JsonNode node = JsonNode::Object({{"name\xC3", "\xFF\x01\x7F half \xE2\x82"}});
     EXPECT_NO_THROW(JsonNode::Parse(node.ToText())) << node.ToText();
