@@ -10,6 +10,14 @@
 
 namespace Platform {
 
+template <class T>
+struct NamedValue {
+    std::string Key;
+    T Value;
+
+    bool operator==(const NamedValue&) const = default;
+};
+
 // A value of a saved record or of what the web service sends. Other than Json it keeps every literal as it was spelled (7.50 stays
 // 7.50), reads a text like a literal, and writes numbers as texts.
 //
@@ -19,7 +27,7 @@ class JsonNode {
 public:
     enum class Type { None, Literal, Text, Array, Object };
     enum class Style { Compact, Spaced };  // Spaced: ", " between values, "[ " and " ]" round arrays
-    struct Member;
+    using Member = NamedValue<JsonNode>;
 
     static constexpr int MAX_DEPTH = 200;
 
@@ -72,13 +80,6 @@ private:
     std::string text;
     std::vector<JsonNode> items;
     std::vector<Member> members;  // in the order in which they were set
-};
-
-struct JsonNode::Member {
-    std::string Key;
-    JsonNode Value;
-
-    bool operator==(const Member&) const = default;
 };
 
 }  // namespace Platform

@@ -33,7 +33,7 @@ public:
     Data(std::shared_ptr<T> args) : args(std::move(args)) {}
 
     template <class T>
-        requires(std::is_copy_constructible_v<std::remove_cvref_t<T>> && !std::is_base_of_v<Data, std::remove_cvref_t<T>> &&
+        requires(!std::is_base_of_v<Data, std::remove_cvref_t<T>> && std::is_copy_constructible_v<std::remove_cvref_t<T>> &&
                  !std::is_pointer_v<std::remove_cvref_t<T>> && !std::is_array_v<std::remove_reference_t<T>> &&
                  !std::is_base_of_v<Platform::Referable, std::remove_cvref_t<T>> &&
                  !requires { typename std::remove_cvref_t<T>::IsNoData; })
