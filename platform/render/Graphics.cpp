@@ -93,7 +93,8 @@ void Graphics::DrawCamera(const Camera& camera) {
     spare = std::move(items);
 }
 
-// Fills `items`, and gives them in their order: solid things, the sky behind them, then transparent ones.
+// Fills `items`, and gives them in their order: solid things, the nearest first, since they hide what needs no drawing then; the sky
+// behind them; then transparent ones.
 std::vector<const DrawItem*> Graphics::Collect(const Camera& camera, bool sky, std::vector<DrawItem>& items) {
     const Matrix4 view = camera.ViewMatrix();
     const Frustum frustum(camera.ProjectionMatrix() * view);
@@ -117,14 +118,17 @@ std::vector<const DrawItem*> Graphics::Collect(const Camera& camera, bool sky, s
 
     std::vector<const DrawItem*> sorted;
     std::vector<Place> transparent;
+    std::vector<std::pair<float, const DrawItem*>> solid;
     auto renderer = ends.begin();
     for (std::size_t i = 0; i < count; ++i) {
         while (renderer->first <= i) ++renderer;
         if (items[i].IsTransparent())
             transparent.push_back({&items[i], renderer->second});
         else
-            sorted.push_back(&items[i]);
+            solid.emplace_back(renderer->second, &items[i]);
     }
+    std::stable_sort(solid.begin(), solid.end(), [](const auto& one, const auto& other) { return one.first < other.first; });
+    for (const auto& [distance, item] : solid) sorted.push_back(item);
     if (sky) sorted.push_back(&items.back());
     std::stable_sort(transparent.begin(), transparent.end());
     for (const Place& place : transparent) sorted.push_back(place.Item);
