@@ -7,14 +7,20 @@ using Platform::JsonNode;
 namespace Game {
 namespace {
 
+struct QuestDialog {
+    std::optional<std::string> introDialog, successfulDialog, failDialog;
+    BOOST_DESCRIBE_CLASS(QuestDialog, (), (introDialog, successfulDialog, failDialog), (), ())
+};
+
 struct DistrictDescriptor {
     std::string Scene, Name, Description;
     int MaxActiveCitizens = 0, Friends = 0, MainQuestsCount = 0, SideQuestsCount = 0, GenerousCitizensAmount = 0;
     std::optional<std::vector<CitizenDialogueGroup>> CitizenDialogue;
-    std::optional<JsonNode> IsUnlockable, UnlockCost, QuestInfo;  // nothing reads them
+    std::optional<Platform::OrderedMap<std::string, std::vector<QuestDialog>>> QuestInfo;
+    std::optional<JsonNode> IsUnlockable, UnlockCost;  // nothing reads them
     BOOST_DESCRIBE_CLASS(DistrictDescriptor, (),
                          (Scene, Name, Description, MaxActiveCitizens, Friends, MainQuestsCount, SideQuestsCount, GenerousCitizensAmount,
-                          CitizenDialogue, IsUnlockable, UnlockCost, QuestInfo),
+                          CitizenDialogue, QuestInfo, IsUnlockable, UnlockCost),
                          (), ())
 };
 
@@ -44,6 +50,11 @@ void DistrictDefinition::LoadDistrict(const JsonNode& file) {
     MainQuestsCount = descriptor.MainQuestsCount;
     SideQuestsCount = descriptor.SideQuestsCount;
     GenerousCitizensAmount = descriptor.GenerousCitizensAmount;
+    if (!descriptor.QuestInfo) return;
+    for (const auto& [name, dialogs] : *descriptor.QuestInfo)
+        for (const QuestDialog& dialog : dialogs)
+            QuestInfo[name].push_back(
+                {name, dialog.introDialog.value_or(""), dialog.successfulDialog.value_or(""), dialog.failDialog.value_or("")});
 }
 
 std::vector<std::string> DistrictDefinition::GetSpeechPhrases(float darkness) const {

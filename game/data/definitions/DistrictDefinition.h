@@ -20,6 +20,11 @@ struct CitizenDialogueGroup {
     BOOST_DESCRIBE_CLASS(CitizenDialogueGroup, (), (Name, MinDarkness, MaxDarkness, Dialogue), (), ())
 };
 
+// What somebody in a district says who has a quest; ids of texts.
+struct QuestInfo {
+    std::string Name, IntroDialog, SuccessfulDialog, failDialog;
+};
+
 // A part of the city that can be walked through.
 class DistrictDefinition {
 public:
@@ -34,6 +39,7 @@ public:
     int Friends = 0;  // how likely a citizen is a friend of the player
     int GenerousCitizensAmount = 0;
     int MainQuestsCount = 0, SideQuestsCount = 0;
+    Platform::OrderedMap<std::string, std::vector<Game::QuestInfo>> QuestInfo;  // by the name of who has them
 
     bool HasQuests() const { return MainQuestsCount + SideQuestsCount > 0; }
     std::vector<std::string> GetSpeechPhrases(float darkness) const;

@@ -187,6 +187,17 @@ TEST(ContentList, JoinsPrefixesOnTheWayDown) {
     EXPECT_EQ(ParseContentListTask::Parse(list), (std::vector<std::string>{"VUV/a", "VUV/extra/b", "VUV/c"}));
 }
 
+TEST(DistrictDefinitionTest, KnowsWhatPeopleWithQuestsSay) {
+    DistrictDefinition district("Harbour", {});
+    district.LoadDistrict(JsonNode::Parse(R"({ "Scene": "Harbour", "Name": "", "Description": "", "MaxActiveCitizens": 0, "Friends": 0,
+        "MainQuestsCount": 1, "SideQuestsCount": 0, "GenerousCitizensAmount": 0,
+        "QuestInfo": { "Anna": [{ "introDialog": "ask", "successfulDialog": "thanks" }, { "failDialog": "again" }] } })"));
+    const auto& anna = *district.QuestInfo.Find("Anna");
+    ASSERT_EQ(anna.size(), 2u);
+    EXPECT_EQ(anna[0].Name + anna[0].IntroDialog + anna[0].SuccessfulDialog + anna[0].failDialog, "Annaaskthanks");
+    EXPECT_EQ(anna[1].failDialog, "again");
+}
+
 TEST_F(Definitions, QuestionsKnowTheirRightAnswerHoweverTheyAreShuffled) {
     FactualQuizDefinition facts("quiz", "path");
     facts.ParseConfig(JsonNode::Parse(R"({"QuestionCount": 40})"));
