@@ -49,7 +49,10 @@ class BaseEventHandlers {
 public:
     using Handler = Platform::Callback<void(TEvent&)>;
 
-    void Add(Handler handler) { handlers.push_back({std::move(handler)}); }
+    void Add(Handler handler) {
+        Tidy();
+        handlers.push_back({std::move(handler)});
+    }
 
     void Remove(const Handler& handler) {
         for (Entry& entry : handlers)
@@ -79,7 +82,7 @@ private:
         Handler Call;
         bool Removed = false;
     };
-    // Removed entries stay in place until the outermost dispatch is over, also when a listener throws.
+    // Removed entries, and those whose owner is gone, stay in place until the outermost dispatch is over, also when a listener throws.
     struct Dispatch {
         explicit Dispatch(BaseEventHandlers& owner) : owner(owner) { ++owner.dispatches; }
         ~Dispatch() {
@@ -89,7 +92,7 @@ private:
         BaseEventHandlers& owner;
     };
     void Tidy() {
-        if (dispatches == 0) handlers.remove_if([](const Entry& entry) { return entry.Removed; });
+        if (dispatches == 0) handlers.remove_if([](const Entry& entry) { return entry.Removed || entry.Call.OwnerGone(); });
     }
 
     std::list<Entry> handlers;

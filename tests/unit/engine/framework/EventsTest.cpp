@@ -49,6 +49,17 @@ TEST(Events, ListenersGetWhatTheyAskFor) {
     EXPECT_EQ(listener.heard, (Lines{"event Tap", "content 8"}));
 }
 
+TEST(Events, NothingIsKeptOfAListenerThatIsGone) {
+    Node node;
+    const auto kept = std::make_shared<int>();
+    {
+        Listener listener;
+        node.AddEventListener(TAP, Bind(&listener, [kept] {}));
+    }
+    node.AddEventListener(TAP, [] {});
+    EXPECT_EQ(kept.use_count(), 1);
+}
+
 TEST(Events, ObjectsAndRecordsArriveAsWhatTheyWereDeclared) {
     struct Record : Args {
         int number = 3;
