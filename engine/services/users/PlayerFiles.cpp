@@ -25,8 +25,9 @@ bool HoldsRecord(const std::filesystem::path& file) {
 Platform::JsonNode Read(const std::filesystem::path& file) try {
     return Platform::JsonNode::Parse(Platform::Files::ReadText(file));
 } catch (const std::system_error& fault) {
-    if (fault.code() != std::errc::no_such_file_or_directory) throw;
-    return {};
+    for (const std::errc noFile : {std::errc::no_such_file_or_directory, std::errc::not_a_directory, std::errc::is_a_directory})
+        if (fault.code() == noFile) return {};
+    throw;
 } catch (const std::exception&) {
     return {};
 }
