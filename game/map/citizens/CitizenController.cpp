@@ -8,6 +8,7 @@
 #include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/ui/widgets/Dressing.h"
+#include "engine/ui/widgets/FreePlace.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/characters/CharacterVisuals.h"
@@ -17,11 +18,13 @@
 #include "game/map/citizens/CharacterDefines.h"
 #include "game/map/citizens/NavigationNode.h"
 #include "game/map/citizens/SpawnCitizenTask.h"
+#include "game/map/spire/FirebugSwirlSpawner.h"
 #include "platform/core/Log.h"
 #include "platform/core/Random.h"
 #include "platform/physics/CapsuleCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 
@@ -79,6 +82,8 @@ std::shared_ptr<Engine::TaskChain> CitizenController::GetActivationTasks(Engine:
     auto chain = AbstractWorldController::GetActivationTasks(std::move(activationData));
     chain->AddFunctionCallTask([this] {
         World()->AddEventListener(CITIZEN_CLICKED, Bind<&CitizenController::HandleCitizenClicked>(this));
+        firebugs = World()->Owner().GetBelow<FirebugSwirlSpawner>();
+        for (auto* giver : World()->Owner().GetAllBelow<Engine::GenerousCitizen>()) givers.emplace_back(giver);
         SetCitizenContainer();
         SpawnCitizens();
     });
@@ -202,6 +207,7 @@ Platform::Object& CitizenController::Billboard(const Engine::AssetID& asset, Cit
 }
 
 void CitizenController::UpdateSpeech(float dt) {
+    if (speechBubble) FirebugsAreToBeCaught() ? RemoveSpeechBubble() : PlaceSpeechBubble(dt);
     if (speechTimer > 0)
         speechTimer -= dt;
     else if (speechBubble)
@@ -242,7 +248,7 @@ bool CitizenController::HidesAGift(const Platform::Object& place) {
     const Platform::Vector2 screen = Platform::Graphics::Get().ScreenSize();
     const auto seen = [this](const Platform::Object& what) { return World()->MainCamera->WorldToScreen(what.Transform.Position()); };
     const Platform::Vector3 speaker = seen(place);
-    return std::ranges::any_of(Platform::Scenes::Get().FindAll<Engine::GenerousCitizen>(), [&](const Engine::GenerousCitizen* citizen) {
+    return std::ranges::any_of(givers, [&](const auto& citizen) {
         if (!citizen->ButtonHolder || !citizen->ButtonHolder->Shown()) return false;
         const Platform::Vector3 gift = seen(*citizen->ButtonHolder);
         return std::abs(gift.x - speaker.x) < 0.17f * screen.x && gift.y > speaker.y - 0.05f * screen.y &&
@@ -252,10 +258,46 @@ bool CitizenController::HidesAGift(const Platform::Object& place) {
 
 void CitizenController::Speak(Citizen& citizen) {
     const auto phrases = districtInfo->Definition->GetSpeechPhrases(AsGameManager(gameManager).Profile().SpireLightData.SpireDarkness());
-    if (phrases.empty()) return;
+    if (phrases.empty() || FirebugsAreToBeCaught()) return;
     speechBubble = &Billboard(SPEECH_BUBBLE_ASSET_ID, citizen, SPEECH_BUBBLE_DISTANCE_FROM_CAMERA);
     speechBubble->GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(AnyOf(phrases));
     speechTimer = SPEECH_BUBBLE_DURATION;
+}
+
+bool CitizenController::FirebugsAreToBeCaught() const {
+    return firebugs && firebugs->TotalBugs() > 0;
+}
+
+// Over the speaker's head, and off names, gifts and the screen's buttons. Its canvas is as large as it is seen.
+void CitizenController::PlaceSpeechBubble(float dt) {
+    constexpr float GAP = 44, TAIL = 58, OVERLAP = 14, CORNER = 66, TIP = -8, GLIDE = 6;  // units of its canvas; share of the way a second
+    using Platform::Vector2;
+    const auto seen = [camera = World()->MainCamera](const Platform::RectTransform& element) {
+        const auto corners = element.WorldCorners();
+        const Vector2 one = camera->WorldToScreen(corners[0]), other = camera->WorldToScreen(corners[2]);
+        return Platform::Rect{glm::min(one, other), glm::max(one, other)};
+    };
+    Engine::FreePlace screen(Platform::Graphics::Get().ScreenSize());
+    screen.KeepOffScreens(*speechBubble);
+    for (const auto& citizen : citizens)
+        if (const Platform::Object* name = citizen->ID.empty() ? nullptr : citizen->Owner().Child("billboard"))
+            screen.KeepOff(seen(*name->Rect()), Engine::FreePlace::BUTTON);
+    for (const auto& giver : givers)
+        if (giver->ButtonHolder && giver->ButtonHolder->Shown())
+            screen.KeepOff(seen(*giver->Button->Owner().Rect()), Engine::FreePlace::BUTTON);
+
+    Platform::RectTransform &paper = *speechBubble->Child("Bubble")->Rect(), &tail = *speechBubble->Child("Tail")->Rect();
+    const Platform::Rect now = seen(paper);
+    const float unit = now.Size().x / paper.Size().x, half = paper.Size().x / 2;
+    if (unit <= 0) return;
+    const Vector2 speaker = World()->MainCamera->WorldToScreen(speechBubble->Transform.Position()), middle(now.Size().x / 2, 0);
+    const Vector2 goal = screen.Find(now.Size(), speaker - middle + Vector2(0, GAP * unit), now.Min);
+    const Vector2 place = (glm::mix(now.Min, goal, std::min(GLIDE * dt, 1.0f)) + middle - speaker) / unit;
+    paper.SetAnchoredPosition(place);
+    tail.Owner().SetActive(place.y > 0);
+    tail.Owner().Transform.SetLocalScale({1, std::max((place.y + OVERLAP) / TAIL, 0.1f), 1});
+    tail.SetAnchoredPosition(
+        {std::clamp(0.0f, place.x - half + CORNER, std::max(place.x + half - CORNER, place.x - half + CORNER)) + TIP, 0});
 }
 
 void CitizenController::RemoveSpeechBubble() {

@@ -7,12 +7,14 @@
 
 namespace Engine {
 class Contact;
+class GenerousCitizen;
 class InteractiveObject;
 }  // namespace Engine
 
 namespace Game {
 
 class DistrictInfo;
+class FirebugSwirlSpawner;
 
 // Keeps a district peopled: with townspeople, and with the players whom the player follows, dressed as they are. Now and then somebody
 // says a line that fits the light of the Spire. A tap is answered with a greeting.
@@ -57,6 +59,8 @@ private:
     bool IsSeen(const Platform::Object& place);
     bool HidesAGift(const Platform::Object& place);
     void Speak(Citizen& citizen);
+    void PlaceSpeechBubble(float dt);
+    bool FirebugsAreToBeCaught() const;
     void RemoveSpeechBubble();
     void HandleCitizenClicked(Engine::InteractiveObject* clicked);
 
@@ -66,6 +70,8 @@ private:
     int totalCitizensSpawned = 0, failedSpawns = 0;
     float speechTimer = 0;                         // seconds to the next change
     Platform::Ref<Platform::Object> speechBubble;  // none: nobody talks
+    Platform::Ref<FirebugSwirlSpawner> firebugs;   // that gather after a story
+    std::vector<Platform::Ref<Engine::GenerousCitizen>> givers;
 };
 
 }  // namespace Game
