@@ -1,5 +1,6 @@
 #include "game/hud/ContentNavigationController.h"
 
+#include "engine/services/config/Properties.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/definitions/ContentDefines.h"
@@ -85,8 +86,8 @@ void ContentNavigationController::RefreshUI() {
         const bool active = area.areaID == args->Content;
         if (active) selectedArea = &area;
         area.SetActive(active, Platform::Bind<&ContentNavigationController::PlayContent>(this));
-        if (!active || area.areaID != "Dezod") continue;
-        const bool locked = IsLocked();
+        const bool locked = active && IsLocked();
+        if (!active || (area.areaID != "Dezod" && !locked)) continue;
         if (locked) area.OverridePlayAction(Platform::Bind<&ContentNavigationController::CloseContent>(this));
         area.startButton->Owner().GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(locked ? "interface.GENERIC.OK"
                                                                                                : "interface.GENERIC.PLAY");
@@ -96,6 +97,7 @@ void ContentNavigationController::RefreshUI() {
 }
 
 bool ContentNavigationController::IsLocked() const {
+    if (args->Content == "Register") return !Engine::Properties::Get().HasWebService();
     return args->Content == "Dezod" && !Game().Profile().QuestData.CanPlayDezod;
 }
 
@@ -104,8 +106,10 @@ std::string ContentNavigationController::GetLocalistationID(bool title) const {
     if (title) return "interface." + area + "_Title";
 
     std::string form, suffix;
-    if (IsLocked()) form = "_Locked";
-    if (args->Content == "Register") form = gameManager.User->IsRegisteredUser() ? "_Registered" : "_Not_Registered";
+    if (IsLocked())
+        form = "_Locked";
+    else if (args->Content == "Register")
+        form = gameManager.User->IsRegisteredUser() ? "_Registered" : "_Not_Registered";
     const std::string language = Engine::LocalisationHelpers::GetServerLanguageCode();
     if (Game().Profile().TutorialData.IsTutorialActive() && Game().TutorialManager->CurrentTutorial())
         suffix = "_Tutorial";

@@ -1,5 +1,6 @@
 #include "game/hud/OlvaneHudController.h"
 
+#include "engine/services/config/Properties.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
@@ -138,7 +139,7 @@ void OlvaneHudController::SetUIActive(bool active) {
 
 void OlvaneHudController::SetCTAButtonState(bool state) {
     const bool outfitsLeft = gameManager.User->RecruitFriendRewards.UnlockedOutfits.size() < Engine::RecruitRewards::REWARD_OUTFITS.size();
-    elements->CTAButton->Owner().SetActive(state && outfitsLeft);
+    elements->CTAButton->Owner().SetActive(state && outfitsLeft && Engine::Properties::Get().HasWebService());
 }
 
 void OlvaneHudController::OnNextTutorialPhase(int tutorialPhase) {

@@ -23,13 +23,15 @@ public:
 
     std::string CurrentEnvironment = "production";
     std::string Version;
-    std::string WebServiceUrl;  // without a final "/"
+    std::string WebServiceUrl;  // without a final "/"; empty: none is set up
     std::string InternetProbe;  // a public page: who reaches it has an internet
     std::string ApiAddress;
     std::string StoreUrl;  // the page where players get the newest version of the game
     std::string MixpanelToken, GAToken;
     Engine::Endpoints Endpoints;
 
+    // Without one, nothing is offered that needs it.
+    bool HasWebService() const { return !WebServiceUrl.empty(); }
     std::string WebServiceAudioLocation() const { return WebServiceUrl + "/game_audio/"; }
 
     // Throws when the resource is missing or damaged: without it there is no game.

@@ -10,6 +10,7 @@ REGISTER_COMPONENT(ParentPageCanvasElements)
 
 void ParentPageCanvasController::ActivateUI() {
     AddButtonListener(elements->CloseButton, [this] { Deactivate(); });
+    elements->GoToWebsiteButton->Owner().SetActive(Engine::Properties::Get().HasWebService());
     AddButtonListener(elements->GoToWebsiteButton, [this] { GoToWebsite(); });
 }
 

@@ -1,6 +1,7 @@
 #include "game/players/choice/UserSelectElements.h"
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/config/Properties.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
@@ -29,6 +30,7 @@ void UserSelectLayoutElement::SetAvailable(const Engine::User& user, std::shared
 void UserSelectLayoutElement::SetEmpty(Click loginClicked, Click createClicked) {
     emptyContainer->SetActive(true);
     availableContainer->SetActive(false);
+    loginButton->Owner().SetActive(Engine::Properties::Get().HasWebService());
     loginButton->Clicked += std::move(loginClicked);
     createButton->Clicked += std::move(createClicked);
 }

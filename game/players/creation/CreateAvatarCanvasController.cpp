@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/config/Properties.h"
 #include "game/players/AuthorizationState.h"
 #include "platform/animation/Animator.h"
 #include "platform/render/Graphics.h"
@@ -59,6 +60,7 @@ void CreateAvatarCanvasController::ActivateUI() {
     AddButtonListener(elements->backButton, [this] { BubbleEventUp(AuthorizationState::EXIT_CHARACTER_CREATE); });
     AddButtonListener(elements->loginButton, [this] { HandleLoginButtonClicked(); });
     AddButtonListener(elements->parentsButton, [this] { BubbleEventUp(PARENTS_CLICKED_EVENT); });
+    elements->loginButton->Owner().SetActive(Engine::Properties::Get().HasWebService());
     elements->backButton->Owner().SetActive(!gameManager.UserList->KnownUsers.empty());
     world->Owner().SetActive(true);
     ResetButtons();
