@@ -3,6 +3,7 @@
 #include <cstdlib>
 
 #include "engine/services/config/Properties.h"
+#include "engine/services/localisation/Localisation.h"
 #include "game/developer/LevelTrial.h"
 #include "game/manager/GameManager.h"
 #include "game/tutorial/TutorialManager.h"
@@ -25,8 +26,12 @@ int main(int argumentCount, char** arguments) {
     settings.Assets.emplace_back(PRACTICE_ASSETS);  // for --level
     settings.Options["--environment"] = [](const std::string& name) { Engine::Properties::Get().CurrentEnvironment = name; };
     settings.Options["--level"] = [](const std::string& chapter) { Game::LevelTrial::Chapter = chapter; };
+    Engine::Localisation::Get().SetLanguage(Engine::Language::English);  // of --level, which doesn't ask for one
     settings.Options["--language"] = [](const std::string& name) {
-        boost::describe::enum_from_string(name.c_str(), Game::LevelTrial::Language);
+        Engine::Language language;
+        if (!boost::describe::enum_from_string(name.c_str(), language))
+            throw std::runtime_error("there is no language " + name + ": choose English, Welsh, Serbian, Albanian or BrazilianPortuguese");
+        Engine::Localisation::Get().SetLanguage(language);
     };
     settings.Options["--tutorial"] = [](const std::string& word) { Game::TutorialManager::Wanted = word != "off"; };
     settings.Options["--developer"] = [](const std::string& word) { Game::GameManager::ForDevelopers = word == "on"; };

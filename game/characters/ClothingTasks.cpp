@@ -43,4 +43,14 @@ void UpdateClothesTask::RunTask() {
     NotifyResult();
 }
 
+void ChangeClothesTask::AddClothing(const std::string& bodyPartID, const std::string& clothingItemID, Platform::Color clothingColor) {
+    if (!clothingChanges.Add(bodyPartID, {clothingItemID, clothingColor})) throw std::logic_error(bodyPartID + " is dressed twice");
+}
+
+void ChangeClothesTask::RunTask() {
+    const std::shared_ptr<Engine::User> user = GameManager().User;
+    for (const auto& [bodyPart, item] : clothingChanges) user->Clothes.ChangeClothes(bodyPart, item);
+    NotifyResult("Avatar clothes changed", {user, &user->Clothes});
+}
+
 }  // namespace Game::Home

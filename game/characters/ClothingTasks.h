@@ -47,4 +47,19 @@ private:
     bool runOnlineTask;
 };
 
+// The same for who plays now, here only. Gives all that they wear.
+class ChangeClothesTask : public Engine::AbstractTask<Outfit> {
+public:
+    ChangeClothesTask() = default;
+    ChangeClothesTask(const std::string& bodyPartID, const std::string& clothingItemID) { AddClothing(bodyPartID, clothingItemID, {}); }
+
+    void AddClothing(const std::string& bodyPartID, const std::string& clothingItemID, Platform::Color clothingColor);  // each part once
+
+protected:
+    void RunTask() override;
+
+private:
+    UpdateClothesTask::Items clothingChanges;
+};
+
 }  // namespace Game::Home

@@ -13,10 +13,12 @@
 #include "game/level/screens/VuvCompleteCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/map/OlvaneMapState.h"
+#include "game/players/AuthorizationState.h"
 #include "game/players/creation/CreateAvatarCanvasController.h"
 #include "game/tutorial/TutorialManager.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Canvas.h"
 
 namespace Game {
 namespace {
@@ -83,14 +85,15 @@ void DebugMenuController::AddCommands() {
             GoToMap();
         },
         "Refresh Quests");
-    for (const ScreenToTry& screen : ScreenToTry::ALL)
-        AddButton(
-            screen.Name,
-            [this, &screen] {
-                Deactivate();
-                screen.Show(gameManager);
-            },
-            "Nothing in the game opens it");
+    for (const auto* list : {&ScreenToTry::ALL, &ScreenToTry::OTHERS})
+        for (const ScreenToTry& screen : *list)
+            AddButton(
+                screen.Name,
+                [this, &screen] {
+                    Deactivate();
+                    screen.Show(gameManager);
+                },
+                "Nothing in the game opens it");
 }
 
 void DebugMenuController::ActivateUI() {
@@ -124,7 +127,21 @@ void DebugMenuController::RestartTutorial() {
 
 void DebugMenuController::SelectAvatar() {
     Deactivate();  // first: it takes its active children along
-    CreateController<CreateAvatarCanvasController>().GetInitialiseAndActivateTasks()->Execute();
+    auto& screen = CreateController<CreateAvatarCanvasController>();
+    const auto on = [&](const auto& event, auto handler) { screen.AddEventListener(event, Platform::Bind(&screen, std::move(handler))); };
+    on(CreateAvatarCanvasController::AVATAR_SELECTED_EVENT, [this, &screen](const AvatarSelection& chosen) {
+        chosen.Dress(*gameManager.User);
+        GoToMap();
+        screen.Destroy();
+    });
+    on(AuthorizationState::EXIT_CHARACTER_CREATE, [&screen] { screen.Destroy(); });
+    for (const auto& event : {AuthorizationState::MOVE_TO_LOGIN, CreateAvatarCanvasController::PARENTS_CLICKED_EVENT})
+        on(event, [this, &screen] {
+            gameManager.SetNextState<AuthorizationState>();  // there they lead on
+            screen.Destroy();
+        });
+    screen.GetInitialiseAndActivateTasks()->Execute(Platform::Bind(
+        &screen, [&screen] { screen.RootTransform->Owner().Get<Platform::Canvas>()->sortingOrder = ScreenToTry::OVER_THE_CITY; }));
 }
 
 // As after a first chapter in which all lights were found, and nothing else.
@@ -141,7 +158,7 @@ void DebugMenuController::ShowStoryComplete() {
 std::string DebugMenuController::ToggleLanguage() {
     Engine::Localisation& texts = Engine::Localisation::Get();
     texts.ToggleLanguage();
-    for (const Platform::Object* root : Platform::Scenes::Get().Roots())
+    for (const Platform::Object* root : Platform::Scenes::Get().AllRoots())
         for (auto* label : root->GetAllBelow<Engine::LocalisedText>()) label->RefreshText();
     return boost::describe::enum_to_string(texts.ActiveLanguage, "");
 }

@@ -1,7 +1,6 @@
 #include "game/developer/LevelTrial.h"
 
 #include "engine/framework/game/AbstractGameState.h"
-#include "engine/services/localisation/Localisation.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/profile/VornProfile.h"
@@ -15,7 +14,6 @@
 namespace Game {
 
 std::string LevelTrial::Chapter;
-Engine::Language LevelTrial::Language = Engine::Language::English;
 
 // A level of no story, such as one to practise in, is played as a story of its own.
 static const VUVDefinition& StoryOfOneLevel(const std::string& scene) {
@@ -72,7 +70,6 @@ void LevelTrial::Begin(GameManager& gameManager) {
     if (Chapter.empty()) return;
     const auto begin = FindBeginning(*gameManager.GameDefinitions);
     if (!begin) return;
-    Engine::Localisation::Get().SetLanguage(Language);
     const auto play = [&gameManager, begin] {
         gameManager.Profile().TutorialData.Skip();
         begin(gameManager);

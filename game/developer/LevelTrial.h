@@ -2,8 +2,6 @@
 
 #include <string>
 
-#include "engine/services/localisation/Language.h"
-
 namespace Game {
 
 class GameManager;
@@ -12,8 +10,6 @@ class GameManager;
 class LevelTrial {
 public:
     static std::string Chapter;  // its scene; none: the game begins as always
-
-    static Engine::Language Language;
 
     static void Begin(GameManager& gameManager);  // nothing without a chapter
 };

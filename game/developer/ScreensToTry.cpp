@@ -1,6 +1,8 @@
 #include "game/developer/ScreensToTry.h"
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/ui/dialogs/FadeCanvasController.h"
+#include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
@@ -8,8 +10,11 @@
 #include "game/hub/feed/StoryResponseController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "game/players/account/SyncUserScreenController.h"
+#include "game/players/creation/SelectProfilePictureCanvasController.h"
 #include "game/quiz/QuizController.h"
 #include "game/rewards/RewardsCanvasController.h"
+#include "game/settings/SettingsController.h"
 #include "game/ui/HorizontalContentSelectorController.h"
 #include "game/unopened/ActionMenuCanvasController.h"
 #include "game/unopened/AttributeInformationCanvasController.h"
@@ -22,12 +27,18 @@
 #include "game/unopened/NarrativeIntroController.h"
 #include "game/unopened/NotificationPanelController.h"
 #include "game/unopened/PointyArrowCanvasController.h"
+#include "game/unopened/ProfileState.h"
 #include "game/unopened/QuestCanvasControllerOld.h"
 #include "game/unopened/QuestTimerCanvasController.h"
 #include "game/unopened/QuizSelectedController.h"
+#include "game/unopened/SmallThingsController.h"
 #include "game/unopened/VuvContentSelectorItem.h"
 #include "game/unopened/square/SquareState.h"
 #include "platform/resources/Resources.h"
+
+namespace Game::UICanvasNames {
+const Engine::AssetID AttributePointsCanvas = "Prefabs/UI/Canvas/AttributePointsCanvas";
+}
 
 using Engine::AbstractController;
 using Platform::Bind;
@@ -35,14 +46,12 @@ using Platform::Bind;
 namespace Game {
 namespace {
 
-constexpr int OVER_THE_CITY = 10;
-
 template <class T>
 T& Open(AbstractController& parent, const Engine::Data& data = {}, std::function<void(T&)> shown = {}) {
     T& screen = parent.CreateController<T>();
     screen.GetInitialiseAndActivateTasks(data, data)->Execute(Bind(&screen, [&screen, shown] {
         int& order = screen.RootTransform->Owner().template Get<Platform::Canvas>()->sortingOrder;
-        order = std::max(order, OVER_THE_CITY);
+        order = std::max(order, ScreenToTry::OVER_THE_CITY);
         if (shown) shown(screen);
     }));
     return screen;
@@ -148,6 +157,35 @@ private:
     const Callback close = Bind(this, [this] { Destroy(); });
 };
 
+class TalentPoints : public Engine::Screen<AttributePointsCanvasElements> {
+public:
+    TalentPoints(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : Screen(gameManager, parent, UICanvasNames::AttributePointsCanvas) {}
+
+private:
+    void ActivateUI() override {
+        elements->pointsToSpendText->text = std::to_string(AsGameManager(gameManager).Profile().AttributeData.UnspentAttributePoints);
+    }
+};
+
+void ChoosePicture(GameManager& game) {
+    auto& screen = Open<SelectProfilePictureCanvasController>(game);
+    screen.AddEventListener(SelectProfilePictureCanvasController::PROFILE_PICTURE_SELECTED, Bind(&screen, [&](int picture) {
+                                game.User->SetProfilePictureID(picture);
+                                screen.Destroy();
+                            }));
+}
+
+void BringAccount(GameManager& game) {
+    auto& screen = Open<SyncUserScreenController>(game);
+    screen.AddEventListener(SyncUserScreenController::USER_SYNC_COMPLETED, Bind<&AbstractController::Destroy>(&screen));
+}
+
+void ShowSummary(GameManager& game) {
+    Open<ProfileSummaryController>(game).AddEventListener(ProfileSummaryController::CUSTOMISE_CHARACTER,
+                                                          [&game] { game.SetNextState<ProfileState>(); });
+}
+
 }  // namespace
 
 const std::vector<ScreenToTry> ScreenToTry::ALL = {
@@ -182,6 +220,15 @@ const std::vector<ScreenToTry> ScreenToTry::ALL = {
      [](GameManager& game) {
          Open<RewardsCanvasController>(game, std::make_shared<RewardsScreenArgs>("Ana has sent you some firebugs!", 12));
      }},
+    {"New Version", [](GameManager& game) { Open<Engine::UpdateClientCanvasController>(game); }},
+    {"White Screen", [](GameManager& game) { Open<Engine::WhiteCanvasController>(game); }},
+    {"Settings Alone",
+     [](GameManager& game) { game.CurrentGameState->CreateController<SettingsController>().GetInitialiseAndActivateTasks()->Execute(); }},
+    {"Profile Picture", ChoosePicture},
+    {"Bring Account", BringAccount},
+    {"Profile Summary", ShowSummary},
+    {"Talent Points", [](GameManager& game) { Open<TalentPoints>(game); }},
+    {"Small Things", [](GameManager& game) { Open<SmallThingsController>(game); }},
 };
 
 }  // namespace Game

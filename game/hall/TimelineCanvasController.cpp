@@ -43,7 +43,7 @@ TimelineCanvasController::TimelineCanvasController(Engine::AbstractGameManager& 
     : Screen(gameManager, parent, UICanvasNames::TimelineCanvas, {OlvaneTheme}) {}
 
 std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetInitialisationTasks(Engine::Data initData) {
-    carouselController = &initData.As<CarouselController>();
+    carouselController = initData.TryAs<CarouselController>();
     auto chain = Screen::GetInitialisationTasks(std::move(initData));
     chain->AddFunctionCallTask([this] { gameManager.AudioManager->StopAllAudio(); });
     chain->AddTaskDelegate([this] {
@@ -56,6 +56,7 @@ std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetInitialisationTa
         timelineTutorialCanvasController = &CreateTutorial(shown.TimelineTutorialComplete);
         chain->Add(timelineTutorialCanvasController->GetInitialisationTasks(UICanvasNames::TimelineTutorialCanvas));
     }
+    if (!carouselController) return chain;
     chain->AddTaskDelegate([this] {
         hallBridge = &HallOfMemoryBridge::OfScene();
         hallBridge->timingRecorderControls->SetActive(false);
@@ -75,6 +76,7 @@ std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetActivationTasks(
     hasArgs = static_cast<bool>(activationData);
     Engine::AnalyticsHelper::AnalyticEvent(TIMELINE_OPENED);
     auto chain = Screen::GetActivationTasks();
+    if (!carouselController) return chain;
     chain->AddTaskDelegate([this] {
         promptController = &CreateController<PromptCanvasController>();
         return promptController->GetInitialisationTasks(hallBridge->promptContainer.Get());
@@ -93,8 +95,10 @@ std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetActivationTasks(
 void TimelineCanvasController::ActivateUI() {
     DisplayRootMenu();
     AddButtonListener(elements->backButton, [this] { HandleBackButtonClicked(); });
-    carouselController->OnAllToScrollAnimsComplete += Bind<&TimelineEventDetailsController::LoadAudioFile>(detailsController.Get());
-    carouselController->OnAllToScrollAnimsComplete += Bind<&TimelineCanvasController::OpenPromptTutorial>(this);
+    if (carouselController) {
+        carouselController->OnAllToScrollAnimsComplete += Bind<&TimelineEventDetailsController::LoadAudioFile>(detailsController.Get());
+        carouselController->OnAllToScrollAnimsComplete += Bind<&TimelineCanvasController::OpenPromptTutorial>(this);
+    }
     gameManager.Analytics().BeginTimer(Of::TIMELINE_OPENED_TIME, [](double seconds) {
         Engine::AnalyticsHelper::IndentifyAnalytics(UPDATE_OPERATION_ADD,
                                                     {{Of::TIME_SPENT_IN_TIMELINE, Platform::NumberText(seconds / 60)}});

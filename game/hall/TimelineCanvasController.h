@@ -18,7 +18,8 @@ class TimelineEventDetailsController;
 struct TimelineEvent;
 
 // What lies over the hall of memory: the title, the way back, the questions. It tells the ring which stories there are, and opens the one
-// that is chosen there. Initialised with the CarouselController, activated with TimelineStateArgs or none.
+// that is chosen there. Initialised with the CarouselController, activated with TimelineStateArgs or none. Outside of the hall, without a
+// ring, it is a title and a way back.
 class TimelineCanvasController : public Engine::Screen<TimelineCanvasElements> {
 public:
     static constexpr float SFX_VOLUME = 0.3f, MUSIC_VOLUME = 0.2f;

@@ -25,11 +25,6 @@
 namespace Game {
 namespace {
 
-bool IsFemale(std::string characterID) {
-    std::transform(characterID.begin(), characterID.end(), characterID.begin(), [](unsigned char c) { return std::tolower(c); });
-    return characterID.find("female") != std::string::npos;
-}
-
 // They are made anew, as the stories are now.
 void RemoveUnplayed(VUVData& stories) {
     const VUVData saved = stories;
@@ -62,21 +57,14 @@ void CreateUserTask::RunTask() {
     Game::GameManager& manager = Game::GameManager::Current();
     const auto descriptor = manager.UserList->CreateNewUserDescriptor();
     const auto user = manager.CreateUser(descriptor);
-    user->Clothes.SetBaseAvatar(avatarSelection.CharacterID);
-    descriptor->SetGender(IsFemale(avatarSelection.CharacterID) ? "f" : "m");
+    avatarSelection.Dress(*user);
     manager.UserList->AddUser(descriptor);
-    const Home::UpdateClothesTask::Items clothes = {{"body", avatarSelection.Body},
-                                                    {"clothes", avatarSelection.Clothes},
-                                                    {"head", avatarSelection.Head},
-                                                    {"hair", avatarSelection.Hair}};
-    std::make_shared<Home::UpdateClothesTask>(user, clothes, false)->Execute(Platform::Bind(this, [this, user, &manager] {
-        // On a full disk the child plays all the same, and hears of it at the first save of the game.
-        Platform::Guard("saving the new player", [&] {
-            user->Save();
-            manager.UserList->Save();
-        });
-        NotifyResult("User Created.", user);
-    }));
+    // On a full disk the child plays all the same, and hears of it at the first save of the game.
+    Platform::Guard("saving the new player", [&] {
+        user->Save();
+        manager.UserList->Save();
+    });
+    NotifyResult("User Created.", user);
 }
 
 // --- LoadUserTask ---

@@ -12,27 +12,43 @@ namespace Game::Theatre {
 
 // --- The film ---
 
-std::shared_ptr<TaskChain> HandheldVideoController::GetInitialisationTasks(Data initData) {
-    args = initData.Shared<VideoPlayerArgs>();
+std::shared_ptr<TaskChain> AbstractVideoController::GetInitialisationTasks(Data initData) {
+    PlayerArgs = initData.Shared<VideoPlayerArgs>();
     return AbstractController::GetInitialisationTasks(std::move(initData));
 }
 
+std::shared_ptr<TaskChain> AbstractVideoController::GetActivationTasks(Data activationData) {
+    if (const auto args = activationData.Shared<VideoControllerArgs>()) afterwards = args->OnComplete;
+    return AbstractController::GetActivationTasks(std::move(activationData));
+}
+
+void AbstractVideoController::Play() {
+    AsGameManager(gameManager).VideoWatched();
+}
+
+// Whoever hears of it may end this.
+void AbstractVideoController::End(Platform::Callback<void()> tell) {
+    const auto after = afterwards;
+    tell();
+    after();
+}
+
 std::shared_ptr<TaskChain> HandheldVideoController::GetActivationTasks(Data activationData) {
-    auto chain = AbstractController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { videoPath = Properties::Get().WebServiceUrl + args->VideoFilename; });
+    auto chain = AbstractVideoController::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { videoPath = Properties::Get().WebServiceUrl + PlayerArgs->VideoFilename; });
     return chain;
 }
 
 void HandheldVideoController::Play() {
-    AsGameManager(gameManager).VideoWatched();
-    if (videoPath.empty()) return args->OnVideoFailed();
+    AbstractVideoController::Play();
+    if (videoPath.empty()) return OnVideoFailed();
     gameManager.AddApplicationPauseListener(this, Platform::Bind<&HandheldVideoController::ApplicationPauseListener>(this));
-    Platform::VideoPlayer::Get().Play({videoPath, {0, 0, 0}, args->ControlMode, args->ScaleMode});
+    Platform::VideoPlayer::Get().Play({videoPath, {0, 0, 0}, PlayerArgs->ControlMode, PlayerArgs->ScaleMode});
 }
 
 // The game stands while a film runs, and comes back with its end, whatever ended it.
 void HandheldVideoController::ApplicationPauseListener(bool paused) {
-    if (!paused) args->OnVideoComplete();
+    if (!paused) OnVideoCompleted();
 }
 
 // --- And what comes before it ---

@@ -12,21 +12,43 @@ struct VideoPlayerArgs : Engine::Args {
     Platform::Callback<void()> OnVideoComplete, OnVideoFailed;  // one of them, once
 };
 
-// Shows a film over the whole screen.
-class HandheldVideoController : public Engine::AbstractController {
+// For whoever hosts a film that others have chosen: what comes after it.
+struct VideoControllerArgs : Engine::Args {
+    explicit VideoControllerArgs(Platform::Callback<void()> onComplete) : OnComplete(std::move(onComplete)) {}
+    Platform::Callback<void()> OnComplete;
+};
+
+// Shows a film, in the way of its device.
+class AbstractVideoController : public Engine::AbstractController {
 public:
     using AbstractController::AbstractController;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;  // VideoPlayerArgs
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;         // VideoPlayerArgs
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;  // VideoControllerArgs or none
 
-    // Counts as watched in any case. Before the activation the film fails.
-    void Play();
+    virtual void Play();  // counts as watched in any case
+
+protected:
+    void OnVideoCompleted() { End(PlayerArgs->OnVideoComplete); }
+    virtual void OnVideoFailed() { End(PlayerArgs->OnVideoFailed); }
+
+    std::shared_ptr<VideoPlayerArgs> PlayerArgs;
+
+private:
+    void End(Platform::Callback<void()> tell);
+    Platform::Callback<void()> afterwards;
+};
+
+// Over the whole screen. Before the activation the film fails.
+class HandheldVideoController : public AbstractVideoController {
+public:
+    using AbstractVideoController::AbstractVideoController;
+
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void Play() override;
 
 private:
     void ApplicationPauseListener(bool paused);
-
-    std::shared_ptr<VideoPlayerArgs> args;
     std::string videoPath;
 };
 
@@ -35,8 +57,8 @@ class PlayVideoController : public Engine::AbstractController {
 public:
     using AbstractController::AbstractController;
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;  // VideoPlayerArgs
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;         // VideoPlayerArgs
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;  // VideoControllerArgs or none
 
     void PlayVideo() { videoController->Play(); }
 

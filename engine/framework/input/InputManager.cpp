@@ -1,5 +1,6 @@
 #include "engine/framework/input/InputManager.h"
 
+#include "engine/framework/debug/TouchDebugger.h"
 #include "engine/framework/events/EventSystem.h"
 #include "engine/framework/utils/NodeUtils.h"
 #include "platform/scene/RectTransform.h"
@@ -30,13 +31,14 @@ void InputManager::OnCanvasDeactivated(Platform::Object* root) {
 
 std::shared_ptr<TaskChain> InputManager::GetInitialisationTasks() {
     auto chain = AbstractGameComponent::GetInitialisationTasks();
-    chain->AddFunctionCallTask([] {});
+    chain->AddFunctionCallTask([this] { Platform::Object::Make("TouchDebugger", &Owner()).Add<TouchDebugger>(); });
     return chain;
 }
 
 void InputManager::GameUpdate(float) {
     const int start = InputState.GameTouches.Count();
     InputState.Populate(Platform::Input::Get().Touches());
+    if (auto* pretended = Owner().GetBelow<TouchDebugger>()) pretended->PopulateInput(InputState);
     ConsumeInput(start);
 }
 

@@ -43,4 +43,25 @@ protected:
     void ExecuteTask() override;
 };
 
+// The same for a function that gives something: that is the task's result.
+template <class T>
+class FunctionCallTaskOf : public AbstractFunctionCallTask<T> {
+public:
+    using Completion = std::function<void(T)>;
+
+    explicit FunctionCallTaskOf(std::function<T()> target, int delay = 0, const std::string& taskName = {})
+        : FunctionCallTaskOf([target = std::move(target)](const Completion& complete) { complete(target()); }, delay, taskName) {}
+    explicit FunctionCallTaskOf(std::function<void(Completion)> target, int delay = 0, const std::string& taskName = {})
+        : AbstractFunctionCallTask<T>(delay, taskName), TargetFunction(std::move(target)) {}
+
+    std::function<void(Completion)> TargetFunction;
+
+protected:
+    void ExecuteTask() override {
+        TargetFunction([task = this->weak_from_this(), this](T value) {
+            if (task.lock()) this->NotifyResult(this->TaskName, std::move(value));
+        });
+    }
+};
+
 }  // namespace Engine

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "engine/framework/utils/MathUtils.h"
+#include "platform/core/Event.h"
 
 namespace Engine {
 
@@ -59,6 +60,16 @@ public:
 private:
     std::vector<T> values;
     std::vector<int> chances;
+};
+
+// Does one of several things.
+class ActionRandomizer : public Randomizer<Platform::Callback<void()>> {
+public:
+    Platform::Callback<void()> Randomize() override {
+        const auto action = Randomizer::Randomize();
+        action();
+        return action;
+    }
 };
 
 }  // namespace Engine

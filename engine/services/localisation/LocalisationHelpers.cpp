@@ -23,11 +23,13 @@ constexpr std::array COLUMNS = {Column{Language::English, "English", "en"}, Colu
                                 Column{Language::Albanian, "Albanian", "sq"}, Column{Language::Serbian, "Serbian", "sr"},
                                 Column{Language::BrazilianPortuguese, "Portuguese_Brazil", "pt"}};
 
+std::string localisationLogText;
+
+}  // namespace
+
 std::string LanguageName() {
     return boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
 }
-
-}  // namespace
 
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete) {
     std::vector<std::string> columns = {"localisationid", "grpid"};
@@ -84,6 +86,14 @@ std::string FormatVideoURL(std::string url) {
         code = "en";
     }
     return url + "?locale=" + code;
+}
+
+void WriteToLocalisationLogFile(const std::string& message) {
+    if (localisationLogText.find(message) == std::string::npos) localisationLogText += message + "\n";
+}
+
+void SaveLocalisationLog() {
+    Platform::Files::Write(LOCALISATION_LOG_PATH, localisationLogText + "\n");
 }
 
 }  // namespace Engine::LocalisationHelpers

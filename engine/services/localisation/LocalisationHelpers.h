@@ -18,6 +18,7 @@ constexpr const char* NARRATIVE_AUDIO_PATH = "Audio/Narrative";
 // onLoadComplete.
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete = {});
 
+std::string LanguageName();           // "Welsh", as in the names of files
 std::string GetServerLanguageCode();  // "en", "cy", "sr", "sq", "pt"
 
 std::string GetIdString(int idNum, const std::string& behaviourName);
@@ -30,5 +31,10 @@ std::string GetLocalisedAudioPath(std::string folderPath, const std::string& fil
 
 // A film's address with its language; the service has no Serbian and Portuguese films.
 std::string FormatVideoURL(std::string url);
+
+// Lines for whoever looks after the texts, each once; saved into the folder in which the game was started.
+constexpr const char* LOCALISATION_LOG_PATH = "localisation_log.txt";
+void WriteToLocalisationLogFile(const std::string& message);
+void SaveLocalisationLog();
 
 }  // namespace Engine::LocalisationHelpers

@@ -18,6 +18,7 @@ REGISTER_COMPONENT(ButtonAudioPlayer)
 REGISTER_COMPONENT(PulseCTAButton)
 REGISTER_COMPONENT(FadeGodRays)
 REGISTER_COMPONENT(WaterFallScrolling)
+REGISTER_COMPONENT(MovingUVs)
 REGISTER_COMPONENT(SetScreenCameraSize)
 REGISTER_COMPONENT(GenerousCitizen)
 REGISTER_COMPONENT(ClickableObject)
@@ -97,6 +98,15 @@ void WaterFallScrolling::OnLate() {
     if (!renderer || !renderer->Enabled()) return;
     Platform::Material& material = renderer->Looks().at(materialIndex)->Own();
     (textureName.empty() ? material.TextureOffset : material.Offsets[textureName]) = uvOffset;
+}
+
+// --- MovingUVs ---
+
+void MovingUVs::OnFrame() {
+    auto* renderer = Owner().Get<Platform::Renderer>();
+    if (!renderer || (!MoveU && !MoveV)) return;
+    const auto offset = static_cast<float>(std::fmod(Platform::Time::Now() * Speed, 1));
+    renderer->Looks().front()->Own().TextureOffset = {MoveU ? offset : 0, MoveV ? offset : 0};
 }
 
 // --- SetScreenCameraSize ---

@@ -61,6 +61,16 @@ private:
     Platform::Vector2 uvOffset = {0, 0};
 };
 
+// The same as a band that runs round and round, along one side or both.
+class MovingUVs : public Platform::Component {
+public:
+    bool MoveU = false, MoveV = false;
+    float Speed = 0.5f;  // whole textures a second
+
+    void OnFrame() override;
+    COMPONENT(MovingUVs, Platform::Component, MoveU, MoveV, Speed)
+};
+
 // Gives the camera beside it one unit for each pixel of the screen; on large screens for each two.
 class SetScreenCameraSize : public Platform::Component {
 public:

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "game/data/definitions/ContentJson.h"
+#include "game/data/definitions/StoryPagingText.h"
 #include "platform/core/Files.h"
 #include "platform/resources/Resources.h"
 
@@ -39,18 +40,29 @@ std::string GetPagingDataPath(Engine::Language language) {
 }
 
 StoryPagingData GetPagingData(Engine::Language language) {
-    return ContentJson::ReadFile<StoryPagingData>(GetPagingDataPath(language));
+    const std::string path = GetPagingDataPath(language);
+    StoryPagingData data;
+    // As it is now: authors change it while the game runs.
+    ContentJson::At(path, [&] {
+        const auto file = Platform::Resources::Get().FindFile(path + ".json");
+        if (file.empty()) throw std::runtime_error("there is no such text");
+        data = ContentJson::Read<StoryPagingData>(Platform::JsonNode::Parse(Platform::Files::ReadText(file)));
+    });
+    return data;
 }
 
-void SaveStoryPagingData(Engine::Language language, const StoryPagingData& data) {
+std::string TextOf(const StoryPagingData& data) {
     Platform::Json languages = Platform::Json::array();
     for (const LanguageData& one : data.languageDatas) {
         Platform::Json stories = Platform::Json::array();
         for (const auto& story : one.Stories) stories.push_back(ToJson(*story));
         languages.push_back({{"Language", one.Language}, {"Stories", stories}});
     }
-    const auto file = Platform::Resources::Get().FindFile(GetPagingDataPath(language) + ".json");
-    Platform::Files::WriteText(file, Platform::Json{{"languageDatas", languages}}.dump());
+    return Platform::Json{{"languageDatas", languages}}.dump();
+}
+
+void SaveStoryPagingData(Engine::Language language, const StoryPagingData& data) {
+    Platform::Files::WriteText(Platform::Resources::Get().FindFile(GetPagingDataPath(language) + ".json"), TextOf(data));
 }
 
 void StoryPagingData::AddStoryData(Engine::Language language, std::shared_ptr<StoryData> story) {

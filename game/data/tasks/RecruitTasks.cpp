@@ -52,4 +52,11 @@ void RecruitFriendRewardTask::HandleResult(const HttpAnswer& response) {
     NotifyResult(call.Url, item["code"].Text() + "-" + item["outfit"]["title"].Text());
 }
 
+UnlockedOutfitsTask::UnlockedOutfitsTask() : WebServiceTask(Paths().Outifts) {}
+
+void UnlockedOutfitsTask::HandleResult(const HttpAnswer& response) {
+    if (!response->Okay()) return NotifyFault("Error when retrieving outfits!", response->Bytes);
+    NotifyResult(call.Url, JsonNode::Parse(response->Bytes).Text());
+}
+
 }  // namespace Game

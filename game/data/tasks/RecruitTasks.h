@@ -45,4 +45,13 @@ protected:
     void HandleResult(const Engine::HttpAnswer& response) override;
 };
 
+// Outfits that the service knows. It says no more of them yet than that the call went well.
+class UnlockedOutfitsTask : public Engine::WebServiceTask<std::string> {
+public:
+    UnlockedOutfitsTask();
+
+protected:
+    void HandleResult(const Engine::HttpAnswer& response) override;
+};
+
 }  // namespace Game

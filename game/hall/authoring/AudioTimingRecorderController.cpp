@@ -4,6 +4,7 @@
 
 #include "game/hall/HallOfMemoryBridge.h"
 #include "game/hall/TimelineEventDetailsController.h"
+#include "game/hall/authoring/TimelineAudioTimesRecordButton.h"
 #include "game/hall/narration/StoryAudioPlayer.h"
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
@@ -75,7 +76,9 @@ void AudioTimingRecorderController::HandlePlayback(bool plays) {
     const HallOfMemoryBridge& bridge = *hallOfMemoryBridge;
     bridge.playPageAudioButton->Owner().SetActive(!plays);
     bridge.timingRecordButton->Owner().SetActive(plays);
-    bridge.timingRecordButton->interactable = plays && Display().CurrentPageNum() < Display().TotalPages();
+    const bool records = plays && Display().CurrentPageNum() < Display().TotalPages();
+    bridge.timingRecordButton->interactable = records;
+    bridge.timingRecordButton->Owner().Get<TimelineAudioTimesRecordButton>()->SetIsRecording(records);
     bridge.skipToPageEndButton->interactable = plays && Player().AudioClipLength() > SKIP_TO_END_TIME;
     bridge.forward5Button->interactable = bridge.back5Button->interactable = plays;
     RefreshTexts();

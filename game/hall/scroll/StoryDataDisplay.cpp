@@ -118,7 +118,7 @@ float StoryDataDisplay::PageAudioEndTime() const {
 void StoryDataDisplay::UpdateTimings(float time) {
     if (pages.empty()) return;
     pages[currentPage].AudioEndTime = time;
-    if (currentPage + 1 < TotalPages()) pages[currentPage + 1].AudioStartTime = time;
+    if (time > 0 && currentPage + 1 < TotalPages()) pages[currentPage + 1].AudioStartTime = time;
 }
 
 }  // namespace Game

@@ -50,7 +50,7 @@ public:
     // Where the present page's part of the narration lies, in seconds. An end of 0 is that of the recording.
     float PageAudioStartTime() const;
     float PageAudioEndTime() const;
-    void UpdateTimings(float time);  // for authors: here the page ends, and the next one begins
+    void UpdateTimings(float time);  // for authors: here the page ends, and the next one begins; 0: it goes on to the end
 
     void OnCreated() override;
     void OnDestroyed() override;

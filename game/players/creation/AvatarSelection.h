@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/services/commerce/ClothingData.h"
+#include "engine/services/users/User.h"
 
 namespace Game {
 
@@ -11,6 +11,8 @@ struct AvatarSelection {
     int ProfilePictureID = 0;
     std::string CharacterID;  // "Avatar_Male" or "Avatar_Female"
     Engine::ClothingItemConfig Body, Clothes, Head, Hair;
+
+    void Dress(Engine::User& user) const;  // here only
 };
 
 }  // namespace Game

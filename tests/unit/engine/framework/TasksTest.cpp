@@ -1,4 +1,5 @@
 #include "engine/framework/tasks/FunctionCallTask.h"
+#include "engine/framework/tasks/RoutineTask.h"
 #include "engine/framework/tasks/TaskDelegate.h"
 #include "engine/framework/tasks/WaitTasks.h"
 #include "platform/scene/Loop.h"
@@ -196,4 +197,29 @@ TEST_F(Tasks, WaitsFollowGameTime) {
 
 TEST_F(Tasks, ANegativeDelayIsRefused) {
     EXPECT_THROW(FunctionCallTask([] {}, -1), std::invalid_argument);
+}
+
+TEST_F(Tasks, AFunctionsValueIsTheResult) {
+    const auto note = [this](int value) { log.push_back(std::to_string(value)); };
+    std::make_shared<FunctionCallTaskOf<int>>([] { return 5; })->Execute(note);
+    std::function<void(int)> later;
+    std::make_shared<FunctionCallTaskOf<int>>([&](const auto& complete) { later = complete; })->Execute(note);
+    EXPECT_EQ(log, (Lines{"5"}));
+    later(7);
+    later(9);
+    EXPECT_EQ(log, (Lines{"5", "7"}));
+}
+
+TEST_F(Tasks, ARoutineEndsItsTask) {
+    const auto twoFrames = []() -> Platform::Routine {
+        co_await Platform::NextFrame();
+        co_await Platform::NextFrame();
+    };
+    Start<EmptyState>();
+    const auto task = std::make_shared<RoutineTask<>>(twoFrames, [this] { log.push_back("complete"); });
+    Run(*task);
+    Frames(1);
+    EXPECT_TRUE(log.empty());
+    Frames(4);
+    EXPECT_EQ(log, (Lines{"complete", "result"}));
 }

@@ -126,6 +126,13 @@ TEST_F(Utilities, ContainersKeepTheirRules) {
     randomizer.RemoveIf([](const std::string& value) { return value == "always"; });
     EXPECT_EQ(randomizer.Randomize(), "never");
 
+    ActionRandomizer actions;
+    int done = 0;
+    actions.Randomize();
+    actions.Add([&] { ++done; }, 1);
+    actions.Randomize();
+    EXPECT_EQ(done, 1);
+
     const SerializableDictionary<std::string, int> table{{"a", "b", "a"}, {1, 2, 3}};
     EXPECT_EQ(table["a"], 1);
     EXPECT_THROW(table["c"], std::out_of_range);

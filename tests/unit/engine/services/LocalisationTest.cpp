@@ -2,7 +2,11 @@
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/core/Files.h"
+#include "platform/render/PictureFile.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
+#include "platform/scene/SceneFile.h"
+#include "platform/screen/Image.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -60,6 +64,30 @@ TEST_F(LocalisationTest, LabelsFollowTheirIdGroupAndValues) {
     EXPECT_EQ(label.text, "2 / 3");
     label.Localise(LocalisationLookupQuery("count"));
     EXPECT_EQ(label.text, "{0} / {1}");
+}
+
+TEST_F(LocalisationTest, PicturesAndSizesFollowTheLanguage) {
+    Write("Signs/hello_Welsh.png", Platform::EncodePng({2, 1, std::vector<std::uint8_t>(8)}));
+    Write("Sign.template", R"({ "name": "Sign", "rect": {}, "components": ["Image", { "type": "ImageLocaliser", "imageToLocalise": "#Sign",
+        "imageBasePath": "/Signs/", "imageName": "hello" }], "children": [{ "name": "Words", "rect": {}, "components": ["Text",
+        { "type": "LocalisedBestFit", "bestFitLanguages": ["Welsh", "Albanian"] }] }] })");
+    Runtime();
+    for (const Language language : {Language::Welsh, Language::Serbian}) {
+        texts.SetLanguage(language);
+        const Platform::Object& sign = Platform::Resources::Get().Load<Platform::Template>("Sign")->Instantiate();
+        Frames(1);
+        EXPECT_EQ(sign.Get<Platform::Image>()->Sprite != nullptr, language == Language::Welsh);
+        EXPECT_EQ(sign.GetBelow<Platform::Text>()->bestFit, language == Language::Welsh);
+    }
+}
+
+TEST_F(LocalisationTest, TheLogKeepsEachLineOnce) {
+    const auto before = std::filesystem::current_path();
+    std::filesystem::current_path(folder);
+    for (const char* line : {"one is missing", "two is missing", "one is missing"}) LocalisationHelpers::WriteToLocalisationLogFile(line);
+    LocalisationHelpers::SaveLocalisationLog();
+    std::filesystem::current_path(before);
+    EXPECT_EQ(Platform::Files::Read(folder / "localisation_log.txt"), "one is missing\ntwo is missing\n\n");
 }
 
 TEST_F(LocalisationTest, StoredIdsAndAddresses) {

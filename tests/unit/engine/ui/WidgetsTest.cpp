@@ -1,13 +1,16 @@
 // Small widgets under the finger.
+#include "engine/ui/layout/ConstrainedUIElement.h"
 #include "engine/ui/layout/LayoutFitters.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "engine/ui/layout/UINineSlicer.h"
 #include "engine/ui/particles/UIParticleEmitter.h"
 #include "engine/ui/tween/TweenerComponents.h"
 #include "engine/ui/widgets/AdvancedButton.h"
+#include "engine/ui/widgets/Dressing.h"
 #include "engine/ui/widgets/ScrollRectSnapper.h"
 #include "engine/ui/widgets/SwipeDetector.h"
 #include "engine/ui/widgets/TextEffects.h"
+#include "platform/render/Camera.h"
 #include "platform/screen/LayoutElement.h"
 #include "platform/screen/ScrollView.h"
 #include "support/ScreenWorld.h"
@@ -193,6 +196,15 @@ TEST_F(Widgets, LengthsFollowTheScreen) {
     EXPECT_EQ(grid.padding.left, 20);
     EXPECT_NEAR(grid.cellSize.x, 193.33f, 0.01f);
 
+    auto& column = AddTo<Platform::VerticalGroup>("Column");
+    auto& columnSetter = column.Owner().Add<VerticalGroupDimensionSetter>();
+    columnSetter.VerticalLayoutGroup = &column;
+    columnSetter.scaleConstraint = ScaleConstraint::ShortestScreenEdge;
+    columnSetter.TopPaddingFraction = columnSetter.SpacingFraction = 19.9f / 1080;
+    Frames(2);
+    EXPECT_EQ(column.padding.top, 19);
+    EXPECT_NEAR(column.spacing, 19.9f, 0.01f);
+
     auto& row = AddTo<Platform::HorizontalGroup>("Row");
     row.padding.top = 10;
     Object& card = Object::MakeElement("Card");
@@ -220,4 +232,20 @@ TEST_F(Widgets, AFrameShowsWholeTilesBetweenItsCorners) {
     EXPECT_NEAR(place.Size().y, 25, 0.1f);
     EXPECT_NEAR(place.Centre().y, 600, 0.1f);
     EXPECT_EQ(slicer.Owner().Child("BottomRight")->Rect()->Size(), Vector2(25, 25));
+}
+
+TEST_F(Widgets, ALabelStaysWithinItsArea) {
+    Object &walker = Object::Make("Walker"), &label = Object::Make("Label");
+    walker.Transform.SetPosition({3, 1, 9});
+    ConstrainedUIElement element(label, walker, {1, 2}, 0, 0, 10, 5);
+    EXPECT_EQ(label.Transform.Position(), Platform::Vector3(4, 3, 0));
+    walker.Transform.SetPosition({20, -7, 9});
+    element.GameLateUpdate(0);
+    EXPECT_EQ(label.Transform.Position(), Platform::Vector3(10, 0, 0));
+}
+
+TEST_F(Widgets, ACameraMeasuresInPixels) {
+    const Platform::Camera& camera = Object::Make("Camera").Add<Platform::Camera>();
+    camera.Owner().Add<SetScreenCameraSize>();
+    EXPECT_EQ(camera.halfHeight, 270);
 }

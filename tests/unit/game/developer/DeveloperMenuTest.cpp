@@ -4,6 +4,9 @@
 #include "game/developer/CheatMenu.h"
 #include "game/developer/DebugMenuController.h"
 #include "game/developer/TestState.h"
+#include "game/dezod/launcher/FirebugLauncherController.h"
+#include "game/players/creation/CreateAvatarElements.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 
@@ -54,6 +57,20 @@ TEST_F(DeveloperMenu, TheAvatarScreenTakesItsPlace) {
     EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr) << "it goes with the menu";
 }
 
+TEST_F(DeveloperMenu, ThePlayerBecomesWhoIsChosen) {
+    for (const char* gender : {"m", "f"}) {
+        Open<DebugMenuController>();
+        Press("Select Avatar Screen");
+        Frames(30);
+        for (const auto* button : Hands::Find("CreateAvatarCanvas")->GetAllBelow<CharacterButton>())
+            if (button->gender == gender) button->Owner().Get<Platform::Button>()->Click();
+        Hands::Tap("nextButton");
+        Frames(60);
+        EXPECT_EQ(Hands::Find("CreateAvatarCanvas"), nullptr);
+        EXPECT_EQ(manager->User->Gender(), gender);
+    }
+}
+
 // Each is there, and goes again when it is told to.
 TEST_F(DeveloperMenu, ScreensThatNothingOpensCanBeSeen) {
     const std::string story = manager->GameDefinitions->BPMs.begin()->first;
@@ -89,13 +106,36 @@ TEST_F(DeveloperMenu, ShowsTheScreensThatNothingElseOpens) {
                                           {"Colour Picker", "ColourPicker"},
                                           {"Plain Quest", "QuestCanvas"},
                                           {"Mission Rewards", "DezodRewardsCanvas"},
-                                          {"Claim Firebugs", "RewardCacheCanvas"}}) {
+                                          {"Claim Firebugs", "RewardCacheCanvas"},
+                                          {"New Version", "UpdateClientCanvas"},
+                                          {"White Screen", "WhiteCanvas"},
+                                          {"Settings Alone", "SettingsCanvas"},
+                                          {"Profile Picture", "SelectProfilePictureCanvas"},
+                                          {"Bring Account", "SyncUserCanvas"},
+                                          {"Profile Summary", "ProfileSummaryCanvas"},
+                                          {"Talent Points", "AttributePointsCanvas"},
+                                          {"Small Things", "SmallThingsCanvas"}}) {
         Open<DebugMenuController>();
         Press(command);
         Frames(60);
         EXPECT_TRUE(Hands::Find(canvas)) << command;
         EXPECT_FALSE(Hands::Find("DebugMenuCanvas")) << command;
     }
+}
+
+// Whoever is in the city is taken to a level first.
+TEST_F(DeveloperMenu, ALevelShowsItsFrameAndFireworks) {
+    Open<DebugMenuController>();
+    Press("Level Frame");
+    for (int i = 0; i < 600 && !Platform::Scenes::Get().Find("DebugLineRenderer"); ++i) Frames(1);
+    EXPECT_TRUE(Platform::Scenes::Get().Find("DebugLineRenderer"));
+    const auto& launcher =
+        dynamic_cast<Dezod::FirebugLauncherController&>(*manager->CurrentGameState->Children().front()->Children().front());
+    EXPECT_GT(launcher.RemainingFirebugs(), 0);
+    Open<DebugMenuController>();
+    Press("Fireworks");
+    for (int i = 0; i < 600 && launcher.RemainingFirebugs() > 0; ++i) Frames(1);
+    EXPECT_EQ(launcher.RemainingFirebugs(), 0);
 }
 
 TEST_F(DeveloperMenu, AGiverGivesWhatThePlayerLacks) {

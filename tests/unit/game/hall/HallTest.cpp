@@ -106,6 +106,16 @@ TEST_F(Hall, AStoryThatIsClosedInAnyMomentCanBeOpenedAgain) {
     }
 }
 
+TEST_F(Hall, APageWhoseEndIsForgottenLeavesTheNextOneAsItWas) {
+    OpenStory();
+    const float end = Display().PageAudioEndTime();
+    ASSERT_GT(end, 0);
+    Display().UpdateTimings(0);
+    EXPECT_EQ(Display().PageAudioEndTime(), 0);
+    Tap("PageOnButton");
+    EXPECT_EQ(Display().PageAudioStartTime(), end);
+}
+
 TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
     OpenStory();
     const auto shows = [](const std::shared_ptr<Platform::Sprite>& sign) {
