@@ -244,6 +244,7 @@ TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
     ASSERT_TRUE(Wait([] { return Cards("MyStoryProfileCanvas").size() == 1; }));
     Cards("MyStoryProfileCanvas")[0]->Get<PrayerPrefabElements>()->PrayerImageButton->Clicked.Raise();
     ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/AudioButton"); }));
+    Frames(60);  // until it has come
     const int asked = community->Requests;
     Tap("PrayerViewCanvas/AudioButton");
     EXPECT_TRUE(Wait([&] { return community->Requests > asked; }));
