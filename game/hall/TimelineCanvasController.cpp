@@ -19,7 +19,6 @@
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/Numbers.h"
-#include "platform/input/Input.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game::UICanvasNames {
@@ -68,7 +67,6 @@ std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetInitialisationTa
 
 void TimelineCanvasController::SetupUI() {
     OnCarouselItemClose += Bind<&CarouselController::CarouselItemClose>(carouselController.Get());
-    Platform::Input::Get().MultiTouch = false;
 }
 
 std::shared_ptr<Engine::TaskChain> TimelineCanvasController::GetActivationTasks(Engine::Data activationData) {
@@ -123,7 +121,6 @@ void TimelineCanvasController::Destroy() {
     if (hallBridge && hallBridge->controls) hallBridge->controls->SetActive(false);
     gameManager.AudioManager->Channel(Engine::AudioChannelType::SFX).Volume = 1;
     Screen::Destroy();
-    Platform::Input::Get().MultiTouch = true;
 }
 
 // --- The stories ---

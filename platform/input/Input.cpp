@@ -162,7 +162,7 @@ Touch* Input::Find(int finger) {
 const Touch* Input::Primary() const {
     if (touches.empty()) return nullptr;
     const auto mouse = std::ranges::find(touches, Touch::MOUSE, &Touch::Finger);
-    return mouse == touches.end() ? &touches.front() : &*mouse;
+    return mouse == touches.end() ? &touches.back() : &*mouse;
 }
 
 }  // namespace Platform

@@ -34,7 +34,7 @@ public:
     const std::vector<Touch>& Touches() const { return touches; }  // in device order; the mouse is one while its left button is down
     bool MultiTouch = true;                                        // off: only the first finger is reported
 
-    // The primary pointer: the mouse, else the oldest touch.
+    // The primary pointer: the mouse, else the newest touch, so that a thumb may rest on the edge.
     Vector2 PointerPosition() const { return pointer; }  // also without a press
     bool PointerWentDown() const;
     bool PointerHeld() const;

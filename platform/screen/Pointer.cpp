@@ -79,6 +79,7 @@ void Pointer::Update() {
     for (const Touch& touch : touches) {
         Finger& finger = Find(touch.Finger);
         finger.Place = touch.Position;
+        hasMetFinger |= touch.Finger != Touch::MOUSE;
         if (touch.State == Touch::Phase::Began) Begin(finger);
         if (!finger.Pressed) continue;
         Move(finger);
@@ -94,7 +95,6 @@ void Pointer::Update() {
 
 void Pointer::Begin(Finger& finger) {
     Object* element = TopElementAt(finger.Place);
-    const bool isFirst = std::ranges::none_of(fingers, &Finger::Pressed);
     finger.Pressed = true;
     finger.Dragging = false;
     finger.Start = finger.Reported = finger.Place;
@@ -102,7 +102,8 @@ void Pointer::Begin(Finger& finger) {
     finger.Up = TakerOf(Kind::Up, element);
     finger.Click = TakerOf(Kind::Click, element);
     finger.Drag = TakerOf(Kind::Drag, element);
-    finger.Collider = element || !isFirst ? nullptr : ColliderAt(finger.Place);
+    for (Finger& other : fingers) other.Collider = nullptr;  // of several fingers the newest counts
+    if (!element) finger.Collider = ColliderAt(finger.Place);
 
     auto* selectable = element ? element->GetAbove<Selectable>() : nullptr;
     Select(selectable && selectable->IsInteractable() ? selectable : nullptr);

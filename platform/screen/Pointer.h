@@ -10,7 +10,7 @@ namespace Platform {
 
 class Selectable;
 
-// Brings touches to the controls of all screens. Where no element lies, the first finger presses and clicks the nearest collider on the
+// Brings touches to the controls of all screens. Where no element lies, the newest finger presses and clicks the nearest collider on the
 // main camera's ray; see Component::OnPressed. It takes nothing from the list of touches: the game reads that for itself.
 class Pointer : public Single<Pointer> {
 public:
@@ -22,6 +22,9 @@ public:
 
     // Whether an element that stops fingers lies under the primary pointer now.
     bool IsOverScreen() const;
+
+    // Since the start; without one, the keyboard and the mouse are what the player has.
+    bool HasMetFinger() const { return hasMetFinger; }
 
     // The one selected element of all screens, or none. A press selects what lies under it.
     Selectable* Selected() const { return selected.Get(); }
@@ -56,6 +59,7 @@ private:
     Object* ColliderAt(Vector2 place) const;
 
     std::vector<Finger> fingers;
+    bool hasMetFinger = false;
     Vector2 mouse = {0, 0};
     Ref<Selectable> selected;
 };

@@ -22,12 +22,12 @@ void AttributeSelectionController::RefreshAttributes() {
 }
 
 void AttributeSelectionController::ProcessInput(Engine::InputState& input) {
-    if (std::exchange(isJustEnabled, false) || !isInputEnabled || input.GameTouches.Count() == 0) return;
+    if (std::exchange(isJustEnabled, false) || !isInputEnabled) return;
     AbstractController::ProcessInput(input);
-    const Engine::GameTouch& touch = input.GameTouches[0];
-    if (touch.TouchState != Engine::GameTouchState::Began) return;
+    const auto began = std::ranges::find(input.GameTouches, Engine::GameTouchState::Began, &Engine::GameTouch::TouchState);
+    if (began == input.GameTouches.end()) return;
     const auto board = Platform::ProjectSettings::Get().LayerMask({"TalentRoomAttributes"});
-    const auto* touched = TouchedObject(*Platform::Camera::Main(), touch.TouchPosition, board);
+    const auto* touched = TouchedObject(*Platform::Camera::Main(), (*began)->TouchPosition, board);
     if (!touched) return;
     if (!std::exchange(isBoardActive, true)) {
         OnZoomToAttributesBoard.Raise();

@@ -13,8 +13,10 @@ void TalentSelectionController::EnableTalentSelection(bool state) {
 void TalentSelectionController::ProcessInput(Engine::InputState& input) {
     AbstractController::ProcessInput(input);
     for (const Engine::GameTouch* touch : input.GameTouches) {
-        if (!talentSelectionAvailable || touch->FingerID != input.GameTouches[0].FingerID) continue;
-        if (touch->TouchState == Engine::GameTouchState::Began) {
+        const bool begins = touch->TouchState == Engine::GameTouchState::Began;
+        if (begins) finger = touch->FingerID;  // the newest one chooses
+        if (!talentSelectionAvailable || touch->FingerID != finger) continue;
+        if (begins) {
             const auto* touched = TouchedObject(*Platform::Camera::Main(), touch->TouchPosition, GameDefines::TrophyLayerMask());
             selectedTalent = touched ? touched->Get<TalentObject>() : nullptr;
         } else if (!touch->IsDown() && selectedTalent) {

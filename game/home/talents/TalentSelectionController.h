@@ -17,7 +17,8 @@ public:
 
 private:
     bool talentSelectionAvailable = false;
-    Platform::Ref<TalentObject> selectedTalent;  // on which the finger went down
+    int finger = Platform::Touch::NO_FINGER;     // that chooses
+    Platform::Ref<TalentObject> selectedTalent;  // on which it went down
 };
 
 }  // namespace Game

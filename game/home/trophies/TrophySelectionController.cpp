@@ -18,11 +18,11 @@ void TrophySelectionController::EnableTrophySelection(bool state) {
 }
 
 void TrophySelectionController::ProcessInput(Engine::InputState& input) {
-    if (!trophySelectionAvailable || input.GameTouches.Count() == 0) return;
+    if (!trophySelectionAvailable) return;
     AbstractController::ProcessInput(input);
-    // One finger chooses. A quick tap begins and ends within one step.
-    const int finger = input.GameTouches[0].FingerID;
+    // The newest finger chooses. A quick tap begins and ends within one step.
     for (const Engine::GameTouch* touch : input.GameTouches) {
+        if (touch->TouchState == GameTouchState::Began) finger = touch->FingerID;
         if (!trophySelectionAvailable || touch->FingerID != finger) continue;
         HandleTouch(*touch);
         previousTouchPosition = touch->TouchPosition;

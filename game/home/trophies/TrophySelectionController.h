@@ -24,7 +24,8 @@ private:
 
     bool trophySelectionAvailable = true;
     Platform::Ref<Engine::TrophyRoomCamera> trophyRoomCamera;
-    Platform::Ref<TrophyObject> selectedTrophy;  // under the finger
+    int finger = Platform::Touch::NO_FINGER;     // that chooses
+    Platform::Ref<TrophyObject> selectedTrophy;  // under it
     Platform::Vector2 previousTouchPosition = {0, 0};
 };
 

@@ -63,13 +63,14 @@ void FirebugAnimationController::HandleTutorialClosed() {
 void FirebugAnimationController::ProcessInput(Engine::InputState& input) {
     AbstractWorldController::ProcessInput(input);
     if (!firebugCollectionEnabled) return;
-    const auto down = std::ranges::find_if(input.GameTouches, [](const Engine::GameTouch* touch) { return touch->IsDown(); });
-    if (down == input.GameTouches.end()) return;
     const Platform::Camera& camera = *World()->MainCamera;
-    const Platform::Ray ray = camera.RayThrough((*down)->TouchPosition);
     const std::uint32_t layers = Platform::ProjectSettings::Get().LayerMask({"Firebug"});
-    if (const auto hit = Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layers))
-        HandleFirebugCollected(hit.Collider->Owner());
+    for (const Engine::GameTouch* touch : input.GameTouches) {
+        if (!touch->IsDown()) continue;
+        const Platform::Ray ray = camera.RayThrough(touch->TouchPosition);
+        if (const auto hit = Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layers))
+            HandleFirebugCollected(hit.Collider->Owner());
+    }
 }
 
 void FirebugAnimationController::HandleFirebugCollected(Platform::Object& firebug) {

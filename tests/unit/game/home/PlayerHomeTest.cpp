@@ -161,6 +161,7 @@ TEST_F(PlayerHome, ShowsWhatWasWonAndWhatIsMissing) {
 
 TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     Visit();
+    Platform::Input::Get().FeedTouch(5, Platform::Touch::Phase::Began, {3, 300});  // a thumb rests on the edge all the time
     EnterTrophyRoom();
     TrophyObject& figs = Trophy(ContentDefines::TrophyType::Figs);
     Platform::Transform& place = figs.Owner().Transform;

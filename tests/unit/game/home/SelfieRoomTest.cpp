@@ -91,6 +91,7 @@ TEST_F(Selfies, AFullDiskStopsNobody) {
 
 TEST_F(Selfies, AFrameComesNearAndTheButtonLeadsBack) {
     SelfieRoom& room = Visit();
+    Platform::Input::Get().FeedTouch(5, Platform::Touch::Phase::Began, {3, 300});  // a thumb rests on the edge all the time
     TapObject(*room.selfiePictureFrames[0]);
     EXPECT_FALSE(room.IsSelfieSelected()) << "not from outside";
     Enter();

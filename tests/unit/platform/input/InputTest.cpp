@@ -93,7 +93,7 @@ TEST_F(InputTest, OnlyTheFirstFingerCountsWithoutMultiTouch) {
     EXPECT_EQ(Next(), "2:B@4,4") << "it came when no finger was down any more";
 }
 
-TEST_F(InputTest, TheMouseIsThePrimaryPointerElseTheOldestTouch) {
+TEST_F(InputTest, TheMouseIsThePrimaryPointerElseTheNewestTouch) {
     input.FeedMouse({300, 200});
     Frames(1);
     EXPECT_EQ(input.PointerPosition(), Vector2(300, 200));
@@ -102,7 +102,10 @@ TEST_F(InputTest, TheMouseIsThePrimaryPointerElseTheOldestTouch) {
     input.FeedTouch(5, Phase::Began, {20, 20});
     Frames(1);
     EXPECT_TRUE(input.PointerWentDown() && input.PointerHeld());
-    EXPECT_EQ(input.PointerPosition(), Vector2(10, 10));
+    EXPECT_EQ(input.PointerPosition(), Vector2(20, 20));
+    input.FeedTouch(5, Phase::Ended, {20, 20});
+    Frames(1);
+    EXPECT_TRUE(input.PointerReleased()) << "a tap counts though another finger rests";
     input.FeedTouch(Touch::MOUSE, Phase::Began, {30, 30});
     Frames(1);
     EXPECT_EQ(input.PointerPosition(), Vector2(30, 30));

@@ -189,8 +189,12 @@ TEST_F(ClickTest, GoesToCollidersWhereNoElementLies) {
     EXPECT_EQ(crate.clicked, 0);
     Tap({960, 540});
     EXPECT_EQ(crate.clicked, 1);
+    Press({5, 500}, 1);
+    Tap({960, 540});
+    EXPECT_EQ(crate.clicked, 2) << "another finger rests on the edge";
+    Release({5, 500}, 1);
     MakePicture("Cover", {900, 500}, {100, 100});
     EXPECT_TRUE(Pointer::Get().IsOverScreen());
     Tap({960, 540});
-    EXPECT_EQ(crate.pressed, 2);
+    EXPECT_EQ(crate.pressed, 3);
 }
