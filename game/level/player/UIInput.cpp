@@ -3,6 +3,7 @@
 #include "engine/ui/tween/Animations.h"
 #include "engine/ui/widgets/AdvancedButton.h"
 #include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Image.h"
@@ -15,6 +16,7 @@ namespace Game {
 namespace {
 
 constexpr float FADE_DURATION = 0.5f;  // seconds
+constexpr double WAY_TO_JUMP = 1.5;    // seconds that a mouse needs from an arrow to the jump
 constexpr Vector2 JUMP_SIZE = {150, 150}, ICON_SIZE = {100, 100};
 
 }  // namespace
@@ -48,6 +50,8 @@ void UIInput::Wire(const char* name, Way button) {
     });
     events.OnButtonUp += Bind(this, [this, button] {
         if (--fingers[button] > 0 || (button != pressedButton && button != way)) return;
+        letGo = way;
+        letGoAt = Time::Now();
         way = pressedButton = None;
         fingerSlides = false;
     });
@@ -57,20 +61,30 @@ void UIInput::Wire(const char* name, Way button) {
     });
 }
 
+// A mouse, or one finger alone, can't hold an arrow and jump: soon after the arrow it is still a running jump. Whoever has ever held both
+// means what is held.
 void UIInput::HandleJump(bool pressed) {
     requestAutoJump |= pressed;
     requestLandingRoll = pressed;
+    usesBothHands |= pressed && way != None;
+    if (pressed && !usesBothHands && Time::Now() - letGoAt < WAY_TO_JUMP) runUp = letGo;
+}
+
+void UIInput::ClearJumpRequest() {
+    requestAutoJump = false;
+    runUp = None;
 }
 
 bool UIInput::GetRequest(AutoMovePlanner::AutoMoves action) const {
     using AutoMoves = AutoMovePlanner::AutoMoves;
     if (!userInputActive) return false;
-    return (action == AutoMoves::AutoLeft && way == Left) || (action == AutoMoves::AutoRight && way == Right) ||
+    const Way wanted = way != None ? way : runUp;
+    return (action == AutoMoves::AutoLeft && wanted == Left) || (action == AutoMoves::AutoRight && wanted == Right) ||
            (action == AutoMoves::AutoJump && requestAutoJump) || (action == AutoMoves::LandingRoll && requestLandingRoll);
 }
 
 void UIInput::CancelAllUserInputs() {
-    way = pressedButton = None;
+    way = pressedButton = runUp = None;
     fingerSlides = requestAutoJump = requestLandingRoll = false;
 }
 

@@ -20,12 +20,11 @@ public:
     UIInput();
 
     bool GetRequest(AutoMovePlanner::AutoMoves action) const;  // never while the buttons are faded out
-    void ClearJumpRequest() { requestAutoJump = false; }
+    void ClearJumpRequest();
     void CancelAllUserInputs();
 
     void UIFadeIn();  // they count again at once
     void UIFadeOut();
-    void EnableInput(bool active) { userInputActive = active; }
     void SetUIActive(bool active);  // at once, without a fade
     bool Enabled() const { return enabled; }
     void SetEnabled(bool value);  // some views of the level have no buttons
@@ -53,6 +52,10 @@ private:
     Way pressedButton = None;   // where its finger went down
     bool fingerSlides = false;  // it has left that button
     int fingers[3] = {};        // on each button
+    Way letGo = None;           // the arrow that was held last
+    double letGoAt = 0;         // seconds
+    Way runUp = None;           // that belongs to the requested jump
+    bool usesBothHands = false;
     bool requestAutoJump = false, requestLandingRoll = false;
     bool userInputActive = true, enabled = true;
     int numActiveIcons = 0;

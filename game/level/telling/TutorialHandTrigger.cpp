@@ -5,6 +5,7 @@
 #include "platform/animation/Animator.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Pointer.h"
 
 using namespace Platform;
 
@@ -38,6 +39,7 @@ void TutorialHandTrigger::ShowHand() {
     waiting = false;
     tutorialHandAnimator->SetTrigger(tutorialHandState == TutorialHandState::Tap ? "Tap" : "Hold");
     tutorialHand->Transform.SetLocalPosition(target->Transform.LocalPosition());
+    if (key) key->SetActive(!Pointer::Get().HasMetFinger());
     tutorialHandCanvas->Show(*this);
 }
 

@@ -19,6 +19,7 @@ public:
 
     TutorialHandState tutorialHandState = TutorialHandState::Tap;
     Platform::Ref<Platform::Object> target, tutorialHand;  // the hand goes where the target is, beside it
+    Platform::Ref<Platform::Object> key;                   // shown below it to who plays without a finger
     Platform::Ref<FadingCanvas> tutorialHandCanvas;
     Platform::Ref<Platform::Animator> tutorialHandAnimator;  // has a trigger for each state
     bool onOffTrigger = false;                               // only the first time
@@ -27,8 +28,8 @@ public:
     void OnCreated() override;
     void OnStep() override;
 
-    COMPONENT(TutorialHandTrigger, Platform::Component, tutorialHandState, target, tutorialHand, tutorialHandCanvas, tutorialHandAnimator,
-              onOffTrigger, delay)
+    COMPONENT(TutorialHandTrigger, Platform::Component, tutorialHandState, target, tutorialHand, key, tutorialHandCanvas,
+              tutorialHandAnimator, onOffTrigger, delay)
 
 private:
     void OnPlayerEnter();

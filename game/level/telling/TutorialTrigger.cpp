@@ -6,6 +6,7 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Image.h"
+#include "platform/screen/Pointer.h"
 #include "platform/screen/Text.h"
 
 using namespace Platform;
@@ -15,7 +16,6 @@ namespace Game {
 REGISTER_COMPONENT(TutorialTrigger)
 
 void TutorialTrigger::OnCreated() {
-    TutorialText = NarrativeData::Translated(TutorialText);
     tutorialCanvas = Scenes::Get().Find("TutorialCanvas");
     if (!tutorialCanvas) throw std::runtime_error("The scene of " + Owner().Path() + " has no TutorialCanvas");
     for (StaticSensor* sensor : Owner().GetAllBelow<StaticSensor>()) {
@@ -26,10 +26,11 @@ void TutorialTrigger::OnCreated() {
 
 void TutorialTrigger::OnPlayerEnter() {
     if (!tutorialCanvas) return;
+    const bool keys = !Pointer::Get().HasMetFinger();
     Object& icon = *tutorialCanvas->At("Container/Icon");
-    icon.Get<Image>()->Sprite = TutorialImage;
+    icon.Get<Image>()->Sprite = keys && KeyImage ? KeyImage : TutorialImage;
     icon.Transform.SetLocalScale({ImageFlipLeftRight ? -1 : 1, ImageFlipUpDown ? -1 : 1, 1});
-    tutorialCanvas->At("Container/Text")->Get<Text>()->text = TutorialText;
+    tutorialCanvas->At("Container/Text")->Get<Text>()->text = NarrativeData::Translated(keys && !KeyText.empty() ? KeyText : TutorialText);
     tutorialCanvas->Get<FadingCanvas>()->Show(*this);
 }
 

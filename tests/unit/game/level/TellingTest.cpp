@@ -18,6 +18,7 @@
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Text.h"
 #include "platform/timeline/CutsceneTimeline.h"
@@ -401,6 +402,25 @@ TEST_F(TellingTest, TheSunComesUpOnTheWayAndDoesNotSink) {
     EXPECT_NEAR(half, 0.5f, 0.1f);
     EXPECT_EQ(lightAt(12), half);
     EXPECT_EQ(lightAt(34), 1);
+}
+
+TEST_F(TellingTest, CardsAndHandsShowKeysUntilAFingerComes) {
+    Build({"===================="});
+    Object& canvas = Put("VUV/UI/TutorialCanvas", {0, 0, 0});
+    canvas.Name = "TutorialCanvas";
+    Write("KeyCard.template", R"({ "template": "VUV/Fixtures/Card", "name": "Card", "set": {
+        "TutorialTrigger.tutorialText": "Button", "TutorialTrigger.keyText": "Key", "TutorialTrigger.keyImage": "Textures/UI/Controls:key_space" } })");
+    Put("KeyCard", {8, 0, 0});
+    Object& hand = Put("VUV/Fixtures/Hand", {8, 0, 0});
+    for (const char* wanted : {"Key", "Button"}) {
+        Place(0);
+        Place(8);
+        Run(3);
+        EXPECT_EQ(canvas.At("Container/Text")->Get<Text>()->text, wanted);
+        EXPECT_EQ(hand.Find("Key")->Shown(), wanted == std::string("Key"));
+        Hands::TapAt({500, 500});
+        Run(0.1f);
+    }
 }
 
 TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {

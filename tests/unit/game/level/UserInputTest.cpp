@@ -71,6 +71,32 @@ TEST_F(UserInputTest, ButtonsAndKeysAskForTheSame) {
     EXPECT_EQ(Requests(), "roll ") << "a held key is one jump; both ways are none";
 }
 
+TEST_F(UserInputTest, OneFingerAloneMakesARunningJump) {
+    const auto tap = [&](int finger, const char* button) {
+        Finger(finger, button, true);
+        Finger(finger, button, false);
+    };
+    tap(Touch::MOUSE, "RightButton");
+    Frames(50);  // the way to the other button
+    tap(Touch::MOUSE, "JumpButton");
+    EXPECT_EQ(Requests(), "right jump ");
+    input->ClearJumpRequest();
+    EXPECT_EQ(Requests(), "") << "the jump is all that the arrow still counts for";
+
+    tap(1, "LeftButton");
+    Frames(120);
+    tap(1, "JumpButton");
+    EXPECT_EQ(Requests(), "jump ") << "that was long ago";
+    input->ClearJumpRequest();
+
+    Finger(1, "LeftButton", true);
+    tap(2, "JumpButton");
+    Finger(1, "LeftButton", false);
+    input->ClearJumpRequest();
+    tap(2, "JumpButton");
+    EXPECT_EQ(Requests(), "jump ") << "who can hold both lets go on purpose";
+}
+
 TEST_F(UserInputTest, AThumbMaySlideFromOneButtonToTheOther) {
     const auto slide = [&](Vector2 place) {
         Input::Get().FeedTouch(1, Touch::Phase::Moved, place);
