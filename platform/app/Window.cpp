@@ -43,6 +43,10 @@ std::string KeyName(SDL_Keycode key) {
     }
 }
 
+bool IsForFullScreen(const SDL_KeyboardEvent& key) {
+    return key.keysym.sym == SDLK_F11 || (key.keysym.sym == SDLK_RETURN && (key.keysym.mod & KMOD_ALT));
+}
+
 }  // namespace
 
 Window::Window(Display display, const WindowSettings& settings) {
@@ -100,6 +104,11 @@ glm::ivec2 Window::PictureSize() const {
 
 Vector2 Window::WholeSize() const {
     return Vector2(PixelSize()) / Vector2(PictureSize()) * screenSize;
+}
+
+void Window::ToggleFullScreen() {
+    const bool full = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+    SDL_SetWindowFullscreen(window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void Window::Present() {
@@ -214,6 +223,11 @@ void Window::Handle(const SDL_Event& event) {
             break;
         case SDL_MOUSEWHEEL: input.FeedScroll(event.wheel.preciseY); break;
         case SDL_KEYDOWN:
+            if (IsForFullScreen(event.key)) {
+                if (!event.key.repeat) ToggleFullScreen();
+                break;
+            }
+            [[fallthrough]];
         case SDL_KEYUP: input.FeedKey(KeyName(event.key.keysym.sym), event.type == SDL_KEYDOWN); break;
         case SDL_TEXTINPUT: input.FeedText(event.text.text); break;
         default: break;

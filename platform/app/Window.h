@@ -38,7 +38,8 @@ public:
     glm::ivec2 PictureSize() const;  // of the screen in it; a window narrower than any screen has borders
     Vector2 WholeSize() const;       // with the borders, in virtual pixels
 
-    // Feeds Input with what has happened, and tells Loop of pause, focus and quit. False when the player has closed the window.
+    // Feeds Input with what has happened, and tells Loop of pause, focus and quit. F11 and Alt+Enter switch to full screen and back. False
+    // when the player has closed the window.
     bool PollEvents();
     bool Minimised() const { return minimised; }
 
@@ -63,6 +64,7 @@ public:
 
 private:
     void Swap();
+    void ToggleFullScreen();
     void Handle(const SDL_Event& event);
     Vector2 ToScreen(float x, float y) const;  // from a fraction of the window, origin upper left
     void MeasureDensity();

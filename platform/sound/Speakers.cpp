@@ -6,7 +6,16 @@
 
 namespace Platform {
 
-Speakers::Speakers(int rate, Fill wanted) : fill(std::move(wanted)) {
+Speakers::Speakers(int rate, Fill fill) : rate(rate), fill(std::move(fill)) {
+    Open();
+    if (!device) Log::Information(std::string("No sound card: ") + SDL_GetError());
+}
+
+Speakers::~Speakers() {
+    if (device) SDL_CloseAudioDevice(device);
+}
+
+void Speakers::Open() {
     SDL_AudioSpec spec{};
     spec.freq = rate;
     spec.format = AUDIO_F32SYS;
@@ -17,14 +26,18 @@ Speakers::Speakers(int rate, Fill wanted) : fill(std::move(wanted)) {
         static_cast<Speakers*>(self)->fill(reinterpret_cast<float*>(bytes), size / static_cast<int>(2 * sizeof(float)));
     };
     if (devices.Exist()) device = SDL_OpenAudioDevice(nullptr, 0, &spec, nullptr, 0);
-    if (device)
-        SDL_PauseAudioDevice(device, 0);
-    else
-        Log::Information(std::string("No sound card: ") + SDL_GetError());
+    if (device) SDL_PauseAudioDevice(device, 0);
+    lastTry = SDL_GetTicks64();
 }
 
-Speakers::~Speakers() {
-    if (device) SDL_CloseAudioDevice(device);
+bool Speakers::Work() {
+    constexpr std::uint64_t PATIENCE = 1000;  // milliseconds from one try to the next
+    if (device && SDL_GetAudioDeviceStatus(device) == SDL_AUDIO_STOPPED) {
+        SDL_CloseAudioDevice(device);
+        device = 0;
+    }
+    if (!device && SDL_GetTicks64() - lastTry > PATIENCE && SDL_GetNumAudioDevices(false) > 0) Open();
+    return device != 0;
 }
 
 }  // namespace Platform

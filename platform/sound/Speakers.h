@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 
 #include "platform/sound/AudioDevices.h"
@@ -16,12 +17,17 @@ public:
     Speakers(const Speakers&) = delete;
     Speakers& operator=(const Speakers&) = delete;
 
-    bool Work() const { return device != 0; }  // false: this machine has none
+    // False while this machine has none. When the card is pulled out, the next one is taken: ask in every frame.
+    bool Work();
 
 private:
+    void Open();
+
     AudioDevices devices;
+    int rate;
     Fill fill;
     unsigned device = 0;
+    std::uint64_t lastTry = 0;  // milliseconds
 };
 
 }  // namespace Platform

@@ -110,6 +110,22 @@ TEST_F(WindowTest, ScreensFillWindowsOfEveryShapeThatTheyAreLaidOutFor) {
     EXPECT_LT(glm::length(Touches().at(0).Position), 0.01f) << "the picture's lower left corner, above the border";
 }
 
+TEST_F(WindowTest, TwoKeysSwitchToFullScreenAndBack) {
+    const auto isFull = [] { return (SDL_GetWindowFlags(SDL_GL_GetCurrentWindow()) & SDL_WINDOW_FULLSCREEN) != 0; };
+    const auto press = [&](SDL_Keycode key, Uint16 held) {
+        SDL_Event event{};
+        event.type = SDL_KEYDOWN;
+        event.key.keysym.sym = key;
+        event.key.keysym.mod = held;
+        Push(event);
+        Touches();
+        return isFull();
+    };
+    EXPECT_FALSE(press(SDLK_RETURN, 0));
+    EXPECT_TRUE(press(SDLK_F11, 0));
+    EXPECT_FALSE(press(SDLK_RETURN, KMOD_LALT));
+}
+
 TEST_F(WindowTest, FingersKeepTheirSmallNumbers) {
     Finger(SDL_FINGERDOWN, 7001, 0.25f, 0.5f);
     Finger(SDL_FINGERDOWN, 7002, 0.5f, 0.5f);
