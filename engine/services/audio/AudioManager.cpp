@@ -41,12 +41,6 @@ void AudioManager::GameUpdate(float dt) {
     for (const auto& [type, channel] : audioChannels) channel->Update(dt);
 }
 
-// Back from a pause, the music goes on.
-void AudioManager::OnPaused(bool paused) {
-    const auto music = audioChannels.find(AudioChannelType::Music);
-    if (!paused && music != audioChannels.end() && music->second->HasAudio()) music->second->ResumeAllAudio();
-}
-
 // Sounds of the scene that no channel knows go with the effects.
 void AudioManager::SetChannelMute(AudioChannelType type, bool value) {
     Channel(type).SetMute(value);

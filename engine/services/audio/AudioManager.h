@@ -76,7 +76,6 @@ public:
 
     std::shared_ptr<TaskChain> GetInitialisationTasks() override;
     void GameUpdate(float dt) override;
-    void OnPaused(bool paused) override;
 
     COMPONENT(AudioManager, AbstractGameComponent, soundLibrary, overrideNarrativeVolume, narrativeOverrideVolume)
 

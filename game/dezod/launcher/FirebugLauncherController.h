@@ -41,6 +41,8 @@ public:
     void OnGameResumed();
     void PlaceAt(Platform::Vector2 leftEdge);
 
+    bool IsHeld() const { return latchedFingerId > INVALID_TOUCH_ID; }
+
     void Shoot();
     void ShootFirework();
 

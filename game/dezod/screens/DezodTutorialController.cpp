@@ -51,11 +51,7 @@ void DezodTutorialOneCanvasController::ActivateUI() {
 void DezodTutorialOneCanvasController::GameUpdate(float dt) {
     DezodTutorialCanvasController::GameUpdate(dt);
     timer += dt;
-}
-
-void DezodTutorialOneCanvasController::ProcessInput(InputState& input) {
-    DezodTutorialCanvasController::ProcessInput(input);
-    if (timer > READY_DURATION && input.GameTouches.Count() > 0 && !std::exchange(indicatorsFadedOut, true)) FadeIndicatorsOut();
+    if (timer > READY_DURATION && firebugLauncher->IsHeld() && !std::exchange(indicatorsFadedOut, true)) FadeIndicatorsOut();
 }
 
 void DezodTutorialOneCanvasController::FadeIndicatorsOut() {

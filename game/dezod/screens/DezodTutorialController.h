@@ -38,12 +38,11 @@ private:
 // To aim. Nothing can be shot meanwhile.
 class DezodTutorialOneCanvasController : public DezodTutorialCanvasController {
 public:
-    static constexpr float READY_DURATION = 0.5f;  // seconds before a touch counts
+    static constexpr float READY_DURATION = 0.5f;  // seconds before aiming counts
 
     DezodTutorialOneCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
     void GameUpdate(float dt) override;
-    void ProcessInput(Engine::InputState& input) override;
 
 private:
     void ActivateUI() override;

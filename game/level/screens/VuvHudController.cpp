@@ -95,6 +95,7 @@ void VuvHudController::ToPauseMenu() {
 }
 
 void VuvHudController::HandleHideHUD() {
+    shouldActivateSelfieCam = false;  // asked for in a fall that ended in a cutscene
     if (canvasElements) canvasElements->pauseButton->Owner().SetActive(false);
     if (pauseController->IsActive) pauseController->Deactivate();
     playerInventoryController->ShowInventoryButton(false);
@@ -130,7 +131,6 @@ void VuvHudController::GameLateUpdate(float dt) {
 }
 
 void VuvHudController::OpenSelfieCam() {
-    shouldActivateSelfieCam = false;
     playerInventoryController->SetInventoryVisible(false, true);
     HandleHideHUD();
     VUVManager::Instance()->OrbPickupCanvas->SetVisible(false);

@@ -41,10 +41,9 @@ void VuvPauseController::SetPaused(bool pause) {
     const VUVManager* level = VUVManager::Instance();
     if (!level) return;
     UIInput& controls = *level->UserInput->UIInput;
-    controls.EnableInput(!pause);
     if (pause) return controls.UIFadeOut();
-    controls.UIFadeIn();
-    level->UserInput->ClearJumpRequest();  // the tap that closed the menu is no jump
+    if (level->Player->ControlsEnabled()) controls.UIFadeIn();  // a hint or a cutscene gives them back later
+    level->UserInput->ClearJumpRequest();                       // the tap that closed the menu is no jump
 }
 
 void VuvPauseController::Deactivate() {

@@ -4,6 +4,7 @@
 
 #include "PlayedDezod.h"
 #include "game/manager/WaysOut.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/Folders.h"
 
 using namespace Game::Dezod;
@@ -85,6 +86,22 @@ TEST_F(DezodPlay, TheTutorialLeadsThroughItsSevenLevelsAndPaysOnce) {
     EXPECT_EQ(Caches(), 1);
     EXPECT_EQ(profile->FireBugGamesPlayed, 1);
     EXPECT_FALSE(profile->QuestData.CanPlayDezod);
+}
+
+TEST_F(DezodPlay, TheFirstHintStaysUntilThePlayerAims) {
+    profile->DezodTutorialData.InstructionalPhaseCompleted = false;
+    Open("dezod_level_01");
+    ASSERT_TRUE(Until([] { return Shows("DezodTutorialOneCanvas/IndicatorContainer"); }));
+    Wait(1);
+    for (const char* button : {"restartButton", "ResumeButton"}) {
+        Platform::Hands::Tap(button);
+        Wait(1);
+    }
+    const auto& hint = Platform::Hands::Find("IndicatorContainer")->Get<Platform::OpacityGroup>()->alpha;
+    EXPECT_EQ(hint, 1);
+    Aim(5);
+    Wait(1);
+    EXPECT_EQ(hint, 0);
 }
 
 TEST_F(DezodPlay, ALostGameCanBeTriedAgainAndChangesNothing) {

@@ -17,6 +17,7 @@
 #include "platform/core/Random.h"
 #include "platform/render/Camera.h"
 #include "platform/render/Graphics.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Hands.h"
@@ -143,6 +144,9 @@ TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
         return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
     };
     const float silentSince = music();
+    for (const bool away : {true, false}) Platform::Loop::Get().Pause(away);
+    Frames(30);
+    EXPECT_EQ(music(), silentSince) << "it doesn't drown the voice when the window comes back";
     Frames(static_cast<int>(secondsOfPage() * 60) + 60);  // the story is over
     EXPECT_NE(music(), silentSince) << "the music goes on";
     Tap("ReadAloudButton");

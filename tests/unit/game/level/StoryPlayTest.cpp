@@ -17,6 +17,7 @@
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -213,6 +214,26 @@ TEST_F(PlayedStory, ASelfieIsKeptWhenTheGuestsAccountComesMeanwhile) {
     Hands::Tap("takeSelfieButton");
     const auto picture = folder / "data/900/Selfies" / (std::string(STORY) + ".jpg");
     WaitUntil([&] { return std::filesystem::exists(picture); }, 2);
+}
+
+TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) {
+    Begin();
+    Player().DisableControls();  // by a hint
+    Wait(1);
+    Hands::Tap("pauseButton");
+    Wait(0.2f);
+    Hands::Tap("Resume");
+    Wait(1);
+    const auto* buttons = Hands::Find("RightButton")->GetAbove<Platform::OpacityGroup>();
+    EXPECT_EQ(buttons->alpha, 0);
+    Player().EnableControls();
+    Wait(1);
+    EXPECT_EQ(buttons->alpha, 1);
+
+    State().PlayHudController()->RequestSelfieCam(true);  // in a fall
+    State().PlayHudController()->HandleHideHUD();         // into a cutscene
+    Wait(0.5f);
+    EXPECT_EQ(Hands::Find("takeSelfieButton"), nullptr);
 }
 
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
