@@ -187,12 +187,12 @@ TEST_F(ClickTest, GoesToCollidersWhereNoElementLies) {
     EXPECT_EQ(crate.pressed, 1);
     Release({300, 300});
     EXPECT_EQ(crate.clicked, 0);
-    Tap({960, 540});
-    EXPECT_EQ(crate.clicked, 1);
     Press({5, 500}, 1);
     Tap({960, 540});
-    EXPECT_EQ(crate.clicked, 2) << "another finger rests on the edge";
+    EXPECT_EQ(crate.clicked, 1) << "another finger rests on the edge";
     Release({5, 500}, 1);
+    Tap({960, 540});
+    EXPECT_EQ(crate.clicked, 2);
     MakePicture("Cover", {900, 500}, {100, 100});
     EXPECT_TRUE(Pointer::Get().IsOverScreen());
     Tap({960, 540});
