@@ -1,5 +1,6 @@
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "engine/ui/widgets/Localisers.h"
 #include "game/data/definitions/VUVDefinition.h"
 #include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/goals/AreaCompleteDispatcher.h"
@@ -101,7 +102,7 @@ TEST_F(Content, TextsFitTheirPlaces) {
             Engine::Localisation::Get().SetLanguage(language);
             Platform::Object& root = canvas->Instantiate();
             for (const auto* label : root.GetAllBelow<Engine::LocalisedText>()) {
-                if (label->localisedTextID.empty()) continue;
+                if (label->localisedTextID.empty() || label->Owner().Get<Engine::LocalisedBestFit>()) continue;  // that one shrinks to fit
                 const Platform::Vector2 room = label->Owner().Rect()->Size(), size = label->Layout().Size;
                 EXPECT_TRUE(size.x <= room.x + 1 && size.y <= room.y + 1)
                     << path << ", " << label->Owner().Name << ": \"" << label->text << "\" needs " << size.x << " x " << size.y << " in "
