@@ -16,8 +16,12 @@ void ShopItemDisplay::Setup(const InventoryProductDefinition& definition, Platfo
     displayObject.Transform.SetPosition(modelDisplayPivot->Transform.Position());
     displayObject.SetParent(modelDisplayPivot.Get());
     priceDisplay->text = std::to_string(definition.Price);
-    priceDisplay->Owner().SetActive(true);
     activator->OnActivation += Platform::Bind(this, [&definition, onClicked = std::move(onClicked)] { onClicked(definition); });
+}
+
+void ShopItemDisplay::SetOwned(bool isOwned) {
+    priceDisplay->Owner().SetActive(!isOwned);
+    owned->SetActive(isOwned);
 }
 
 }  // namespace Game

@@ -14,12 +14,13 @@ public:
 
     Platform::Ref<Platform::Text> priceDisplay;
     Platform::Ref<ActivatableObject> activator;
-    Platform::Ref<Platform::Object> modelDisplayPivot;
+    Platform::Ref<Platform::Object> owned, modelDisplayPivot;
 
     void Setup(const InventoryProductDefinition& definition, Platform::Object& displayObject, OnClick onClicked);
+    void SetOwned(bool isOwned);  // shows the price, or that it is the player's
 
     void OnCreated() override;
-    COMPONENT(ShopItemDisplay, Platform::Component, priceDisplay, activator, modelDisplayPivot)
+    COMPONENT(ShopItemDisplay, Platform::Component, priceDisplay, owned, activator, modelDisplayPivot)
 };
 
 }  // namespace Game

@@ -78,7 +78,6 @@ void DezodRewardsCanvasController::SetupRewardElement(RewardElement& element, co
         [this, type = reward.Type, name = reward.Name, description = reward.Description] { ActivateRewardPopup(type, name, description); });
 }
 
-// The text gets the room that it needs.
 void DezodRewardsCanvasController::ActivateRewardPopup(const std::string& rewardType, const std::string& rewardName,
                                                        const std::string& rewardDescription) {
     elements->PopupIcon->Sprite = GetLoadedObject<Platform::Sprite>(UIDefines::PRODUCT_ICONS.at(rewardType));

@@ -50,7 +50,6 @@ void DezodTutorialOneCanvasController::ActivateUI() {
 
 void DezodTutorialOneCanvasController::GameUpdate(float dt) {
     DezodTutorialCanvasController::GameUpdate(dt);
-    timer += dt;
     if (timer > READY_DURATION && firebugLauncher->IsHeld() && !std::exchange(indicatorsFadedOut, true)) FadeIndicatorsOut();
 }
 

@@ -29,9 +29,9 @@ protected:
     virtual void HandleTap();
 
     Platform::Ref<FirebugLauncherController> firebugLauncher;
+    float timer = 0;  // seconds since it is shown
 
 private:
-    float timer = 0;  // seconds since it is shown
     bool closing = false;
 };
 
@@ -48,7 +48,6 @@ private:
     void ActivateUI() override;
     void FadeIndicatorsOut();
 
-    float timer = 0;
     bool indicatorsFadedOut = false;
 };
 

@@ -98,6 +98,9 @@ TEST_F(Shop, WhatLastsForGoodIsSoldOnce) {
     TapGood(4);
     EXPECT_FALSE(CanTap("BuyOne"));
     EXPECT_FALSE(Hands::Find("BuyOne/Price")) << "it is the player's";
+    const auto hasPrice = [](int place) { return Ship()->shopItemDisplays[place]->priceDisplay->Owner().Active(); };
+    EXPECT_FALSE(hasPrice(4)) << "on the shelf, too";
+    EXPECT_TRUE(hasPrice(5));
 }
 
 TEST_F(Shop, ATalentBringsSomeForNothing) {
