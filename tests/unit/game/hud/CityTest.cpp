@@ -5,6 +5,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/map/OlvaneMapState.h"
+#include "game/map/citizens/OlvaneMapCharacterMovement.h"
 #include "platform/animation/Animator.h"
 #include "platform/core/Clock.h"
 #include "platform/render/Camera.h"
@@ -86,6 +87,18 @@ TEST_F(City, TheAvatarAnswersATap) {
     Hands::Tap("AvatarButton");
     for (int i = 0; i < 30 && avatar->CurrentState() == before; ++i) Frames(1);
     EXPECT_NE(avatar->CurrentState(), before);
+}
+
+TEST_F(City, WhoWalksThereIsOnTheWayFromTheStart) {
+    manager->SetNextState<OlvaneMapState>();
+    ASSERT_TRUE(Await("OlvaneHudCanvas"));
+    int walkers = 0;
+    for (const auto* walker : Platform::Scenes::Get().FindAll<OlvaneMapCharacterMovement>()) {
+        if (walker->movementWaypoints.empty()) continue;
+        ++walkers;
+        EXPECT_NEAR(walker->Owner().Transform.Position().y, walker->movementWaypoints.front()->Transform.Position().y, 1);
+    }
+    EXPECT_EQ(walkers, 2);
 }
 
 TEST_F(City, TheFirebugsSleepUntilAStoryIsFinished) {
