@@ -31,7 +31,7 @@ Transform& AbstractPlayerAction::CharacterTransform() const {
     return AnimatorController().Owner().Transform;
 }
 Vector3 AbstractPlayerAction::Position() const {
-    return CharacterTransform().Position();
+    return Player.Owner().Transform.Position();
 }
 
 // --- What it listens to ---

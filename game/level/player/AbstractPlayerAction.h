@@ -55,7 +55,7 @@ protected:
     Platform::Animator& Animator() const { return *Player.Animator; }
     Game::PlayerAudio& Sounds() const { return *Player.PlayerAudio; }
     Platform::Transform& CharacterTransform() const;  // of the model
-    Vector3 Position() const;
+    Vector3 Position() const;                         // of the player: beside a wall its model is drawn a little further back
 
     void RegisterEventCallback(std::string_view evtName, Handler handler);
     void RegisterAnimationStartCallback(int state, Handler handler);  // it begins to fade in

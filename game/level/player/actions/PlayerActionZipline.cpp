@@ -44,7 +44,7 @@ void PlayerActionZipline::FaceTo(Vector3 place, float duration) {
 }
 
 Vector3 PlayerActionZipline::Hand() const {
-    return ziplineSwingHand->Transform.Position() - Position();
+    return ziplineSwingHand->Transform.Position() - CharacterTransform().Position();
 }
 
 void PlayerActionZipline::ZiplineSwingBegin() {

@@ -25,7 +25,7 @@ private:
     void ZiplineSwingEnd();
     void FaceTo(Vector3 place, float duration);
     void LetGo();
-    Vector3 Hand() const;  // from the player
+    Vector3 Hand() const;  // from the feet
 
     Platform::Ref<Game::Zipline> zipline;
     Platform::Ref<Platform::Object> ziplineSwingHand;

@@ -1,4 +1,5 @@
 // How the player feels in the hands: moves begin at once, and end where they should, from wherever a child would begin them.
+#include "game/level/fixtures/gifts/InteractableObject.h"
 #include "game/level/player/PlayerAnimationDefines.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "platform/animation/Animator.h"
@@ -97,6 +98,27 @@ TEST_F(PlayerMovesTest, TheFaceStaysOutOfAWall) {
     Run(2);
     EXPECT_LT(head(), WALL - HEAD);
     EXPECT_GT(At().x, WALL - 0.35f) << "only the picture steps back";
+}
+
+TEST_F(PlayerMovesTest, WhoGivesSomethingBesideAWallMovesSmoothly) {
+    Build({"   =", "   #", "===#"});
+    Place(2);
+    Hold({"Right"});
+    Run(2);
+    Hold({});
+    Run(0.5f);
+    auto& person = Object::Make("Person").Add<InteractableObject>();
+    person.Owner().Transform.SetPosition(At() + Vector3(0, 0, 2));
+    player->Interact(&person);
+    ASSERT_TRUE(RunUntil([&] { return player->Doing(Actions::HandOut); }, 0.5f));
+    float before = At().x, widest = 0;
+    RunUntil(
+        [&] {
+            widest = std::max(widest, std::abs(At().x - std::exchange(before, At().x)));
+            return player->Doing(Actions::Idle);
+        },
+        5);
+    EXPECT_LT(widest, 0.1f) << "units in one frame";
 }
 
 TEST_F(PlayerMovesTest, TurnsAndRunsOn) {
