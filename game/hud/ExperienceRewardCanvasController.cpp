@@ -7,6 +7,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/tutorial/TutorialManager.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -69,6 +70,7 @@ void ExperienceRewardCanvasController::RefreshUI() {
 
 void ExperienceRewardCanvasController::OnNextTutorialPhase(int tutorialPhase) {
     if (elements) elements->experienceBarContainer->SetActive(tutorialPhase < 0);
+    if (IsActive) CheckCacheStatus();
 }
 
 // A cache that is on screen comes again, from its beginning.
@@ -88,8 +90,10 @@ void ExperienceRewardCanvasController::DailyQuestReward() {
     CheckCacheStatus();
 }
 
+// Who is being led round can't open it, and hears of it afterwards.
 void ExperienceRewardCanvasController::CheckCacheStatus() {
-    if (stage != Stage::Rest || Rank().AmountRewardCacheAvailable < 1) return;
+    if (stage != Stage::Rest || Rank().AmountRewardCacheAvailable < 1 || AsGameManager(gameManager).TutorialManager->CurrentTutorial())
+        return;
     stage = Stage::Flying;
     elements->InitializeAnimation();
     AddButtonListener(elements->satchelButton, [this] { clickedReward = true; });

@@ -6,6 +6,7 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/map/OlvaneMapState.h"
 #include "game/map/citizens/OlvaneMapCharacterMovement.h"
+#include "game/tutorial/TutorialManager.h"
 #include "platform/animation/Animator.h"
 #include "platform/core/Clock.h"
 #include "platform/render/Camera.h"
@@ -147,6 +148,22 @@ TEST_F(City, AGiftThatWasNotFetchedComesAfterMidnight) {
     ASSERT_TRUE(Hands::Find("questCompleteButton"));
     EXPECT_TRUE(Await("satchelButton"));
     EXPECT_FALSE(Hands::Find("questCompleteButton"));
+}
+
+TEST_F(City, ABagWaitsForWhoIsLedRound) {
+    std::shared_ptr<Engine::PhaseControllerArgs> guide;
+    manager->TutorialManager->PhaseFactories = {[&guide](TutorialManager&) {
+        auto phase = std::make_shared<Engine::PhaseControllerArgs>();
+        guide = phase->AddChildPhaseController<Engine::ParallelPhaseController>();
+        return phase;
+    }};
+    profile->TutorialData.Restart();
+    manager->TutorialManager->GetActivationTasks()->Execute();
+    profile->RankData.AddRewardCache();
+    Visit();
+    EXPECT_FALSE(Shown("satchelObject"));
+    guide->CompletePhase();
+    EXPECT_TRUE(Await("satchelButton"));
 }
 
 TEST_F(City, AVillagerWithoutWordsSendsStraightToTheTask) {
