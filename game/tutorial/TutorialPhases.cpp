@@ -108,9 +108,13 @@ struct Phase1ConfigFactory {
 // --- To the first story ---
 
 struct Phase2ConfigFactory {
-    static PhaseConfig Build(GameManager&) {
+    static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
         auto config = std::make_shared<PhaseControllerArgs>();
-        config->PreActivationTasks = std::make_shared<VerifyGameStateTask<OlvaneMapState>>();
+        const auto before = std::make_shared<TaskChain>();
+        before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
+        before->AddFunctionCallTask(std::move(screenLoadedCallback));
+        before->Add(std::make_shared<WaitForCelebrationTask>());  // who left after a story comes here with what it has earned
+        config->PreActivationTasks = before;
         const auto steps = config->AddChildPhaseController<ParallelPhaseController>();
         const auto reported = std::make_shared<TaskChain>();
         AnalyticEvent(*reported, RAZUZA_INTRO);
@@ -198,18 +202,14 @@ std::vector<TutorialManager::PhaseFactory> AllTutorialPhases() {
     const auto with = [](PhaseConfig (*build)(GameManager&)) {
         return [build](TutorialManager& tutorial) { return build(*tutorial.Owner().Get<GameManager>()); };
     };
-    const auto seventh = [](TutorialManager& tutorial) {
-        return Phase7ConfigFactory::Build(*tutorial.Owner().Get<GameManager>(), [&tutorial] { tutorial.HideUICallback(); });
+    const auto inTheCity = [](PhaseConfig (*build)(GameManager&, std::function<void()>)) {
+        return [build](TutorialManager& tutorial) {
+            return build(*tutorial.Owner().Get<GameManager>(), [&tutorial] { tutorial.HideUICallback(); });
+        };
     };
-    return {with(Phase1ConfigFactory::Build),
-            with(Phase2ConfigFactory::Build),
-            with(Phase3ConfigFactory::Build),
-            with(Phase4ConfigFactory::Build),
-            with(Phase5ConfigFactory::Build),
-            with(Phase6ConfigFactory::Build),
-            seventh,
-            with(Phase8ConfigFactory::Build),
-            with(Phase9ConfigFactory::Build),
+    return {with(Phase1ConfigFactory::Build),      inTheCity(Phase2ConfigFactory::Build), with(Phase3ConfigFactory::Build),
+            with(Phase4ConfigFactory::Build),      with(Phase5ConfigFactory::Build),      with(Phase6ConfigFactory::Build),
+            inTheCity(Phase7ConfigFactory::Build), with(Phase8ConfigFactory::Build),      with(Phase9ConfigFactory::Build),
             with(Phase10ConfigFactory::Build)};
 }
 
