@@ -67,7 +67,8 @@ void OlvaneVuvBridge::SetupFirebugs() {
         Bind(&firebugs, [&firebugs] { VUVManager::Instance()->FirebugCounterDisplay->SetCollector(firebugs); }));
 }
 
-// What the player has reached before is not there again, unless the way goes on with it: doors have to be opened each time.
+// What the player has reached before is not there again, unless something follows from it: doors have to be opened each time, and lambs
+// called.
 void OlvaneVuvBridge::SetupPersistentCollectables() {
     const auto collected = [&](const std::string& orb) {
         const bool* flag = playthroughState->OrbsCollected.Find(orb);
@@ -81,7 +82,7 @@ void OlvaneVuvBridge::SetupPersistentCollectables() {
     }
     for (auto* gift : Scenes::Get().FindAll<InteractableObjectsTSA>()) {
         const auto& thing = gift->interactableObject;
-        if (!thing || thing->objective.empty() || !IsReached(thing->index)) continue;
+        if (!thing || thing->objective.empty() || !thing->done.Empty() || !IsReached(thing->index)) continue;
         gift->ManualButtonDisable = true;
         thing->ShowDone();
     }
