@@ -42,11 +42,10 @@ std::vector<Hands::Element> Reachable() {
 }  // namespace
 
 void Wanderer::Play(double seconds) {
-    static constexpr std::pair<float, void (Wanderer::*)()> HABITS[] = {{0.62f, &Wanderer::TapSomething},
-                                                                        {0.7f, &Wanderer::TapWildly},
-                                                                        {0.8f, &Wanderer::Drag},
-                                                                        {0.97f, &Wanderer::Run},
-                                                                        {1, &Wanderer::Type}};
+    static constexpr std::pair<float, void (Wanderer::*)()> HABITS[] = {
+        {0.6f, &Wanderer::TapSomething}, {0.64f, &Wanderer::TapWithBothHands},
+        {0.7f, &Wanderer::TapWildly},    {0.8f, &Wanderer::Drag},
+        {0.97f, &Wanderer::Run},         {1, &Wanderer::Type}};
     for (const double end = played + seconds; played < end;) {
         const float mood = Random::Get().Value();
         for (const auto& [until, habit] : HABITS)
@@ -79,6 +78,24 @@ void Wanderer::TapSomething() {
         Hands::TapAt(all[at].Place.Centre());
     }
     Wait(Random::Get().Value() < 0.3f ? 0.05f : Random::Get().Range(0.3f, 2.5f));
+}
+
+// Up to four fingers go down at once, and leave one after the other or together.
+void Wanderer::TapWithBothHands() {
+    const std::vector<Hands::Element> all = Reachable();
+    if (all.empty()) return Wait(0.5f);
+    std::vector<Vector2> places;
+    for (int finger = Random::Get().Between(2, 5); finger > 0; --finger)
+        places.push_back(all[Random::Get().Index(static_cast<int>(all.size()))].Place.Centre());
+    const bool together = Random::Get().Value() < 0.5f;
+    for (const Touch::Phase phase : {Touch::Phase::Began, Touch::Phase::Ended}) {
+        for (int finger = 0; finger < static_cast<int>(places.size()); ++finger) {
+            Input::Get().FeedTouch(finger, phase, places[finger]);
+            if (!together) Wait(0.05f);
+        }
+        Wait(0.05f);
+    }
+    Wait(Random::Get().Range(0.05f, 1));
 }
 
 void Wanderer::TapWildly() {

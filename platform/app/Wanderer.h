@@ -24,6 +24,7 @@ public:
 
 private:
     void TapSomething();
+    void TapWithBothHands();
     void TapWildly();
     void Drag();
     void Run();
