@@ -29,22 +29,25 @@ void Selfie::Load() {
     HasPicture = Image != nullptr;
 }
 
-void Selfie::Take(Camera& camera) {
+bool Selfie::Take(Camera& camera) {
     const Vector2 screenSize = Graphics::Get().ScreenSize();
     const auto target = std::make_shared<RenderTexture>(static_cast<int>(screenSize.x), static_cast<int>(screenSize.y));
     const auto before = std::exchange(camera.Target, target);
     camera.Draw();
     camera.Target = before;
     Image = std::make_shared<Texture>(target->ReadPixels());
-    Save();
+    return Save();
 }
 
-void Selfie::Save() const {
-    if (!Image) return;
-    Guard("saving a selfie", [this] {
+bool Selfie::Save() const {
+    if (!Image) return false;
+    bool saved = false;
+    Guard("saving a selfie", [&] {
         std::filesystem::create_directories(FilePath().parent_path());
         Files::Write(FilePath(), EncodeJpeg(Image->ReadPixels()));
+        saved = true;
     });
+    return saved;
 }
 
 }  // namespace Game

@@ -26,8 +26,8 @@ public:
     bool HasPicture = false;  // there was one when this was made
 
     void Load();
-    void Take(Platform::Camera& camera);
-    void Save() const;
+    bool Take(Platform::Camera& camera);  // whether it could be kept
+    bool Save() const;
 
 private:
     std::filesystem::path FilePath() const;

@@ -119,7 +119,7 @@ void PlayModuleState::OnObjectivesTouchAreaClicked() {
 }
 
 void PlayModuleState::HandleTakeSelfie() {
-    selfie->Take(VUVMainCamera::Instance()->Lens());
+    if (!selfie->Take(VUVMainCamera::Instance()->Lens())) Game().ShowMessage("interface.GENERIC.SAVE_FAILED");
 }
 
 // --- The chapter is complete ---

@@ -238,6 +238,17 @@ TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) 
     EXPECT_EQ(Hands::Find("takeSelfieButton"), nullptr);
 }
 
+TEST_F(PlayedStory, WhoseSelfieCannotBeKeptIsTold) {
+    Begin();
+    State().PlayHudController()->RequestSelfieCam(false);
+    WaitFor("takeSelfieButton");
+    Wait(0.5f);
+    Platform::Files::Write(manager->User->Descriptor->CacheDirectory() / "Selfies", "a file where the folder belongs");
+    Hands::Tap("takeSelfieButton");
+    WaitFor("DisplayMessageCanvas");
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 TEST_F(PlayedStory, TheWaysOnAfterAChapter) {
     WriteLevel("one", "");
     const auto finish = [&] {
