@@ -3,6 +3,7 @@
 #include <set>
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "game/data/profile/VornProfile.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/creation/CreatePrayerTask.h"
 #include "game/hub/feed/PrayerViewController.h"
@@ -137,13 +138,22 @@ void PostsFeedController::PullPosts() {
                 if (pull == newestPull) PostDownloadSuccess(pulledPosts);
             });
             page->OnFault += Bind(this, [=, this] {
-                if (pull == newestPull) args->OnPostDownloadFailed();
+                if (pull == newestPull) PostDownloadFailed();
             });
             return page;
         });
         chain->Execute();
     });
     AsGameManager(gameManager).CheckInternetConnection(go, true);
+}
+
+// What the player has made is on the device, too, whatever is wrong with the service.
+void PostsFeedController::PostDownloadFailed() {
+    const bool hasOwn = IsOwnFeed() && !lastPulled && !AsGameManager(gameManager).Profile().HUBCreations.Creations.empty();
+    if (!hasOwn) return args->OnPostDownloadFailed();
+    const auto own = std::make_shared<PullLocalUserPostsTask>(-1);
+    own->OnResult += Bind<&PostsFeedController::PostDownloadSuccess>(this);
+    own->Execute();
 }
 
 // What began with the device's own posts goes on with them.

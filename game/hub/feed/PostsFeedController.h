@@ -60,6 +60,7 @@ private:
     std::shared_ptr<Engine::TaskChain> BeginWork();
     void PullPosts();
     PageTask TaskForPage(bool connected) const;
+    void PostDownloadFailed();
     void PostDownloadSuccess(const Posts& pulledPosts);
     Posts NewOnes(const Posts& pulledPosts) const;
     Engine::TaskPointer CreatePostTask(const Post& prayerDef);

@@ -228,6 +228,18 @@ TEST_F(HubTest, FollowingIsSeenAtOnceInTheOwnProfile) {
     EXPECT_EQ(self.ProfileStickerID(), manager->User->ProfilePictureID);
 }
 
+TEST_F(HubTest, OwnPicturesAreSeenWhileTheServiceFails) {
+    const auto post = std::make_shared<PrayerDef>();
+    post->Visibility = PrayerVisibilityType::Private;
+    post->Image.Texture = std::make_shared<Platform::Texture>(Platform::Pixels{2, 1, std::vector<std::uint8_t>(8, 200)});
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+    Enter();
+    community->Now = Mood::Nonsense;
+    Tap("Profile");
+    EXPECT_TRUE(Wait([] { return Cards("MyStoryProfileCanvas").size() == 1; })) << WhatIsShown();
+    TakeFaults();
+}
+
 // What the service has of the player's own posts is all that another device gets.
 TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
     const auto post = std::make_shared<PrayerDef>();
