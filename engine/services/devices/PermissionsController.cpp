@@ -27,7 +27,9 @@ Platform::Routine PermissionsController::CheckInternetConnection(Answer internet
         co_return;
     }
     canUseInternet = PermissionState::UNASSIGNED;
-    const auto loader = std::make_shared<Platform::UrlLoader>(Properties::Get().InternetProbe);
+    // Without a web service there is nothing to reach there: nobody needs to learn that somebody plays.
+    const Properties& properties = Properties::Get();
+    const auto loader = std::make_shared<Platform::UrlLoader>(properties.HasWebService() ? properties.InternetProbe : "");
     const auto done = [loader] { return loader->Done(); };
     co_await Platform::Until(done);
     canUseInternet = loader->Error().empty() ? PermissionState::ENABLED : PermissionState::DISABLED;

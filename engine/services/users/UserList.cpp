@@ -59,9 +59,12 @@ void UserList::RemoveKnownUserData(int userID) {
     if (!std::erase_if(KnownUsers, [userID](const auto& user) { return user->UserID == userID; })) return;
     LastActiveUserID = -1;
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
-    Save();  // first: the list must never name a player without a file
-    PlayerFiles::Remove(userID);
-    Platform::Credentials::Get().Delete(userID);
+    Platform::Guard("deleting a player", [&] {
+        std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));  // on a full disk the list needs the room
+        Save();                                                               // first: it must never name a player without a file
+        PlayerFiles::Remove(userID);
+        Platform::Credentials::Get().Delete(userID);
+    });
 }
 
 // --- Accounts that change their state ---

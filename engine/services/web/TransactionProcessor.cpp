@@ -1,5 +1,6 @@
 #include "engine/services/web/TransactionProcessor.h"
 
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
@@ -23,7 +24,9 @@ VornWebServiceTransactionProcessor::VornWebServiceTransactionProcessor() {
     WebConnectivityUtility::Instance().ToOnlineHandler += sendNext;
 }
 
+// While no web service is set up, only what a player has made waits for one: reports would pile up for years.
 void VornWebServiceTransactionProcessor::ProcessTransaction(Transaction transaction) {
+    if (!Properties::Get().HasWebService() && !transaction->PostData) return;
     Queue->Add(std::move(transaction));
     SendNext();
 }

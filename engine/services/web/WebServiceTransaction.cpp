@@ -15,6 +15,19 @@ namespace {
 
 constexpr const char* QUEUE_FILE = "WaitingCalls.json";
 
+// Of calls that lie on the disk only the first has its body in memory, too: the pictures and recordings of a long time without a network
+// would fill it. One that has lost its body is dropped.
+void KeepOnlyFirstBody(std::vector<WebServiceTransactionQueue::Entry>& calls, const std::filesystem::path& folder) {
+    for (std::size_t i = 1; i < calls.size(); ++i)
+        if (!calls[i]->BodyFile.empty()) calls[i]->PostData.reset();
+    const auto isComplete = [](const WebServiceTransaction& call) { return call.PostData || call.BodyFile.empty(); };
+    while (!calls.empty() && !isComplete(*calls.front())) {
+        WebServiceTransaction& first = *calls.front();
+        Platform::Guard("a waiting call's body", [&] { first.PostData = Files::Read(Files::Inside(folder, first.BodyFile)); });
+        if (!isComplete(first)) calls.erase(calls.begin());
+    }
+}
+
 }  // namespace
 
 PERSISTED_RECORD(WebServiceTransaction)
@@ -49,8 +62,9 @@ void WebServiceTransactionQueue::Remove(const Entry& transaction) {
 
 // A queue that can't be written still sends what it holds. Without a folder, the player has been deleted.
 void WebServiceTransactionQueue::Save() {
-    if (!Account || !std::filesystem::exists(Account->CacheDirectory())) return;
+    if (!Account) return;
     Platform::Guard("saving the waiting calls", [this] {
+        if (!std::filesystem::exists(Account->CacheDirectory())) return;
         std::filesystem::create_directories(Folder());
         WebServiceTransactionQueue kept;
         for (const Entry& transaction : TransactionQueue) {
@@ -59,13 +73,15 @@ void WebServiceTransactionQueue::Save() {
         }
         kept.RootPersistable::Save(Folder() / QUEUE_FILE);
     });
+    KeepOnlyFirstBody(TransactionQueue, Folder());
 }
 
 void WebServiceTransactionQueue::KeepBody(WebServiceTransaction& transaction) const {
     int number = 1;
     while (std::filesystem::exists(Folder() / ("body" + std::to_string(number)))) ++number;
-    transaction.BodyFile = "body" + std::to_string(number);
-    Files::Write(Folder() / transaction.BodyFile, *transaction.PostData);
+    const std::string name = "body" + std::to_string(number);
+    Files::Write(Folder() / name, *transaction.PostData);
+    transaction.BodyFile = name;
 }
 
 bool WebServiceTransactionQueue::Load() {
@@ -73,11 +89,7 @@ bool WebServiceTransactionQueue::Load() {
     Filepath = Folder() / QUEUE_FILE;
     if (!WasPreviouslySaved()) return false;
     LoadOrRecover();
-    for (const Entry& transaction : TransactionQueue)
-        if (!transaction->BodyFile.empty())
-            Platform::Guard("a waiting call's body",
-                            [&] { transaction->PostData = Files::Read(Files::Inside(Folder(), transaction->BodyFile)); });
-    std::erase_if(TransactionQueue, [](const Entry& call) { return !call->BodyFile.empty() && !call->PostData; });
+    KeepOnlyFirstBody(TransactionQueue, Folder());
     return true;
 }
 

@@ -206,6 +206,25 @@ TEST_F(Users, ADeletedPlayerStaysAway) {
     }
 }
 
+// Whoever deletes a player to make room on a full disk gets the room. Where even that is not enough, the player is here again next time.
+TEST_F(Users, APlayerCanBeDeletedWhateverTheDiskSays) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+    const auto inTheWay = folder / "data/Users.json.new/full";
+    std::filesystem::create_directories(inTheWay);
+    list.RemoveKnownUserData(user->ID());
+    EXPECT_TRUE(list.KnownUsers.empty());
+    EXPECT_FALSE(std::filesystem::exists(user->Descriptor->CacheDirectory()));
+    std::filesystem::remove_all(inTheWay.parent_path());
+    UserList next;
+    next.Load();
+    ASSERT_EQ(next.KnownUsers.size(), 1u);
+    EXPECT_EQ(StarsOf(next.KnownUsers.front()), 3);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 // Whenever the program ends or the disk is full while a player becomes a guest, the player is there, with progress and pictures, under the
 // old id or the new one.
 TEST_F(Users, NothingLosesWhoBecomesAGuest) {

@@ -1,4 +1,5 @@
 #include "engine/framework/utils/OneTimeEventManager.h"
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/definitions/TrophyType.h"
@@ -320,6 +321,7 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
 
 TEST_F(Profile, FirebugsAreToldToTheServiceLater) {
     Start();
+    Engine::Properties::Get().WebServiceUrl = "https://service.invalid";
     Play();
     const int before = manager->User->Wallet.Currency;
     std::make_shared<ReceiveFirebugsTransactionTask>(WalletDefines::Sender::DailyQuestion, 50)->Execute();

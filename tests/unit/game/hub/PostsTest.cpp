@@ -7,6 +7,7 @@
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WWWLoaderTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "game/data/tasks/FirebugTasks.h"
 #include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/hub/tasks/PullTasks.h"
@@ -70,6 +71,7 @@ TEST_F(PostsTest, PostsWaitForTheServiceAndArriveOnceInOrder) {
     EXPECT_EQ(*kept[0]->Text, "second");
     EXPECT_EQ(*kept[1]->Image.LocalURL, "HUB/Creations/Images/CreationImage_0.png");
     EXPECT_TRUE(std::filesystem::exists(PathOfOwnFile(*kept[0]->Image.LocalURL)));
+    EXPECT_FALSE(manager->WebServiceTransactionProcessor->Queue->TransactionQueue[1]->PostData) << "those of a month would fill the memory";
 
     community->Now = Mood::Well;
     SendAll();
@@ -79,6 +81,20 @@ TEST_F(PostsTest, PostsWaitForTheServiceAndArriveOnceInOrder) {
     EXPECT_EQ(Own()[1]["visibility"], "Private");
     EXPECT_EQ(Own()[1]["image"]["stickerJsonData"], Json::array());
     for (const Post& post : Pull(std::make_shared<PullNewsFeedPostsTask>(-1, 50))) EXPECT_NE(post->Creator.ID, manager->User->ID());
+}
+
+TEST_F(PostsTest, WithoutAServiceOnlyPostsWaitForOneAndNobodyIsAsked) {
+    Engine::Properties::Get().InternetProbe = server->Address();
+    Engine::Properties::Get().WebServiceUrl.clear();
+    bool internet = true;
+    manager->CheckInternetConnection([&](bool valid) { internet = valid; }, true);
+    EXPECT_TRUE(Wait([&] { return !internet; }));
+    std::make_shared<ReceiveFirebugsTransactionTask>("DailyQuestion", 5)->Execute();
+    EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("for later"))).Kind, "result");
+    EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), 1);
+    Engine::Properties::Get().WebServiceUrl = server->Address();
+    SendAll();
+    EXPECT_EQ(Own().size(), 1u);
 }
 
 // Who began without a network has an account later; and a service that was gone for a moment is asked again before the next look.
