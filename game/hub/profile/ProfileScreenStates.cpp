@@ -136,9 +136,11 @@ void AbstractProfileContactListState::DisplayContacts() {
     const auto chain = std::make_shared<Engine::TaskChain>();
     chain->UseRoutine = true;  // there may be many
     for (const auto& [id, contact] : contacts) {
-        auto& card = CreateController<ProfileDescriptionController>();
-        profileDescControllers.push_back(&card);
-        chain->Add(ContactCards::AddCard(card, *contactsGrid, contact));
+        if (profileDescControllers.size() < MOST_CARDS) {
+            auto& card = CreateController<ProfileDescriptionController>();
+            profileDescControllers.push_back(&card);
+            chain->Add(ContactCards::AddCard(card, *contactsGrid, contact));
+        }
         chain->Add(std::make_shared<RemoveNotificationTask>(NotificationType::NewFollower, std::to_string(id)), false);
     }
     AddAbortableTask<Engine::Data>(chain);

@@ -62,6 +62,7 @@ private:
 class AbstractProfileContactListState : public AbstractProfileScreenState {
 public:
     static constexpr float PADDING_FRACTION = 0.025f;  // of the width
+    static constexpr std::size_t MOST_CARDS = 200;     // anybody can follow somebody with thousands of accounts
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

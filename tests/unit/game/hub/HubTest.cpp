@@ -92,6 +92,30 @@ TEST_F(HubTest, ALongFeedKeepsFewPictures) {
     EXPECT_GE(most, 4u);
 }
 
+// Who follows a child with thousands of accounts doesn't fill its device.
+TEST_F(HubTest, ACrowdOfFollowersIsShownInPart) {
+    Json crowded = community->State();
+    const int player = manager->User->ID();
+    for (int i = 0; i < 500; ++i) {
+        const int id = crowded["lastId"] = crowded["lastId"].get<int>() + 1;
+        Json& account = crowded["accounts"][std::to_string(id)] = crowded["accounts"]["1"];
+        account["id"] = id;
+        account["username"] = account["displayName"] = std::string(40, 'W');
+        crowded["follows"].push_back({id, player});
+    }
+    GoWhere(crowded);
+
+    Enter(StoryHUBDestination::Followers);
+    const auto cards = [] {
+        const Platform::Object* grid = Hands::Find("MyStoryProfileCanvas/ContactsGrid");
+        return grid ? grid->Children().size() : 0;
+    };
+    ASSERT_TRUE(Wait([&] { return cards() == 200; })) << cards();
+    Frames(60);
+    EXPECT_EQ(cards(), 200u);
+    EXPECT_TRUE(Hands::Find("MyStoryProfileCanvas/Followers")->Get<Platform::Button>()->IsInteractable());
+}
+
 // Whatever the service does, the page says something kind, the door stays open, and a later look finds the posts.
 TEST_F(HubTest, TroublesOfTheServiceLeaveTheDoorOpen) {
     for (const Mood mood : {Mood::Refusing, Mood::Nonsense, Mood::Absent}) {
