@@ -50,10 +50,10 @@ void CheatMenuCanvasController::ActivateUI() {
 
 void CheatMenuAccessorCanvasElements::OnStart() {
     for (std::size_t i = 0; i < buttons.size(); ++i)
-        buttons[i]->Clicked += Platform::Bind(this, [this, index = static_cast<int>(i)] { OnPressed(index); });
+        buttons[i]->Clicked += Platform::Bind(this, [this, index = static_cast<int>(i)] { PressedButton(index); });
 }
 
-void CheatMenuAccessorCanvasElements::OnPressed(int index) {
+void CheatMenuAccessorCanvasElements::PressedButton(int index) {
     currentIndex = index == currentIndex ? currentIndex + 1 : 0;
     if (currentIndex == static_cast<int>(buttons.size())) OnCheatSequenceActivated.Raise();
 }

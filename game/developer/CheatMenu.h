@@ -36,7 +36,7 @@ public:
     COMPONENT(CheatMenuAccessorCanvasElements, Platform::Component, buttons)
 
 private:
-    void OnPressed(int index);
+    void PressedButton(int index);
 };
 
 class CheatMenuAccessorCanvasController : public Engine::Screen<CheatMenuAccessorCanvasElements> {
