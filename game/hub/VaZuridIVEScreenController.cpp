@@ -3,6 +3,7 @@
 #include "engine/framework/tasks/WaitTasks.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/config/Properties.h"
 #include "game/hub/creation/PrayerCreationToolController.h"
 #include "game/hub/feed/CommunityFeedController.h"
 #include "game/hub/feed/NewPrayerController.h"
@@ -56,6 +57,8 @@ void VaZuridIVEScreenController::SetupUI() {
 }
 
 void VaZuridIVEScreenController::ActivateUI() {
+    for (const auto& withOthers : {elements->News, elements->FindUsers})
+        withOthers->Owner().SetActive(Engine::Properties::Get().HasWebService());
     AddButtonListener(elements->News, [this] { TriggerStateSwitch([this] { ToCommunityFeed(); }); });
     AddButtonListener(elements->Profile, [this] { TriggerStateSwitch([this] { ToProfile(); }); });
     AddButtonListener(elements->FindUsers, [this] { TriggerStateSwitch([this] { ToFindUsers(); }); });
@@ -95,7 +98,7 @@ void VaZuridIVEScreenController::OpenDestination() {
             later->AddFunctionCallTask([this, post] { TriggerStateSwitch([=, this] { ToCreation(post); }); });
             return later->Execute();
         }
-        default: return TriggerStateSwitch([this] { ToCommunityFeed(); });
+        default: return TriggerStateSwitch([this] { Engine::Properties::Get().HasWebService() ? ToCommunityFeed() : ToCreation(); });
     }
 }
 

@@ -1,5 +1,6 @@
 #include "game/hub/VaZuridIVEState.h"
 
+#include "engine/services/config/Properties.h"
 #include "engine/services/users/AccountTasks.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
@@ -13,7 +14,7 @@ std::shared_ptr<Engine::TaskChain> VaZuridIVEState::GetInitialisationTasks(Engin
     hubScreenController = &CreateController<VaZuridIVEScreenController>();
     chain->Add(hubScreenController->GetInitialisationTasks(std::move(initData)));
     chain->AddFunctionCallTask([this] { RegisterAsGuest(); });
-    if (!AsGameManager(gameManager).Profile().TutorialData.MyHubTutorialComplete) {
+    if (Engine::Properties::Get().HasWebService() && !AsGameManager(gameManager).Profile().TutorialData.MyHubTutorialComplete) {
         vaZuridIveTutorialController = &CreateController<VaZuridIVETutorialController>();
         chain->Add(vaZuridIveTutorialController->GetInitialisationTasks());
     }
