@@ -116,7 +116,7 @@ Json CommunityService::RegisterGuest(const Call& call) {
 
 Json CommunityService::SignIn(const Call& call) {
     const Json user = Part(call.Body, "user");
-    if (TextIn(call.Body, "clientVersion") != properties["Version"])
+    if (Json(TextIn(call.Body, "clientVersion")) != properties["Version"])
         throw Refusal{401, {{"errors", {{"clientVersion", "Get the newest version of the game"}}}}};
     const std::string name = TextIn(user, "username");
     for (const auto& [id, account] : state["accounts"].items())

@@ -17,8 +17,8 @@ static constexpr float TENT_BOUNCE_TURN_SPEED = 100, FLIGHT_TURN_SPEED = 15;    
 static constexpr float TENT_BEGIN_DISTANCE_H = 1.7f, TENT_BEGIN_DISTANCE_V = -1.1f;
 static constexpr float RUN_TENT_BEGIN_DISTANCE_H = 2.4f, RUN_TENT_BEGIN_DISTANCE_V = -0.5f;
 static constexpr float TENT_RISE_DISTANCE_H = 2.16f, TENT_FALL_DISTANCE_H = 1.11f, TENT_BOUNCE_DISTANCE_V = 1;
-static constexpr float WAY_WHILE_RISING = 0.3f;                         // part of the way ahead: there may be a wall right behind the tent
-static constexpr float LANDING_DURATION = 0.37f, TURN_DURATION = 0.2f;  // seconds
+static constexpr float WAY_WHILE_RISING = 0.3f;   // part of the way ahead: there may be a wall right behind the tent
+static constexpr float LANDING_DURATION = 0.37f;  // seconds
 
 void PlayerActionBounceJump::Initialise() {
     AbstractPlayerActionWithObject::Initialise();

@@ -54,7 +54,7 @@ protected:
         Place(0);
         Hold({"Right"});
         ASSERT_TRUE(RunUntil([this] { return !player->ControlsEnabled(); }, 3));
-        ASSERT_TRUE(RunUntil([this] { return Says() == "One"; }, 5));
+        ASSERT_TRUE(RunUntil([] { return Says() == "One"; }, 5));
         Hold({});
     }
     static std::string Says() {
