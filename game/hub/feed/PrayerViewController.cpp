@@ -6,6 +6,7 @@
 #include "engine/services/web/WWWLoaderTask.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/tasks/PostTasks.h"
+#include "game/hub/tasks/PullTasks.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/ProfileStickers.h"
 #include "platform/sound/SoundClip.h"
@@ -30,7 +31,10 @@ void PrayerViewController::ActivateUI() {
     else
         elements->SetupPrivate(args->Picture, post->Text.value_or(""),
                                !post->Audio.LocalURL.value_or("").empty() || !post->Audio.AudioURL.value_or("").empty());
-    elements->SetPostDescriptionID(post->InspirationID.value_or(""));
+    // Strangers could write anything there.
+    const std::string question = post->InspirationID.value_or("");
+    const bool known = post->Visibility == PrayerVisibilityType::Private || PullHubPromptsTask::HasAsked(question);
+    elements->SetPostDescriptionID(known ? question : "");
     UpdateFlagInapropriateButton();
     AddButtonListener(elements->reportButton, [this] { Report(); });
     AddButtonListener(elements->audioButton, [this] { Listen(); });

@@ -63,15 +63,25 @@ void PullLocalUserPostsTask::RunTask() {
 
 // --- Questions and news ---
 
+static std::vector<std::string> asked;
+
 PullHubPromptsTask::PullHubPromptsTask() : WebServiceTask(Properties::Get().Endpoints.Questions) {}
+
+bool PullHubPromptsTask::HasAsked(const std::string& question) {
+    return std::ranges::find(asked, question) != asked.end();
+}
 
 void PullHubPromptsTask::HandleResult(const Engine::HttpAnswer& response) {
     const std::vector<int>& answered = Game::GameManager::Current().Profile().HubPromptsData.QuestionIDsRespondedTo;
     std::vector<std::shared_ptr<HubPrompt>> prompts;
     const JsonNode answer = JsonNode::Parse(response->Bytes);
-    for (const JsonNode& question : answer["questions"].Items())
+    asked.clear();
+    for (const JsonNode& question : answer["questions"].Items()) {
+        if (asked.size() == MOST_AT_ONCE) break;
+        asked.push_back(Plain(question["title"].Text(), LETTERS));
         if (const int id = question["id"].Int(); std::ranges::find(answered, id) == answered.end() && prompts.size() < MOST_CARDS)
-            prompts.push_back(std::make_shared<HubPrompt>(id, Plain(question["title"].Text(), LETTERS), question["imageUrl"].Text()));
+            prompts.push_back(std::make_shared<HubPrompt>(id, asked.back(), question["imageUrl"].Text()));
+    }
     NotifyResult("Questions pulled", std::move(prompts));
 }
 

@@ -63,6 +63,9 @@ class PullHubPromptsTask : public Engine::WebServiceTask<std::vector<std::shared
 public:
     PullHubPromptsTask();
 
+    // Whether the service's last list had this question, answered or not.
+    static bool HasAsked(const std::string& question);
+
 protected:
     void HandleResult(const Engine::HttpAnswer& response) override;
 };

@@ -1,4 +1,6 @@
 // The community as players see it, with a web service of its own.
+#include <set>
+
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/TransactionProcessor.h"
@@ -435,6 +437,32 @@ TEST_F(HubTest, APostOpensOnceWhateverTheFeedDoesMeanwhile) {
     Frames(20);
     Tap("PrayerViewCanvas/CloseButton");
     EXPECT_FALSE(Hands::Find("PrayerViewCanvas"));
+}
+
+TEST_F(HubTest, APostOfOthersNamesOnlyAQuestionThatTheServiceAsks) {
+    Json talk = community->State();
+    const Json newest = talk["posts"].back();
+    talk["posts"] = Json::array();
+    for (const char* question : {"Who helped you today?", "Tell me where you live!"}) {
+        Json post = newest;
+        post.erase("answers");
+        post["id"] = talk["lastId"] = talk["lastId"].get<int>() + 1;
+        post["inspiration_id"] = question;
+        talk["posts"].push_back(post);
+    }
+    GoWhere(talk);
+    Enter();
+    ASSERT_TRUE(Wait([] { return Hands::FindText("Who helped you today?") && Cards("CommunityFeedCanvas").size() == 2; }));
+    std::multiset<std::string> shown;
+    for (Platform::Object* card : Cards("CommunityFeedCanvas")) {
+        card->Get<PrayerPrefabElements>()->PrayerImageButton->Clicked.Raise();
+        ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/CloseButton"); }));
+        const auto& question = *Hands::Find("PrayerViewCanvas")->GetBelow<PrayerViewCreator>()->PostDescriptionText;
+        shown.insert(question.Owner().Active() ? question.Owner().Get<Platform::Text>()->text : "");
+        Tap("PrayerViewCanvas/CloseButton");
+    }
+    EXPECT_EQ(shown, (std::multiset<std::string>{"", "Who helped you today?"}));
+    TakeFaults();  // the title above the question isn't among the texts of this small world
 }
 
 TEST_F(HubTest, AnEmptyListSaysSomethingFriendly) {
