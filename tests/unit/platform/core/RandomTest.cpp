@@ -12,7 +12,8 @@ using namespace Platform;
 TEST(RandomTest, TheSameSeedGivesTheSameDrawsEverywhere) {
     Random random;
     random.Seed(5489);
-    EXPECT_FLOAT_EQ(random.Value(), static_cast<float>(3499211612u) / 4294967295.0f) << "the generator's first number, as the standard fixes it";
+    EXPECT_FLOAT_EQ(random.Value(), static_cast<float>(3499211612u) / 4294967295.0f)
+        << "the generator's first number, as the standard fixes it";
     random.Seed(7);
     const float first = random.Value();
     random.Value();
