@@ -26,6 +26,7 @@ COMPOSED = {
     'interface.{}_Description_Tutorial': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House
         Shiner_House_Locked Swifts_Tower_Registered Swifts_Tower_Not_Registered''',
     'interface.Theatre_Description_{}': 'Serbian_Override Portuguese_Override',
+    'interface.City_Plaza_Description_{}': 'Alone',
     'interface.Attribute_DisplayName_{}': '''Speedy QuickClimber ZippyZipliner FirebugCollector LuckySave FirebugFavourite ExpertDefusal
         BundleBonus SpecialShopper QuickQuizzer''',
     'interface.Attribute_Description_{}': '''Speedy QuickClimber ZippyZipliner FirebugCollector LuckySave FirebugFavourite ExpertDefusal

@@ -113,6 +113,8 @@ std::string ContentNavigationController::GetLocalistationID(bool title) const {
     const std::string language = Engine::LocalisationHelpers::GetServerLanguageCode();
     if (Game().Profile().TutorialData.IsTutorialActive() && Game().TutorialManager->CurrentTutorial())
         suffix = "_Tutorial";
+    else if (args->Content == "CommunityHub" && !Engine::Properties::Get().HasWebService())
+        suffix = "_Alone";
     else if (args->Content == ContentDefines::ContentType::VIDEO && language == "sr")
         suffix = "_Serbian_Override";
     else if (args->Content == ContentDefines::ContentType::VIDEO && language == "pt")
