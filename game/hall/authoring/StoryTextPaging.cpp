@@ -68,7 +68,7 @@ std::vector<std::string> ItemsOf(const std::string& section) {
     return items;
 }
 
-bool SamePages(const StoryData& one, const StoryData& other) {
+bool SamePages(const BibleStoryData::StoryData& one, const BibleStoryData::StoryData& other) {
     return std::equal(one.Sections.begin(), one.Sections.end(), other.Sections.begin(), other.Sections.end(),
                       [](const SectionData& a, const SectionData& b) {
                           return std::equal(a.Pages.begin(), a.Pages.end(), b.Pages.begin(), b.Pages.end(),
@@ -82,7 +82,7 @@ struct StoryList {
     BOOST_DESCRIBE_CLASS(StoryList, (), (Path, Items), (), ())
 };
 
-void TimeAsRead(StoryData& story) {
+void TimeAsRead(BibleStoryData::StoryData& story) {
     float time = 0;
     for (SectionData& section : story.Sections)
         for (PageData& page : section.Pages) {
@@ -112,15 +112,15 @@ StoryPagingData StoryTextPaging::Create(Engine::Language language, const StoryPa
         if (!story) continue;
         TimeAsRead(*story);
         const auto old = before.GetStoryData(language, id);
-        made.AddStoryData(language, old && SamePages(*old, *story) ? std::make_shared<StoryData>(*old) : story);
+        made.AddStoryData(language, old && SamePages(*old, *story) ? std::make_shared<BibleStoryData::StoryData>(*old) : story);
     }
     return made;
 }
 
-std::shared_ptr<StoryData> StoryTextPaging::ProcessStory(const std::string& id) {
+std::shared_ptr<BibleStoryData::StoryData> StoryTextPaging::ProcessStory(const std::string& id) {
     const std::string text = Engine::Localisation::Get().GetTranslation("QuotedBibleText", "WorldDefinition/Stories/" + id + "_Content");
     if (text == LocalisationGroup::INVALID_LANGUAGE) return nullptr;
-    auto story = std::make_shared<StoryData>(StoryData{id, {}});
+    auto story = std::make_shared<BibleStoryData::StoryData>(BibleStoryData::StoryData{id, {}});
     if (text == LocalisationGroup::INVALID_LOCALISATION_ID || text == Engine::Localisation::NO_TRANSLATION_FOUND) return story;
     for (const std::string& section : SectionsOf(text)) {
         story->Sections.push_back({id + "_section_" + std::to_string(story->Sections.size()), {}});

@@ -20,16 +20,16 @@ using namespace Platform;
 
 namespace Game {
 
-static Ref<VUVManager> instance;
+static Ref<VUVManager> current;
 
 REGISTER_COMPONENT(VUVManager)
 
 VUVManager* VUVManager::Instance() {
-    return instance.Get();
+    return current.Get();
 }
 
 void VUVManager::OnCreated() {
-    instance = this;
+    current = this;
     FirebugCounterDisplay = Template::InstantiateFrom("VUV/UI/BlueCurrencyBar").GetBelow<VUVFirebugCounter>();
     UserInput = std::make_shared<Game::UserInput>();
     if (Object* player = Scenes::Get().FindTagged("Player")) Player = player->Get<PlayerController>();
@@ -65,7 +65,7 @@ void VUVManager::OnStep() {
 }
 
 void VUVManager::OnDestroyed() {
-    if (instance == this) instance = nullptr;
+    if (current == this) current = nullptr;
     NarrativeManager->Destroy();
     OrbPickupCanvas->Destroy();
 }

@@ -13,7 +13,7 @@ using namespace Platform;
 namespace Game {
 
 static constexpr float HAND_GRAB_JUMP_DURATION = 0.3f, DROP_DURATION = 0.5f, TURN_DURATION = 0.2f;  // seconds
-static constexpr float HAND_GRAB_OFFSET_Y = -0.1f, HAND_GRAB_OFFSET_Z = -0.2f;                      // units from the rope
+static constexpr float ROPE_OFFSET_Y = -0.1f, ROPE_OFFSET_Z = -0.2f;                                // units from the rope
 
 void PlayerActionZipline::Initialise() {
     AbstractPlayerActionWithObject::Initialise();
@@ -50,7 +50,7 @@ Vector3 PlayerActionZipline::Hand() const {
 void PlayerActionZipline::ZiplineSwingBegin() {
     Animator().Set(Parameters::BeginZipline, false);
     Carry();
-    const Vector3 hold = CharacterTransform().Up() * HAND_GRAB_OFFSET_Y + CharacterTransform().Forward() * HAND_GRAB_OFFSET_Z;
+    const Vector3 hold = CharacterTransform().Up() * ROPE_OFFSET_Y + CharacterTransform().Forward() * ROPE_OFFSET_Z;
     Player.BeginAbsolutePositionTween(Position(), zipline->GripPoint->Transform.Position() - Hand() + hold, HAND_GRAB_JUMP_DURATION);
 }
 
