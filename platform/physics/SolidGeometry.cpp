@@ -9,7 +9,7 @@
 namespace Platform {
 namespace {
 
-struct Triangles : btTriangleCallback, btBroadphaseAabbCallback {
+struct FixedTriangles : btTriangleCallback, btBroadphaseAabbCallback {
     std::vector<Vector3> Corners;
     btTransform Pose;
 
@@ -43,7 +43,7 @@ struct Triangles : btTriangleCallback, btBroadphaseAabbCallback {
 
 std::vector<Vector3> FindFixedTriangles(Vector3 min, Vector3 max) {
     Physics::Get().Refresh();
-    Triangles triangles;
+    FixedTriangles triangles;
     Physics::Get().World().getBroadphase()->aabbTest(ToBullet(min), ToBullet(max), triangles);
     return std::move(triangles.Corners);
 }

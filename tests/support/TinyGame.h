@@ -54,6 +54,11 @@ protected:
     Engine::ControllerType RecoveryState(const Engine::ControllerType&) override { return recovery; }
 };
 
+// A state that does nothing.
+struct QuietState : Engine::AbstractGameState {
+    using AbstractGameState::AbstractGameState;
+};
+
 // A running game with nothing in it; Start gives it its first state.
 class TinyGame : public TinyWorld {
 protected:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <httplib.h>
+#undef FAR  // of zlib: a name of ours
 
 #include <atomic>
 #include <filesystem>

@@ -84,6 +84,8 @@ public:
     std::shared_ptr<Game::Layer> Layer;  // stays after the tool was left: the preview leads back to it
 
 protected:
+    static constexpr const char* SCENE = "Prefabs/UI/HUB/PaintCanvasRenderer";  // where paint and photos are filmed
+
     PrayerCreationToolController& Editor() const;
 
     // A tap selects it, and tells the tool.

@@ -11,8 +11,6 @@ using Platform::Vector3;
 namespace Game {
 namespace {
 
-const Engine::AssetID SCENE = "Prefabs/UI/HUB/PaintCanvasRenderer";
-
 Engine::SpriteAssetID Icon(const char* name) {
     return Engine::SpriteAssetID("Textures/UI/ui_icons", name);
 }

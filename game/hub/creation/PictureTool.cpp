@@ -15,7 +15,6 @@ namespace Game {
 namespace {
 
 const Engine::SpriteAssetID SAVE_PICTURE("Textures/UI/ui_icons", "ui_capture"), SWITCH_CAMERA("Textures/UI/ui_icons", "ui_switch cam");
-const Engine::AssetID SCENE = "Prefabs/UI/HUB/PaintCanvasRenderer";
 
 }  // namespace
 

@@ -10,10 +10,6 @@ using namespace Engine;
 
 namespace {
 
-struct QuietState : AbstractGameState {
-    using AbstractGameState::AbstractGameState;
-};
-
 struct Greeting : Args {
     explicit Greeting(std::string text) : Text(std::move(text)) {}
     std::string Text;

@@ -12,10 +12,6 @@ namespace Hands = Platform::Hands;
 
 namespace {
 
-struct QuietState : AbstractGameState {
-    using AbstractGameState::AbstractGameState;
-};
-
 class Dialogs : public TinyGame {
 protected:
     Dialogs() {

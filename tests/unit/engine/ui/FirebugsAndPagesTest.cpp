@@ -12,10 +12,6 @@ namespace Hands = Platform::Hands;
 
 namespace {
 
-struct QuietState : AbstractGameState {
-    using AbstractGameState::AbstractGameState;
-};
-
 struct PlainScreen : AbstractCanvasController {
     PlainScreen(AbstractGameManager& gameManager, AbstractController* parent) : AbstractCanvasController(gameManager, parent) {}
 };

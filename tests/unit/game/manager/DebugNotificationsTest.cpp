@@ -6,10 +6,6 @@ namespace Hands = Platform::Hands;
 
 namespace {
 
-struct QuietState : Engine::AbstractGameState {
-    using AbstractGameState::AbstractGameState;
-};
-
 class Notices : public TinyGame {
 protected:
     Notices() { Start<QuietState>(); }
