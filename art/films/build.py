@@ -1,6 +1,5 @@
 #!/usr/bin/env python3
-"""Makes the films of the web service that comes with ./play --service, from the game's own pictures and sounds: ./build.py [NAME…] writes
-them into tests/service/films. The people of the illustrations breathe, blink and sway, and the camera moves over them.
+"""Makes the films of the theatre from the game's own pictures and sounds: ./build.py [NAME…] writes them into assets/Films. The people of the illustrations breathe, blink and sway, and the camera moves over them.
 
 Needs the Debian packages ffmpeg and librsvg2-bin, and what art/pictures needs.
 """
@@ -16,7 +15,7 @@ sys.path.insert(0, str(ROOT / 'art/pictures'))
 
 import illustrations as book  # noqa: E402
 
-SOUNDS, TARGET = ROOT / 'assets/Audio', ROOT / 'tests/service/films'
+SOUNDS, TARGET = ROOT / 'assets/Audio', ROOT / 'assets/Films'
 WIDTH, HEIGHT, RATE = 640, 360, 15
 SHOWN, FADE = 6.5, 0.7  # seconds: each scene, and how long the next one takes to come
 

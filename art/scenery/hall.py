@@ -1,7 +1,7 @@
 #!/usr/bin/python3
 """The hall of memory, with its ring of frames, its shelf and the arm: ./hall.py [NAME…] writes them into assets/Scenery/Hall, like build.py.
 
-The arm's parts begin where they turn. A scroll lies along its own y axis, between -2.5 and 2.5.
+What stands here in numbers is coarse: a frame must stay as quick as the city's. The arm's parts begin where they turn. A scroll lies along its own y axis, between -2.5 and 2.5.
 """
 import math
 import random
@@ -11,7 +11,7 @@ import numpy as np
 
 from build import write
 from fixtures import disc
-from forms import BONE, arch, ball, lathe, moved, slab, tube
+from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 from palette import BRONZE, CORAL, GOLD, INK, LEATHER, LINEN, PARCHMENT, PLUM, SAND, TEAL, WHITE, WOOD, rgb, shade
 from shapes import Shape, surface
 from spire import disc as lying, flat
@@ -56,8 +56,8 @@ def wall():
 
 def column(low, high):
     made = slab((-0.75, low, -0.5), (0.75, low + 0.4, 0.5), SAND, 0.12) + slab((-0.75, high - 0.45, -0.5), (0.75, high, 0.5), SAND, 0.12)
-    made += tube([(0, low + 0.3, 0), (0, high - 0.4, 0)], [0.52, 0.46], LINEN, 14, 4)
-    return made + sum(lathe([(y + 0.1, 0.5, 0.5), (y + 0.05, 0.58, 0.58), (y - 0.05, 0.58, 0.58), (y - 0.1, 0.5, 0.5)], GOLD, 14, 6) for y in (low + 0.55, high - 0.6))
+    made += tube([(0, low + 0.3, 0), (0, high - 0.4, 0)], [0.52, 0.46], LINEN, 12, 2)
+    return made + sum(lathe([(y + 0.1, 0.5, 0.5), (y + 0.05, 0.58, 0.58), (y - 0.05, 0.58, 0.58), (y - 0.1, 0.5, 0.5)], GOLD, 12, 5) for y in (low + 0.55, high - 0.6))
 
 
 def window(high=5.0):
@@ -69,6 +69,10 @@ def window(high=5.0):
         x, y = rows.uniform(-1.6, 1.6), rows.uniform(high * 0.45, high - 1.1)
         made += ball((x, y, -0.17), (0.05, 0.05, 0.02), WHITE, 6)
     return made + slab((-0.09, 0.2, -0.26), (0.09, high - 0.05, -0.1), SAND, 0.04) + slab((-2.1, high * 0.45, -0.26), (2.1, high * 0.45 + 0.18, -0.1), SAND, 0.04)
+
+
+def book(x, low, width, high, colour):
+    return plate([(x, low), (x, high), (x + width, high), (x + width, low)], -0.1, 0.45, colour)
 
 
 def books(seed, high=5.0):
@@ -84,16 +88,16 @@ def books(seed, high=5.0):
             if kind < 0.5:
                 colour = rows.choice((PARCHMENT, LINEN, SAND))
                 for step in range(rows.choice((1, 2, 3))):
-                    made += disc((x + 0.25, level + 0.3, -0.1), 0.23, 0.48, shade(colour, 0.86), 14) + disc((x + 0.25, level + 0.3, -0.57), 0.23, 0.03, colour, 14)
-                    made += disc((x + 0.25, level + 0.3, -0.59), 0.09, 0.04, rows.choice((CORAL, GOLD, TEAL, PLUM)), 10)
+                    made += disc((x + 0.25, level + 0.3, -0.1), 0.23, 0.48, colour, 10)
+                    made += disc((x + 0.25, level + 0.3, -0.57), 0.09, 0.04, rows.choice((CORAL, GOLD, TEAL, PLUM)), 6)
                     x += 0.5
             elif kind < 0.8:
                 for step in range(rows.choice((2, 3, 4))):
                     tall = rows.uniform(0.75, 1.1)
-                    made += slab((x, level + 0.06, -0.55), (x + 0.24, level + tall, -0.1), shade(rows.choice((CORAL, TEAL, PLUM, rgb("D9921A"), rgb("3D5A9E"))), 0.85), 0.04)
+                    made += book(x, level + 0.06, 0.24, level + tall, shade(rows.choice((CORAL, TEAL, PLUM, rgb("D9921A"), rgb("3D5A9E"))), 0.85))
                     x += 0.27
             else:
-                made += moved(lathe([(0.82, 0.12, 0.12), (0.7, 0.1, 0.1), (0.4, 0.27, 0.27), (0.1, 0.2, 0.2), (0.02, 0.15, 0.15)], rows.choice((rgb("D08A5A"), TEAL, rgb("E2B07A"))), 12, 8),
+                made += moved(lathe([(0.82, 0.12, 0.12), (0.7, 0.1, 0.1), (0.4, 0.27, 0.27), (0.1, 0.2, 0.2), (0.02, 0.15, 0.15)], rows.choice((rgb("D08A5A"), TEAL, rgb("E2B07A"))), 10, 6),
                               (x + 0.3, level + 0.05, -0.35))
                 x += 0.7
             x += rows.uniform(0.08, 0.3)
@@ -126,8 +130,8 @@ def bridge():
 
 def lamp():
     """Hangs from its origin."""
-    made = tube([(0, 0, 0), (0, -3.0, 0)], [0.05, 0.05], BRONZE, 6, 2) + lathe([(-2.9, 0.05, 0.05), (-3.05, 0.5, 0.5), (-3.2, 0.62, 0.62), (-3.25, 0.5, 0.5)], BRONZE, 18, 8)
-    made += lathe([(-4.15, 0.5, 0.5), (-4.25, 0.55, 0.55), (-4.4, 0.3, 0.3), (-4.5, 0.05, 0.05)], BRONZE, 18, 8)
+    made = tube([(0, 0, 0), (0, -3.0, 0)], [0.05, 0.05], BRONZE, 6, 2) + lathe([(-2.9, 0.05, 0.05), (-3.05, 0.5, 0.5), (-3.2, 0.62, 0.62), (-3.25, 0.5, 0.5)], BRONZE, 14, 6)
+    made += lathe([(-4.15, 0.5, 0.5), (-4.25, 0.55, 0.55), (-4.4, 0.3, 0.3), (-4.5, 0.05, 0.05)], BRONZE, 14, 6)
     return made + sum(tube([(0.5 * math.cos(a), -3.2, 0.5 * math.sin(a)), (0.5 * math.cos(a), -4.2, 0.5 * math.sin(a))], [0.04, 0.04], BRONZE, 6, 2) for a in np.radians(range(0, 360, 60)))
 
 
@@ -142,7 +146,7 @@ def ring():
     edge = [(8.2, 0.04), (8.2, 0.3), (8.26, 0.34), (8.45, 0.34), (11.55, 0.34), (11.74, 0.34), (11.8, 0.3), (11.8, 0.04)]
     angle = np.linspace(0, 2 * math.pi, 96, endpoint=False)
     made = surface([[(far * math.sin(a), high, far * math.cos(a)) for a in angle] for far, high in edge], planks, BONE, looped=True)
-    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 18) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
+    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 8) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
 
 
 def frame():
@@ -152,31 +156,31 @@ def frame():
         made += slab((-2.78, y - 0.2, -0.2), (2.78, y + 0.2, 0.2), RED_WOOD, 0.12)
     for x in (-2.6, 2.6):
         made += slab((x - 0.2, -2.35, -0.2), (x + 0.2, 2.35, 0.2), RED_WOOD, 0.12)
-        made += sum(ball((x, y, -0.16), 0.24, GOLD, 26) for y in (-2.25, 2.25))
-    made += ball((0, 2.62, 0), 0.26, GOLD, 26) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
+        made += sum(ball((x, y, -0.16), 0.24, GOLD, 12) for y in (-2.25, 2.25))
+    made += ball((0, 2.62, 0), 0.26, GOLD, 12) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
     return made + sum(slab((x - 0.3, -2.5, -0.6), (x + 0.3, -2.2, 0.8), RED_WOOD, 0.1) for x in (-1.9, 1.9))
 
 
 # --- The scrolls ---
 
-def spindle():
+def spindle(around=16, rings=8):
     """What the paper is rolled on, with a handle at each end."""
     made = tube([(0, -2.3, 0), (0, 2.3, 0)], [0.09, 0.09], WOOD, 10, 2)
     for side in (-1, 1):
         plates = [(2.18 * side, 0.1, 0.1), (2.19 * side, 0.36, 0.36), (2.26 * side, 0.36, 0.36), (2.28 * side, 0.1, 0.1)]
-        made += lathe(sorted(plates, reverse=True), lambda p: np.where((np.degrees(np.arctan2(p[:, 0:1], p[:, 2:3])) + 360) // 45 % 2 == 0, GOLD, rgb("E8A832")), 16, 8)
-        made += tube([(0, 2.25 * side, 0), (0, 2.42 * side, 0)], [0.08, 0.1], LEATHER, 10, 3) + ball((0, 2.44 * side, 0), (0.12, 0.1, 0.12), CORAL, 12)
+        made += lathe(sorted(plates, reverse=True), lambda p: np.where((np.degrees(np.arctan2(p[:, 0:1], p[:, 2:3])) + 360) // 45 % 2 == 0, GOLD, rgb("E8A832")), around, rings)
+        made += tube([(0, 2.25 * side, 0), (0, 2.42 * side, 0)], [0.08, 0.1], LEATHER, 10, 3) + ball((0, 2.44 * side, 0), (0.12, 0.1, 0.12), CORAL, around * 3 // 4)
     return made
 
 
-def paper_roll(radius=0.3):
+def paper_roll(radius=0.3, around=22, rings=24):
     layers = lambda p: np.where(abs(p[:, 1:2]) > 2.12, np.where((np.hypot(p[:, 0:1], p[:, 2:3]) * 30).astype(int) % 2 == 0, SAND, LINEN), rgb("FBEBC8"))
-    return lathe([(2.14, 0.02, 0.02), (2.14, radius - 0.02, radius - 0.02), (2.13, radius, radius), (-2.13, radius, radius), (-2.14, radius - 0.02, radius - 0.02), (-2.14, 0.02, 0.02)], layers, 22, 24)
+    return lathe([(2.14, 0.02, 0.02), (2.14, radius - 0.02, radius - 0.02), (2.13, radius, radius), (-2.13, radius, radius), (-2.14, radius - 0.02, radius - 0.02), (-2.14, 0.02, 0.02)], layers, around, rings)
 
 
 def shelf_scroll():
     """Closed, lying in the shelf; its origin is where the arm takes it."""
-    one = spindle() + paper_roll(0.29)
+    one = spindle(8, 4) + paper_roll(0.29, 12, 7)
     both = moved(one, (-0.3, 0, 0)) + moved(one, (0.3, 0, 0))
     return moved(turned(both, 0, 90), (0, -DROP, 0))
 

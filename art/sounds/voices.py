@@ -1,4 +1,4 @@
-"""Spoken lines, by a machine until people have read them. A recording of the same name in its place wins: take the line out here.
+"""What the guide says in the languages that art/voices doesn't speak yet.
 
 Needs the Debian package espeak-ng.
 """
@@ -16,7 +16,7 @@ LINES = {  # clip below Audio/Tutorial/LANGUAGE: (file below assets/Texts/Main, 
     "razuza_olvane_1_7": ("Map", "interface.VUV_SUMMARY.LIGHT_THE_SPIRE_TEXT"),
     "razuza_olvane_1_9": ("Map", "interface.DISTRICT.TAP_FIREBUGS"),
 }
-SPEAKERS = {"English": "en-gb", "Welsh": "cy", "Serbian": "sr", "Albanian": "sq", "BrazilianPortuguese": "pt-br"}
+SPEAKERS = {"Welsh": "cy", "Serbian": "sr", "Albanian": "sq"}
 
 VOICES = {f"Audio/Tutorial/{language}/{clip}": (language, *line) for language in SPEAKERS for clip, line in LINES.items()}
 

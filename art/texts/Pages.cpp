@@ -2,6 +2,7 @@
 #include <cstdio>
 
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "game/data/definitions/TimelineUtils.h"
 #include "game/hall/authoring/StoryTextPaging.h"
 #include "platform/app/Runtime.h"
 
@@ -13,7 +14,7 @@ int main() {
     Game::StoryTextPaging paging;
     for (const Engine::Language language : {Engine::Language::English, Engine::Language::Welsh, Engine::Language::Serbian,
                                             Engine::Language::Albanian, Engine::Language::BrazilianPortuguese})
-        Game::BibleStoryData::SaveStoryPagingData(language, paging.Create(language, Game::BibleStoryData::GetPagingData(language)));
-    for (const std::string& fault : paging.Faults) std::fprintf(stderr, "A page %s\n", fault.c_str());
+        Game::TimelineUtils::SaveStoryPagingData(language, paging.Create(language, Game::TimelineUtils::GetPagingData(language)));
+    for (const std::string& fault : paging.Faults) std::fprintf(stderr, "%s\n", fault.c_str());
     return paging.Faults.empty() ? 0 : 1;
 }

@@ -9,6 +9,10 @@ import files
 import texts
 from texts import ASSETS, LANGUAGES
 
+sys.path.insert(0, str(ASSETS.parent / 'art/voices'))
+
+import lines  # noqa: E402
+
 
 def words_in_code(file, pattern):
     """What only the code knows."""
@@ -285,6 +289,15 @@ def check_city(groups):
             expect(line in groups['Main'], f'{district["ID"]}: no text "{line}"')
 
 
+def check_voices():
+    """A line whose clip is gone is only read, until it is spoken again."""
+    said = {clip: line['text'] for clip, line in lines.content(lines.SPOKEN).items()}
+    written = {clip: text for clip, text, *_ in lines.everything()}
+    for clip in sorted(said.keys() | written.keys()):
+        if (ASSETS / f'Audio/{clip}.ogg').exists():
+            expect(said.get(clip) == written.get(clip), f'Audio/{clip} says another text than the game: speak it anew with art/voices, or delete it')
+
+
 REWARDS = 'accountRegister biblePrompt quest dailyQuestion quiz quizRepeat generousCitizen vuvChapter biblePlayModule extraQuizReward'.split()
 
 
@@ -352,6 +365,7 @@ def main():
     check_bible_stories(content)
     check_trophies(groups)
     check_city(groups)
+    check_voices()
     check_values(content)
     faults.extend(files.unfit([*named_files(content), *((path, None) for path in files.named_by_code())]))
     if faults:

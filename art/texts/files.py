@@ -6,7 +6,6 @@ from collections import Counter
 from texts import ASSETS
 
 ROOT = ASSETS.parent
-RECORDINGS = 'Audio/Narrative'  # of what narrators say; without them their words are only shown
 
 CONSTANT = re.compile(r'(?:inline|static|constexpr) [\w: ]*(?:string|string_view|AssetID|char\*) (\w+)(?:\[\])? = ([^;{]+);')
 LITERAL = re.compile(r'"([^"\n]*)"')
@@ -33,7 +32,7 @@ def named_by_code():
             own[name] = ''.join(part[1:-1] if part.startswith('"') else own.get(part, values.get(part, '/')) for part in parts)
         values.update(own)
         for path in (*own.values(), *LITERAL.findall(re.sub(r'#include.*', '', source))):
-            if path != RECORDINGS and path.split('/')[0] in folders and re.fullmatch(r'[\w /-]+[^\W_]', path) and '//' not in path and '/' in path:
+            if path.split('/')[0] in folders and re.fullmatch(r'[\w /-]+[^\W_]', path) and '//' not in path and '/' in path:
                 if not (ASSETS / 'Texts' / f'{path}.json').exists():
                     yield path
 
