@@ -257,7 +257,11 @@ CurlHttpClient::~CurlHttpClient() = default;
 
 void CurlHttpClient::Send(HttpRequest request, Completion done) {
     request.Url = Sendable(request.Url);
-    if (!Url::IsWeb(request.Url)) return MainThread::Get().Post([done = std::move(done)] { done(nullptr); });
+    if (!Url::IsWeb(request.Url)) {
+        auto bytes = AnswerHere ? AnswerHere(request.Url) : std::nullopt;
+        const auto answer = bytes ? std::make_shared<HttpResponse>(200, "OK", std::move(*bytes)) : nullptr;
+        return MainThread::Get().Post([done = std::move(done), answer] { done(answer); });
+    }
     line->Add(std::make_unique<Exchange>(std::move(request), std::move(done), settings, cookies));
 }
 

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <functional>
 #include <memory>
+#include <optional>
+#include <string>
 
 #include "platform/core/Event.h"
 #include "platform/core/Single.h"
@@ -15,6 +18,9 @@ public:
     using Completion = Callback<void(std::shared_ptr<const HttpResponse>)>;
 
     virtual ~HttpClient() = default;
+
+    // Answers in place of a machine for addresses that name none, such as "/films?after=0". None: nobody does.
+    std::function<std::optional<std::string>(const std::string& address)> AnswerHere;
 
     // `done` is called in the first phase of a later frame; with none when no answer came: no network, an address that is none, a time-out,
     // an answer that broke off. Redirects are answers like others. Once the owner of `done` is gone, only the call is dropped: the

@@ -8,7 +8,7 @@
 #include <sstream>
 #include <thread>
 
-#include "service/ReadingService.h"
+#include "engine/services/web/ShippedMedia.h"
 
 namespace {
 
@@ -140,7 +140,7 @@ CommunityService::CommunityService(std::filesystem::path assets, std::filesystem
     : assets(std::move(assets)),
       folder(std::move(given)),
       neighbours(this->assets.parent_path() / "tests/service/posts"),
-      films(this->assets.parent_path() / "tests/service/films"),
+      films(this->assets / "Films"),
       properties(Json::parse(Read(this->assets / "Properties.json"))),
       talk(Json::parse(Read(neighbours / "posts.json"))),
       stickers(Json::parse(Read(this->assets / "WorldDefinition/StickerCatalogue.json"))["Stickers"]),
@@ -216,11 +216,9 @@ void CommunityService::AddTo(httplib::Server& server) {
     });
     server.set_mount_point("/pictures", (folder / "pictures").string());
     server.set_mount_point("/assets", assets.string());
-    // Narration lies in the service's folder. What isn't there is read by a machine.
-    const auto readings = std::make_shared<ReadingService>(assets);
-    server.Get("/game_audio/([\\w-]+)\\.mp3", [this, readings](const httplib::Request& request, httplib::Response& response) {
-        const std::string own = Read(folder / request.path.substr(1));
-        response.set_content(own.empty() ? readings->Read(request.matches[1].str()) : own, "audio/mpeg");
+    server.Get("/game_audio/(\\w+/\\w+)\\.mp3", [](const httplib::Request& request, httplib::Response& response) {
+        const auto reading = Engine::ShippedMedia::Reading(request.matches[1].str());
+        reading ? response.set_content(*reading, "audio/ogg") : void(response.status = 404);
     });
     server.set_pre_routing_handler([this](const httplib::Request& request, httplib::Response& response) {
         ++Requests;
@@ -464,7 +462,7 @@ Json CommunityService::News(const Call& call) {
 }
 
 Json CommunityService::Videos(const Call& call) {
-    return films.List(call.Language());
+    return Json::parse(Engine::ShippedMedia::ListFilms(call.Language(), "/films/"));
 }
 
 Json CommunityService::Outfits(const Call& call) {

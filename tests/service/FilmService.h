@@ -5,16 +5,14 @@
 
 #include <filesystem>
 #include <functional>
-#include <nlohmann/json.hpp>
 
-// The films of the community, which lie beside this file; art/films makes them.
+// Films that are watched while they come.
 class FilmService {
 public:
     explicit FilmService(std::filesystem::path folder) : folder(std::move(folder)) {}
 
-    // GET /films/NAME.webm. While `torn` says so, they break off in the middle.
+    // GET /films/FILE. While `torn` says so, they break off in the middle.
     void AddTo(httplib::Server& server, std::function<bool()> torn) const;
-    nlohmann::ordered_json List(const std::string& language) const;
 
 private:
     std::filesystem::path folder;

@@ -2,6 +2,7 @@
 #include <cstdio>
 #include <fstream>
 
+#include "platform/resources/Resources.h"
 #include "service/CommunityService.h"
 
 int main(int count, char** words) {
@@ -14,6 +15,7 @@ int main(int count, char** words) {
     const std::string address = properties["development"]["WebServices"];
     const int port = std::stoi(address.substr(address.rfind(':') + 1));
 
+    const Platform::Resources resources({GAME_ASSETS});
     CommunityService service(GAME_ASSETS, words[1]);
     GameServer server;
     server.set_tcp_nodelay(true);

@@ -17,10 +17,12 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/devices/LocalNotificationService.h"
 #include "engine/services/web/ProfileSaveService.h"
+#include "engine/services/web/ShippedMedia.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "platform/core/Guard.h"
 #include "platform/core/Log.h"
+#include "platform/net/HttpClient.h"
 #include "platform/render/PictureFile.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
@@ -100,6 +102,7 @@ void AbstractGameManager::OnStart() {
     LocalNotificationService = GetGameComponent<Engine::LocalNotificationService>();
     UserList = std::make_shared<Engine::UserList>();
     Properties::Get().ParseGlobalValues();
+    Platform::HttpClient::Get().AnswerHere = ShippedMedia::Answer;
     ParseGameConfig();
 
     loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));

@@ -147,6 +147,20 @@ TEST_F(TheatreTest, WithoutAnAnswerTheFlightStillLeadsBack) {
     EXPECT_TRUE(CanUse("MainMenuVideoCanvas/PlayButton"));
 }
 
+TEST_F(TheatreTest, WithoutAServiceTheGameHasFilmsOfItsOwn) {
+    Engine::Properties::Get().WebServiceUrl.clear();
+    const int heard = community->Requests;
+    EnterToTheWheel();
+    EXPECT_TRUE(Position().starts_with("1/")) << Position();
+    const auto panels = Platform::Scenes::Get().FindAll<VideoDetailsElements>();
+    EXPECT_TRUE(std::ranges::any_of(panels, [](const auto* panel) { return panel->coverImage->color == Platform::Color(1, 1, 1, 1); }));
+    Hands::Tap("MainMenuVideoCanvas/PlayButton");
+    Seconds(17);
+    EXPECT_EQ(profile->VideosWatched, 1);
+    EXPECT_TRUE(CanUse("MainMenuVideoCanvas/PlayButton"));
+    EXPECT_EQ(community->Requests, heard);
+}
+
 TEST_F(TheatreTest, AListThatComesLateFillsTheWheel) {
     for (const Mood mood : {Mood::Absent, Mood::Refusing, Mood::Nonsense}) {
         community->Now = mood;

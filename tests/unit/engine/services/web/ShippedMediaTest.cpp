@@ -1,0 +1,48 @@
+// What the game answers itself where no web service is set up.
+#include "engine/services/config/Properties.h"
+#include "engine/services/localisation/Localisation.h"
+#include "engine/services/web/ShippedMedia.h"
+#include "platform/core/JsonNode.h"
+#include "platform/resources/Resources.h"
+#include "support/Folders.h"
+#include "support/TinyWorld.h"
+
+using namespace Engine;
+
+class ShippedMediaTest : public TinyWorld {
+protected:
+    ShippedMediaTest() {
+        settings.Assets.emplace_back(TestsFolder() + "/../assets");
+        Runtime();
+        Localisation::Get().SetLanguage(Language::English);
+        Properties::Get().ParseGlobalValues();
+    }
+    static std::string Answer(const std::string& url) { return ShippedMedia::Answer(url).value_or("nothing"); }
+};
+
+TEST_F(ShippedMediaTest, FilmsAreListedInTheLanguageOfTheGameWithFilesThatAreThere) {
+    std::set<std::string> titles;
+    for (const Language language : {Language::English, Language::Welsh, Language::Albanian}) {
+        Localisation::Get().SetLanguage(language);
+        Properties::Get().ParseGlobalValues();
+        const Platform::JsonNode list = Platform::JsonNode::Parse(
+            Answer(Properties::Get().Endpoints.Videos + "?after=0&per_page=512&?locale=" + (language == Language::Welsh ? "cy" : "en")));
+        ASSERT_FALSE(list["videos"].Items().empty());
+        EXPECT_FALSE(list["searchTerms"].Items().empty());
+        titles.insert(list["videos"].Items().front()["title"].Text());
+        for (const Platform::JsonNode& film : list["videos"].Items()) {
+            EXPECT_TRUE(std::filesystem::exists(film["videoUrl"].Text())) << film["id"].Text();
+            EXPECT_NE(Answer(film["coverImage"].Text()), "nothing") << film["id"].Text();
+            EXPECT_FALSE(film["description"].Text().empty());
+        }
+    }
+    EXPECT_EQ(titles.size(), 3u);
+}
+
+TEST_F(ShippedMediaTest, WhatItLacksOnlyAServiceCanAnswer) {
+    EXPECT_TRUE(Answer("/game_audio/English/jesus_is_alive_main_text.mp3").starts_with("OggS"));
+    EXPECT_EQ(Answer("/api/en/videos/lake?locale=en"), "{}");
+    for (const char* url : {"/game_audio/Welsh/jesus_is_alive_main_text.mp3", "/game_audio/../../Properties.mp3", "/assets/../README.md",
+                            "/assets/", "/api/en/guests", "/", ""})
+        EXPECT_EQ(Answer(url), "nothing") << url;
+}
