@@ -27,7 +27,7 @@ void SoundSource::Start() {
     }
     const float position = voice && voice->Over() ? 0 : from;
     Stop();
-    voice = Sound::Get().Play(clip, position, Bind(this, [this] { return Manner(volume, loop); }));
+    voice = Sound::Get().Play(clip, position, Bind(this, [this] { return Manner(volume * share, loop); }));
 }
 
 void SoundSource::Stop() {

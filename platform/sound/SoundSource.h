@@ -14,6 +14,7 @@ public:
     bool mute = false;  // plays on silently
     bool loop = false;
     bool playWhenShown = false;                  // starts whenever its object is shown
+    float share = 1;                             // of its volume that is heard, while something else is more important
     float spatialBlend = 0;                      // 0 plain, 1 heard from its place
     float near = Voice::NEAR, far = Voice::FAR;  // units from the listener: full volume up to here, silence from there on
     // A channel of the game drives it: then hiding its object and Sound::MuteLooseSources leave it alone.

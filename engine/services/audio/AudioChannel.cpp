@@ -1,5 +1,6 @@
 #include "engine/services/audio/AudioChannel.h"
 
+#include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
 #include "platform/core/Log.h"
@@ -38,6 +39,11 @@ float AudioChannel::ClipVolume(const Clip& clip, std::optional<float> volume) co
 GameAudio* AudioChannel::Find(const std::string& audioID) const {
     const auto* found = playingAudio.Find(audioID);
     return found ? found->get() : nullptr;
+}
+
+bool AudioChannel::IsHeard(const std::string& audioID) const {
+    const GameAudio* audio = Find(audioID);
+    return !Mute && audio && audio->AudioSource && audio->AudioSource->Playing();
 }
 
 float AudioChannel::GetPlaybackTime(const std::string& audioID) const {
@@ -205,6 +211,13 @@ void AudioChannel::ResumeAllAudio(float fadeInDuration) {
 }
 
 // --- The whole channel ---
+
+void AudioChannel::MakeRoom(float share, float dt) {
+    constexpr float SECONDS = 0.5f;
+    heardShare += std::clamp(share - heardShare, -dt / SECONDS, dt / SECONDS);
+    for (const auto& [id, audio] : playingAudio)
+        if (audio->AudioSource) audio->AudioSource->share = heardShare;
+}
 
 void AudioChannel::SetMute(bool mute) {
     Mute = mute;

@@ -54,10 +54,14 @@ public:
     void ResumeAudio(const std::string& audioID, float fadeInDuration = 0);
     void ResumeAllAudio(float fadeInDuration = 0);
 
+    // Moves all sounds towards a share of their volume, within half a second.
+    void MakeRoom(float share, float dt);
+
     void SetMute(bool mute);
     void SetVolume(float volume);
 
     bool HasAudio() const { return !playingAudio.Empty(); }
+    bool IsHeard(const std::string& audioID) const;
     float GetPlaybackTime(const std::string& audioID) const;  // seconds; 0 when there is no such sound
     float GetVolumeFromSoundLibrary(const std::string& key, float defaultVolume) const;
 
@@ -74,6 +78,7 @@ private:
     AudioChannelType channelType;
     Platform::Ref<SoundLibrary> library;
     Sounds playingAudio, pausedAudio;
+    float heardShare = 1;
     Platform::Ref<Platform::SoundSource> oneOffSource;
 };
 

@@ -5,6 +5,9 @@
 // The music and the effects that several features share.
 namespace Engine::AudioDefines {
 
+inline const std::string VOICEOVER =
+    "voiceover";  // whoever speaks, so that nobody speaks over somebody else; the music goes down meanwhile
+
 namespace Music {
 inline const AssetID OlvaneTheme = "Audio/Music/OlvaneTheme";
 }

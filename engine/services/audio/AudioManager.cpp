@@ -1,5 +1,6 @@
 #include "engine/services/audio/AudioManager.h"
 
+#include "engine/services/audio/AudioDefines.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -38,7 +39,10 @@ AudioChannel& AudioManager::Channel(AudioChannelType type) {
 
 void AudioManager::GameUpdate(float dt) {
     AbstractGameComponent::GameUpdate(dt);
+    if (audioChannels.empty()) return;  // the start
     for (const auto& [type, channel] : audioChannels) channel->Update(dt);
+    constexpr float UNDER_WORDS = 0.4f;
+    Channel(AudioChannelType::Music).MakeRoom(Channel(AudioChannelType::SFX).IsHeard(AudioDefines::VOICEOVER) ? UNDER_WORDS : 1, dt);
 }
 
 // Sounds of the scene that no channel knows go with the effects.

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <boost/describe/enum_to_string.hpp>
+#include <cstring>
 #include <set>
 
 #include "engine/services/localisation/Localisation.h"
@@ -66,10 +67,12 @@ std::string GetTranslationFromStoredText(const std::string& data) {
 
 std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& text, std::shared_ptr<Platform::SoundClip> clip) {
     const std::size_t comma = text.find(',');
-    if (!clip || !CheckTextIsLocalisationId(text) || comma == std::string::npos) return clip;
+    if (!text.starts_with(LOCALISATION_ID_PREFIX) || comma == std::string::npos) return clip;
+    const std::size_t name = std::strlen(LOCALISATION_ID_PREFIX);
     std::string folder = NARRATIVE_AUDIO_PATH;
     folder.append("/").append(text, comma + 1, text.find('/', comma) - comma - 1);
-    auto translated = Platform::Resources::Get().Load<Platform::SoundClip>(GetLocalisedAudioPath(folder, std::string(clip->Name())));
+    auto translated = Platform::Resources::Get().Load<Platform::SoundClip>(
+        GetLocalisedAudioPath(folder, clip ? std::string(clip->Name()) : text.substr(name, comma - name)));
     return translated ? translated : clip;
 }
 

@@ -25,7 +25,7 @@ std::string GetIdString(int idNum, const std::string& behaviourName);
 bool CheckTextIsLocalisationId(const std::string& text);
 // The translation of a stored id; any other text as it is.
 std::string GetTranslationFromStoredText(const std::string& localisationData);
-// The spoken line in the active language, or `clip` where there is none.
+// The spoken line in the active language, or `clip` where there is none. Without a clip it goes by the id's name.
 std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& storedText, std::shared_ptr<Platform::SoundClip> clip);
 std::string GetLocalisedAudioPath(std::string folderPath, const std::string& filename);
 

@@ -9,17 +9,32 @@ VUVAudioManager& VUVAudioManager::Instance() {
     return manager;
 }
 
-void VUVAudioManager::PlayClip(const Clip& clip, float volume) const {
-    if (AudioManager && clip) AudioManager->PlayOneOffAudio(AudioChannelType::SFX, clip, volume);
+void VUVAudioManager::InitAsTrueManager(Platform::Object& parent) {
+    audioChannel = std::make_shared<Engine::AudioChannel>(AudioChannelType::SFX, AudioManager ? AudioManager->soundLibrary.Get() : nullptr);
+    audioChannel->Initialise(parent);
 }
-void VUVAudioManager::PlayClip(const Clip& clip, Platform::Vector3 point, float volume) const {
-    if (AudioManager && clip) AudioManager->PlayOneOffAudio(AudioChannelType::SFX, clip, point, volume);
+
+void VUVAudioManager::Update(float dt) {
+    if (audioChannel) audioChannel->Update(dt);
 }
-void VUVAudioManager::PlayLoopingClip(const Clip& clip, const std::string& name, float fadeDuration, float volume) const {
-    if (AudioManager && clip) AudioManager->PlayLoopingAudio(AudioChannelType::SFX, clip, name, fadeDuration, volume);
+
+// The level's own falls silent with the object that it was made below.
+Engine::AudioChannel* VUVAudioManager::Channel() {
+    if (AudioManager) return &AudioManager->Channel(AudioChannelType::SFX);
+    return audioChannel && audioChannel->AudioParent ? audioChannel.get() : nullptr;
 }
-void VUVAudioManager::StopMusic(const std::string& name, float fadeDuration) const {
-    if (AudioManager) AudioManager->StopAudio(AudioChannelType::SFX, name, fadeDuration);
+
+void VUVAudioManager::PlayClip(const Clip& clip, float volume, const std::string& name) {
+    if (auto* channel = Channel(); channel && clip) channel->PlayOneOffAudio(clip, volume, name);
+}
+void VUVAudioManager::PlayClip(const Clip& clip, Platform::Vector3 point, float volume) {
+    if (auto* channel = Channel(); channel && clip) channel->PlayOneOffAudio(clip, point, volume);
+}
+void VUVAudioManager::PlayLoopingClip(const Clip& clip, const std::string& name, float fadeDuration, float volume) {
+    if (auto* channel = Channel(); channel && clip) channel->PlayAudio(clip, name, fadeDuration, volume);
+}
+void VUVAudioManager::StopMusic(const std::string& name, float fadeDuration) {
+    if (auto* channel = Channel()) channel->StopAudio(name, fadeDuration);
 }
 
 }  // namespace Game

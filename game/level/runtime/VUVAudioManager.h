@@ -4,7 +4,7 @@
 
 namespace Game {
 
-// The sounds of a level. They go to the game's effects, and to nowhere in a level that runs without the game.
+// The sounds of a level. They go to the game's effects; a level that runs without the game has a channel of its own.
 class VUVAudioManager {
 public:
     using Clip = Engine::AudioManager::Clip;
@@ -13,11 +13,18 @@ public:
 
     Platform::Ref<Engine::AudioManager> AudioManager;
     void SetAudioManager(Engine::AudioManager* audioManager) { AudioManager = audioManager; }
+    void InitAsTrueManager(Platform::Object& parent);
+    void Update(float dt);  // every frame
 
-    void PlayClip(const Clip& clip, float volume = 1) const;
-    void PlayClip(const Clip& clip, Platform::Vector3 point, float volume = 1) const;
-    void PlayLoopingClip(const Clip& clip, const std::string& name, float fadeDuration = 0, float volume = 1) const;
-    void StopMusic(const std::string& name, float fadeDuration = 0) const;
+    void PlayClip(const Clip& clip, float volume = 1, const std::string& name = {});
+    void PlayClip(const Clip& clip, Platform::Vector3 point, float volume = 1);
+    void PlayLoopingClip(const Clip& clip, const std::string& name, float fadeDuration = 0, float volume = 1);
+    void StopMusic(const std::string& name, float fadeDuration = 0);
+
+    Engine::AudioChannel* Channel();  // none: nobody hears anything
+
+private:
+    std::shared_ptr<Engine::AudioChannel> audioChannel;
 };
 
 }  // namespace Game

@@ -5,6 +5,7 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
+#include "game/level/runtime/VUVAudioManager.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVStartupObject.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
@@ -48,12 +49,15 @@ void VUVManager::OnCreated() {
 }
 
 void VUVManager::OnStart() {
+    if (VUVAudioManager& sounds = VUVAudioManager::Instance(); !sounds.AudioManager) sounds.InitAsTrueManager(Owner());
     if (!startupObject) Player->StartGame();
     AbstractVuvBridge::Instance().NotifyVuvSceneLoaded(Scenes::Get().CurrentName());
 }
 
 void VUVManager::OnFrame() {
     UserInput->Update();
+    VUVAudioManager::Instance().Update(Time::Delta());
+    NarrativeAudio::SetPaused(Loop::Get().TimeScale() == 0);
 }
 
 void VUVManager::OnStep() {

@@ -1,5 +1,6 @@
 #include "game/level/telling/NarrativeManager.h"
 
+#include "engine/services/audio/AudioDefines.h"
 #include "engine/services/localisation/LocalisationGroup.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/tween/Animations.h"
@@ -8,6 +9,7 @@
 #include "game/level/runtime/VUVManager.h"
 #include "platform/core/Random.h"
 #include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
@@ -16,6 +18,9 @@
 using namespace Platform;
 
 namespace Game {
+
+using Engine::AudioDefines::VOICEOVER;
+
 namespace {
 
 constexpr float FADE_TIME = 1;  // seconds
@@ -34,8 +39,25 @@ const std::shared_ptr<Sprite>& NarrativeCanvasElements::PortraitFor(const Narrat
     }
 }
 
+void NarrativeAudio::Play() {
+    if (!clip || Loop::Get().TimeScale() > 1) return;  // nobody speaks while a scene is skipped
+    VUVAudioManager& sounds = VUVAudioManager::Instance();
+    if (sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume) volume = sounds.AudioManager->narrativeOverrideVolume;
+    sounds.PlayClip(clip, volume, VOICEOVER);
+}
+
+void NarrativeAudio::Stop() {
+    constexpr float FADE = 0.3f;  // seconds
+    VUVAudioManager::Instance().StopMusic(VOICEOVER, FADE);
+}
+
+void NarrativeAudio::SetPaused(bool paused) {
+    if (Engine::AudioChannel* sounds = VUVAudioManager::Instance().Channel())
+        paused ? sounds->PauseStreamingAudio(VOICEOVER) : sounds->UnpauseStreamingAudio(VOICEOVER);
+}
+
 void NarrativeData::Translate() {
-    clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, clip);
+    audio.clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, audio.clip);
     text = Translated(text);
 }
 std::string NarrativeData::Translated(const std::string& text) {
@@ -68,6 +90,7 @@ NarrativeManager::NarrativeManager() {
 }
 
 void NarrativeManager::Destroy() {
+    NarrativeAudio::Stop();
     if (canvasElements) canvasElements->Owner().Destroy();
 }
 
@@ -108,10 +131,14 @@ bool NarrativeManager::EndNarrative(int place) {
     const auto unsaid = std::remove_if(shown, linearNarrative.end(), [&](const Line& line) { return line.Place == place; });
     bool wasHeard = unsaid == linearNarrative.end();
     linearNarrative.erase(unsaid, linearNarrative.end());
-    if (narrativeTimer && linearNarrative.front().Place == place) {
-        wasHeard = wasHeard && mayGiveWay;
-        RemoveNarrative();
+    if (!narrativeTimer || linearNarrative.front().Place != place) return wasHeard;
+    if (const float unspoken = linearNarrative.front().audio.GetClipLength() - narrativeTimer->Elapsed; !mayGiveWay && unspoken > 0) {
+        VUVManager::Instance()->TimerManager.CancelTimer(narrativeTimer);
+        StartTimer(unspoken, &NarrativeManager::RemoveNarrative);  // nobody is cut short
+        return wasHeard;
     }
+    wasHeard = wasHeard && mayGiveWay;
+    RemoveNarrative();
     return wasHeard;
 }
 
@@ -121,18 +148,16 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     float& alpha = canvasElements->Owner().Get<OpacityGroup>()->alpha;
     const bool barIsShown = std::exchange(hintTimer, nullptr) || alpha > 0.2f;
     if (barIsShown) alpha = 1;  // it may have been on its way out
-    const NarrativeData& line = linearNarrative.front();
+    NarrativeData& line = linearNarrative.front();
     ShowSpeaker(line);
     canvasElements->narrativeText->text = line.text;
-    const auto& sounds = VUVAudioManager::Instance();
-    const bool overridden = sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume;
-    if (line.clip) sounds.PlayClip(line.clip, overridden ? sounds.AudioManager->narrativeOverrideVolume : line.volume);
+    line.audio.Play();
     if (firstNarrative && !barIsShown)
         FadeBarIn();
     else
         Play(*fadeNarrativeIn);
     mayGiveWay = false;
-    StartTimer(line.clip ? line.clip->Length() : line.time, &NarrativeManager::HandleTimeOver);
+    StartTimer(std::max(line.audio.GetClipLength(), line.time), &NarrativeManager::HandleTimeOver);
 }
 
 void NarrativeManager::StartTimer(float seconds, void (NarrativeManager::*callback)()) {
@@ -142,7 +167,7 @@ void NarrativeManager::StartTimer(float seconds, void (NarrativeManager::*callba
 // Whoever reads slowly may read on until there is something new.
 void NarrativeManager::HandleTimeOver() {
     const NarrativeData& line = linearNarrative.front();
-    const float rest = line.clip ? 0 : line.ReadingTime() - line.time;
+    const float rest = line.ReadingTime() - std::max(line.audio.GetClipLength(), line.time);
     if (rest <= 0 || linearNarrative.size() > 1) return RemoveNarrative();
     mayGiveWay = true;
     StartTimer(rest, &NarrativeManager::RemoveNarrative);
@@ -157,6 +182,7 @@ void NarrativeManager::ShowSpeaker(const NarrativeData& line) {
 }
 
 void NarrativeManager::RemoveNarrative() {
+    NarrativeAudio::Stop();
     linearNarrative.erase(linearNarrative.begin());
     VUVManager::Instance()->TimerManager.CancelTimer(std::exchange(narrativeTimer, nullptr));
     if (linearNarrative.empty())

@@ -12,18 +12,29 @@
 
 namespace Game {
 
+// A spoken line. The music goes down under it.
+struct NarrativeAudio {
+    std::shared_ptr<Platform::SoundClip> clip;  // may be none
+    float volume = 1;
+    BOOST_DESCRIBE_CLASS(NarrativeAudio, (), (clip, volume), (), ())
+
+    float GetClipLength() const { return clip ? clip->Length() : 0; }  // seconds
+    void Play();
+    static void Stop();
+    static void SetPaused(bool paused);
+};
+
 // A line of the level's narrators.
 struct NarrativeData {
     enum class Character { Razuza = 0, Guildmaster = 1, None = 2, Rivada = 3 };
     BOOST_DESCRIBE_NESTED_ENUM(Character, Razuza, Guildmaster, None, Rivada)
 
-    std::string text;                           // or "locId_…,group"
-    std::shared_ptr<Platform::SoundClip> clip;  // spoken; optional
-    float volume = 1;
-    float time = 3;  // seconds that it stays without a clip; longer when no other line waits and it takes longer to read
+    std::string text;  // or "locId_…,group"
+    NarrativeAudio audio;
+    float time = 3;  // seconds that it stays at least; longer while it is spoken, or when no other line waits and it takes longer to read
     Character character = Character::Razuza;
     bool calm = false;  // about something sad or holy: nobody laughs
-    BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, clip, volume, time, character, calm), (), ())
+    BOOST_DESCRIBE_CLASS(NarrativeData, (), (text, audio, time, character, calm), (), ())
 
     float ReadingTime() const;  // seconds that a child of seven needs
 
@@ -56,7 +67,7 @@ public:
 
     void AddNarrative(const Narrative& lines, int place = EVERYWHERE);  // behind those that wait
     void EndNarrative();                                                // all that is and would be said
-    bool EndNarrative(int place);                                       // what was said for there alone; whether there was time to read it
+    bool EndNarrative(int place);  // what was said for there alone; whether there was time to read or hear it
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }

@@ -5,7 +5,12 @@
 
 namespace Game {
 
+REGISTER_COMPONENT(AbstractNarrative)
 REGISTER_COMPONENT(StoryNarrative)
+
+void AbstractNarrative::OnCreated() {
+    if (!triggerCollider) triggerCollider = Owner().Get<Platform::BoxCollider>();
+}
 
 void StoryNarrative::OnStart() {
     Translate();

@@ -1,11 +1,21 @@
 #pragma once
 
 #include "game/level/telling/NarrativeManager.h"
+#include "platform/physics/BoxCollider.h"
 
 namespace Game {
 
-// A place where narrators begin to speak, when the player first comes by. Their hints replace the earlier ones.
-class StoryNarrative : public Platform::Component {
+// A place for narrators.
+class AbstractNarrative : public Platform::Component {
+public:
+    Platform::Ref<Platform::BoxCollider> triggerCollider;  // that of its object, unless another one is set
+
+    void OnCreated() override;
+    COMPONENT(AbstractNarrative, Platform::Component, triggerCollider)
+};
+
+// Narrators begin to speak when the player first comes by. Their hints replace the earlier ones.
+class StoryNarrative : public AbstractNarrative {
 public:
     Narrative linearNarrative, idleNarrative;
     // What helps here alone isn't said any more once the player has left; who left before it could be read hears it again.
@@ -18,7 +28,7 @@ public:
     void OnTriggerExit(Platform::Collider& other) override;
     void OnRunningChanged() override;
 
-    COMPONENT(StoryNarrative, Platform::Component, linearNarrative, idleNarrative, endsWithPlace, QueueNarrative)
+    COMPONENT(StoryNarrative, AbstractNarrative, linearNarrative, idleNarrative, endsWithPlace, QueueNarrative)
 
 private:
     void LeavePlace();

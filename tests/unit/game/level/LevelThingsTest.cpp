@@ -27,6 +27,7 @@
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/OpacityGroup.h"
+#include "platform/sound/SoundSource.h"
 #include "support/PlayedLevel.h"
 
 using namespace Platform;
@@ -278,6 +279,45 @@ TEST_F(LevelThingsTest, NarratorsLeaveTimeToReadAndSayHintsOnlyWhereTheyHelp) {
     narrators.EndNarrative(place);
     Run(7);
     EXPECT_EQ(said(), story) << "its turn came too late";
+}
+
+TEST_F(LevelThingsTest, NarratorsSpeakOneAfterTheOtherAndNobodyIsCutShort) {
+    Build({"==================="});
+    NarrativeManager& narrators = *VUVManager::Instance()->NarrativeManager;
+    Narrative lines(3);
+    for (int i = 0; i < 3; ++i) {
+        const std::string name = std::to_string(i);
+        lines[i] = {.text = name, .time = 1};
+        lines[i].audio.clip = std::make_shared<SoundClip>(name, Samples{std::vector<std::int16_t>(48000 * 3), 1, 48000});
+    }
+    const auto speaks = [] {
+        std::string who;
+        for (const SoundSource* source : Scenes::Get().FindAll<SoundSource>())
+            if (source->Playing() && source->Clip()) who += source->Clip()->Name();
+        return who;
+    };
+    const int place = narrators.NewPlace();
+    narrators.AddNarrative({lines[0]});
+    narrators.AddNarrative({lines[1]}, place);
+    narrators.AddNarrative({lines[2]});
+    Run(2.5f);
+    EXPECT_EQ(speaks(), "0") << "longer than a line without a clip";
+    Run(2.5f);
+    EXPECT_EQ(speaks(), "1");
+    EXPECT_TRUE(narrators.EndNarrative(place));
+    Run(1);
+    EXPECT_EQ(speaks(), "1") << "the player is gone, but the sentence isn't over";
+    Loop::Get().SetTimeScale(0);
+    Run(5);
+    EXPECT_EQ(speaks(), "") << "time stands still";
+    Loop::Get().SetTimeScale(1);
+    Run(0.2f);
+    EXPECT_EQ(speaks(), "1");
+    Run(3);
+    EXPECT_EQ(speaks(), "2");
+    narrators.EndNarrative();
+    Run(0.5f);
+    EXPECT_EQ(speaks(), "") << "it stops with its line";
 }
 
 TEST_F(LevelThingsTest, AMovingThingNeedsNoFloor) {
