@@ -1,5 +1,6 @@
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "game/data/definitions/TimelineUtils.h"
 #include "game/hall/authoring/StoryTextPaging.h"
 #include "support/Folders.h"
 #include "support/TinyWorld.h"
@@ -29,7 +30,7 @@ TEST_F(StoryPages, AreThoseOfTheTexts) {
     Game::StoryTextPaging paging;
     for (const Language language :
          {Language::English, Language::Welsh, Language::Serbian, Language::Albanian, Language::BrazilianPortuguese}) {
-        const StoryPagingData shipped = GetPagingData(language), made = paging.Create(language, {});
+        const StoryPagingData shipped = Game::TimelineUtils::GetPagingData(language), made = paging.Create(language, {});
         ASSERT_EQ(made.languageDatas.at(0).Stories.size(), 11u);
         ASSERT_EQ(shipped.languageDatas.at(0).Stories.size(), 11u);
         for (const auto& story : made.languageDatas[0].Stories) {

@@ -4,6 +4,7 @@
 
 #include "game/data/definitions/ContentJson.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/definitions/TimelineUtils.h"
 
 using Platform::JsonNode;
 
@@ -59,7 +60,7 @@ void ParseTimelineEventsTask::RunTask() {
         TimelineYear year{number, {}};
         for (const auto& [id, chronology, thumbnail] : events)
             if (const auto* story = definitions.BibleStories.Find(id))
-                year.Events.push_back({id, chronology, *story, Engine::SpriteAssetID(thumbnail)});
+                year.AddTimelineEvent({id, chronology, *story, Engine::SpriteAssetID(thumbnail)});
         years.push_back(std::move(year));
     }
     std::stable_sort(years.begin(), years.end(), [](const TimelineYear& a, const TimelineYear& b) { return a.Year < b.Year; });
@@ -69,7 +70,7 @@ void ParseTimelineEventsTask::RunTask() {
 
 void ParseTimelineEventsTask::InjectStoryPagingData() const {
     const Engine::Language language = Engine::Localisation::Get().ActiveLanguage;
-    const auto pages = BibleStoryData::GetPagingData(language);
+    const auto pages = TimelineUtils::GetPagingData(language);
     for (const auto& [id, story] : definitions.BibleStories)
         if (const auto data = pages.GetStoryData(language, id)) story->StoryData = data;
 }

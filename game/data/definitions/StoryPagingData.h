@@ -40,10 +40,4 @@ struct StoryPagingData {
     void AddStoryData(Engine::Language language, std::shared_ptr<StoryData> story);
 };
 
-// The resource of one language.
-std::string GetPagingDataPath(Engine::Language language);
-StoryPagingData GetPagingData(Engine::Language language);
-// For the authors' tools: writes the shipped file anew.
-void SaveStoryPagingData(Engine::Language language, const StoryPagingData& data);
-
 }  // namespace Game::BibleStoryData

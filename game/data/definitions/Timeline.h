@@ -21,6 +21,7 @@ struct TimelineEvent {
         const std::string& name = Definition->AudioFilename.Value();
         return name == Engine::Localisation::NO_TRANSLATION_FOUND ? std::string() : name;
     }
+    bool HasAudio() const { return !AudioFilename().empty(); }
 };
 
 // The same with what this player has of it.
@@ -32,6 +33,8 @@ struct TimelineEventDisplay {
 struct TimelineYear {
     int Year = 0;
     std::vector<TimelineEvent> Events;
+
+    void AddTimelineEvent(TimelineEvent evt) { Events.push_back(std::move(evt)); }
 };
 
 }  // namespace Game

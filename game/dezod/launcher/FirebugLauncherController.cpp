@@ -29,7 +29,8 @@ std::shared_ptr<TaskChain> FirebugLauncherController::GetInitialisationTasks(Dat
     Platform::Object& source = launcherTemplate.As<FirebugLauncherBehaviour>().Owner();
     auto chain = AbstractController::GetInitialisationTasks(std::move(launcherTemplate));
     chain->AddFunctionCallTask([this, &source] { firebugLauncher = source.Clone().Get<FirebugLauncherBehaviour>(); });
-    chain->Add(CreateLoadAssetsTask({SoundFX::ShootCannon, SoundFX::RecaptureFirebug, SoundFX::FirebugLauncherGrab}));
+    chain->Add(CreateLoadAssetsTask(
+        {SoundFX::ShootCannon, SoundFX::RecaptureFirebug, SoundFX::FirebugLauncherGrab, SoundFX::FirebugLauncherDrag}));
     return chain;
 }
 
@@ -53,6 +54,7 @@ void FirebugLauncherController::PlaceAt(Vector2 leftEdge) {
 // Nobody is told any more of what ends with the launcher: it is no loss.
 void FirebugLauncherController::Deactivate() {
     AbstractController::Deactivate();
+    SetTurning(false);
     if (!firebugLauncher) return;
     firebugLauncher->OnFirebugDestroyed = firebugLauncher->OnFirebugRecaptured = firebugLauncher->OnFireworkDestroyed = {};
     firebugLauncher->Deactivate();
@@ -70,7 +72,7 @@ void FirebugLauncherController::ProcessInput(InputState& input) {
         if (!touch->Handled)
             touches.push_back(touch);
         else if (touch->FingerID == latchedFingerId && !touch->IsDown())
-            latchedFingerId = INVALID_TOUCH_ID;  // it was lifted over a button
+            LetGo();  // it was lifted over a button
     for (auto touch = touches.begin(); touch != touches.end(); ++touch) {
         const auto movesOn = [&](const GameTouch* later) { return later->FingerID == (*touch)->FingerID && later->IsDown(); };
         ProcessTurretRotationInput(**touch, std::none_of(touch + 1, touches.end(), movesOn));
@@ -98,14 +100,32 @@ void FirebugLauncherController::ProcessTurretRotationInput(GameTouch& touch, boo
         if (!isLastOfStep) return;
         HandleTurretAngle(touch.TouchPosition.y - lastTouchPosition.y);
     } else {
-        latchedFingerId = INVALID_TOUCH_ID;
+        LetGo();
         HandleTurretShooting();
     }
     lastTouchPosition = touch.TouchPosition;
 }
 
+void FirebugLauncherController::LetGo() {
+    latchedFingerId = INVALID_TOUCH_ID;
+    SetTurning(false);
+}
+
+void FirebugLauncherController::SetTurning(bool turns) {
+    constexpr float FADE = 0.1f;  // seconds
+    if (std::exchange(isTurning, turns) == turns) return;
+    const AssetID& sound = SoundFX::FirebugLauncherDrag;
+    if (turns)
+        gameManager.AudioManager->PlayLoopingAudio(AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(sound), sound.StringID,
+                                                   FADE);
+    else
+        gameManager.AudioManager->StopAudio(AudioChannelType::SFX, sound.StringID, FADE);
+}
+
 void FirebugLauncherController::HandleTurretAngle(float way) {
-    constexpr float DEGREES = 0.02f, LONGEST_WAY = 100, USUAL_DENSITY = 96;
+    constexpr float DEGREES = 0.02f, LONGEST_WAY = 100, USUAL_DENSITY = 96, REST = 0.2f;
+    if (way != 0) turnTime = Platform::Time::Now();
+    SetTurning(Platform::Time::Now() - turnTime < REST);
     const float pixels = std::clamp(way, -LONGEST_WAY, LONGEST_WAY);
     firebugLauncher->AddTurretAngle(pixels * std::abs(pixels) * DEGREES * USUAL_DENSITY / Platform::Input::Get().DotsPerInch);
 }

@@ -37,7 +37,7 @@ public:
     void HandleComboStarted();
     void HandleComboEnded();
     void HandleGameOver();
-    void OnGamePaused() { latchedFingerId = INVALID_TOUCH_ID; }
+    void OnGamePaused() { LetGo(); }
     void OnGameResumed();
     void PlaceAt(Platform::Vector2 leftEdge);
 
@@ -57,12 +57,15 @@ private:
     void ProcessTurretRotationInput(Engine::GameTouch& touch, bool isLastOfStep);
     void HandleTurretAngle(float way);
     void HandleTurretShooting();
+    void LetGo();
+    void SetTurning(bool turns);  // is heard
     void Play(const Engine::AssetID& clip, Platform::Vector3 place);
 
     Platform::Ref<FirebugLauncherBehaviour> firebugLauncher;
     int latchedFingerId = INVALID_TOUCH_ID;
     Platform::Vector2 lastTouchPosition = {0, 0};
-    double touchStartTime = 0, resumeTime = 0;  // of the game's clock
+    double touchStartTime = 0, turnTime = -1, resumeTime = 0;  // of the game's clock
+    bool isTurning = false;
     int firebugsRemaining = 0;
     const AttributePointData& attributePointData;
 };

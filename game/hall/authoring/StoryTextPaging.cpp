@@ -1,10 +1,12 @@
 #include "game/hall/authoring/StoryTextPaging.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 #include <cmath>
 
 #include "engine/services/localisation/Localisation.h"
 #include "game/data/definitions/ContentJson.h"
+#include "platform/core/Log.h"
 #include "platform/core/Utf8.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/Object.h"
@@ -112,7 +114,9 @@ StoryPagingData StoryTextPaging::Create(Engine::Language language, const StoryPa
         if (!story) continue;
         TimeAsRead(*story);
         const auto old = before.GetStoryData(language, id);
-        made.AddStoryData(language, old && SamePages(*old, *story) ? std::make_shared<BibleStoryData::StoryData>(*old) : story);
+        const bool keeps = old && SamePages(*old, *story);
+        Platform::Log::Information(id + (keeps ? " keep old layout" : " use new layout"));
+        made.AddStoryData(language, keeps ? std::make_shared<BibleStoryData::StoryData>(*old) : story);
     }
     return made;
 }
@@ -123,6 +127,7 @@ std::shared_ptr<BibleStoryData::StoryData> StoryTextPaging::ProcessStory(const s
     auto story = std::make_shared<BibleStoryData::StoryData>(BibleStoryData::StoryData{id, {}});
     if (text == LocalisationGroup::INVALID_LOCALISATION_ID || text == Engine::Localisation::NO_TRANSLATION_FOUND) return story;
     for (const std::string& section : SectionsOf(text)) {
+        place = std::string(boost::describe::enum_to_string(Engine::Localisation::Get().ActiveLanguage, "")) + ", " + id;
         story->Sections.push_back({id + "_section_" + std::to_string(story->Sections.size()), {}});
         CreateSectionPages(section, story->Sections.back().Pages);
     }
@@ -147,7 +152,7 @@ void StoryTextPaging::CreateSectionPages(const std::string& section, Pages& page
             continue;
         }
         text += items[next++];
-        if (first == 0) Faults.push_back("has no room for: " + text);
+        if (first == 0) Faults.push_back("HeadingSize too large for one page: " + place + ", text: " + text);
         text = SplitVerseByWord(text, pages);
     }
     while (!text.empty()) text = SplitVerseByWord(text, pages);

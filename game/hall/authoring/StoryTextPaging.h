@@ -34,6 +34,7 @@ private:
     std::string SplitVerseByWord(const std::string& text, Pages& pages);
 
     std::vector<std::string> stories;
+    std::string place;  // for faults: language and story
     Platform::Ref<Platform::Object> page;
     Platform::Ref<Platform::Text> body;
 };

@@ -2,16 +2,14 @@
 
 #include <string>
 
-#include "engine/services/localisation/Language.h"
-#include "platform/scene/Routine.h"
+#include "game/data/definitions/StoryPagingData.h"
 
+// This page of the story, counted from 0, is read until `time`, in seconds, and there the next one begins.
 namespace Game::TimelineAudioTimesRecorder {
 
-// Writes into the pages of the active language that this page of the story, counted from 0, is read until `time`, in seconds, and that the
-// next one begins there. The log then says whether the file holds it.
+// The pages of the active language with that change.
+BibleStoryData::StoryPagingData GetStoryPagingData(int page, float time, const std::string& storyID);
+// Writes it into their file, and the log says whether it is there.
 void Record(int page, float time, const std::string& storyID);
-
-// Half a second later. The texts are those of the file before the change, and of what was to be saved.
-Platform::Routine CheckSavedData(Engine::Language language, std::string previous, std::string current);
 
 }  // namespace Game::TimelineAudioTimesRecorder

@@ -38,22 +38,22 @@ void StoryAudioPlayer::SetCurrentStory(std::shared_ptr<const TimelineEvent> evt)
     isInterupted = !storyDataDisplay->IsActive();  // by a question that was opened while the scroll was on its way
     hallbridge->timeLineAudioBtnOverlay->SetActive(false);
     gameManager.AudioManager->DestroyAudioWithId(READINGS, AUDIO_ID);
-    BufferAudio(currentTimeLineEvent->AudioFilename());
+    BufferAudio();
 }
 
-void StoryAudioPlayer::BufferAudio(const std::string& fileName) {
+void StoryAudioPlayer::BufferAudio() {
     SetState(StoryPlayerState::Loading);
     playWhenReady = false;
     audioClip = nullptr;
     const int mine = ++stream;
-    if (fileName.empty() || storyDataDisplay->TotalPages() == 0) return HandleNoAudio();
+    if (!currentTimeLineEvent->HasAudio() || storyDataDisplay->TotalPages() == 0) return HandleNoAudio();
     const auto ready = [this, mine](const Engine::AudioManager::Clip& clip, const auto&) {
         if (mine == stream) HandleStreamReady(clip);
     };
     const auto failed = [this, mine] {
         if (mine == stream) HandleNoAudio();
     };
-    gameManager.AudioManager->StreamAudio(READINGS, fileName, false, Bind(this, ready), Bind(this, failed));
+    gameManager.AudioManager->StreamAudio(READINGS, currentTimeLineEvent->AudioFilename(), false, Bind(this, ready), Bind(this, failed));
 }
 
 void StoryAudioPlayer::HandleStreamReady(const Engine::AudioManager::Clip& clip) {
@@ -175,6 +175,7 @@ void StoryAudioPlayer::StopAudio() {
 void StoryAudioPlayer::StopAndCancelAudioStream() {
     ++stream;
     CancelTimer();
+    isInterupted = false;  // the music comes back, whoever had interrupted the reader
     StopAudio();
     gameManager.AudioManager->CancelAudioStreamTask();
 }
@@ -208,6 +209,7 @@ void StoryAudioPlayer::Uninterupt() {
     }
     isInterupted = false;
     hallbridge->timeLineAudioButton->SetInteractable(storyPlayerState != StoryPlayerState::Disabled);
+    if (playWhenReady && audioClip) SetState(StoryPlayerState::Playing);  // it came behind the question
 }
 
 }  // namespace Game

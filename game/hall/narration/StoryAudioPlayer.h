@@ -44,7 +44,7 @@ public:
     float AudioClipLength() const { return audioClip ? audioClip->Length() : 0; }
 
 private:
-    void BufferAudio(const std::string& fileName);
+    void BufferAudio();
     void HandleStreamReady(const Engine::AudioManager::Clip& clip);
     void HandleNoAudio();
     void HandleButtonClicked();

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(TimelineAudioButton)
 void TimelineAudioButton::SetButtonImage(AudioButtonStates state) {
     const std::shared_ptr<Platform::Sprite> images[] = {playImage, pauseImage, loadingImage, noAudioImage, nullptr};
     buttonIcon->Sprite = images[static_cast<int>(state)];
-    buttonIcon->Owner().SetActive(buttonIcon->Sprite != nullptr);
+    button->Owner().SetActive(buttonIcon->Sprite != nullptr);
 }
 
 void TimelineAudioButton::AddClickListener(Platform::Callback<void()> handler) {

@@ -1,5 +1,6 @@
 #include "game/hall/ring/CarouselController.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/framework/world/CameraManagerBehaviour.h"
@@ -33,6 +34,8 @@ std::shared_ptr<Engine::TaskChain> CarouselController::GetInitialisationTasks(En
 std::shared_ptr<Engine::TaskChain> CarouselController::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractController::GetActivationTasks(std::move(activationData));
     chain->AddFunctionCallTask([this] {
+        OnLeftRotateComplete += Bind(this, [this] { MoveFront(1); });
+        OnRightRotateComplete += Bind(this, [this] { MoveFront(-1); });
         hallBridge->displayScroll->AddUnrollCallback(Bind(this, [this] { OnAllToScrollAnimsComplete.Raise(); }));
         DisableCarousel();
     });
@@ -72,6 +75,9 @@ void CarouselController::CreateCarousel(ClickHandler handler) {
         const Platform::Vector3 angles = pivot.Transform.LocalEuler();
         pivot.Transform.SetLocalEuler({angles.x, angles.y + 180.0f / count, angles.z});
     }
+    // The last story comes to the front, or the last one that can be read.
+    const auto open = std::find_if(timelineEvents.rbegin(), timelineEvents.rend(), [](const auto& story) { return story.IsUnlocked; });
+    if (open != timelineEvents.rend()) currentTimeLineEventIndex = static_cast<int>(open.base() - timelineEvents.begin());
     MoveFront(-1);
 
     isRotating = true;
@@ -103,7 +109,7 @@ void CarouselController::Rotate(int direction) {
     const auto turned = [this, direction] {
         StopRotationSound();
         isRotating = false;
-        MoveFront(direction);
+        (direction > 0 ? OnLeftRotateComplete : OnRightRotateComplete).Raise();
     };
     hallBridge->carouselAnimator->Animate(-step * static_cast<float>(direction), Bind(this, turned));
 }

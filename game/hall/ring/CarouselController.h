@@ -22,7 +22,8 @@ public:
     using AbstractController::AbstractController;
     using ClickHandler = Platform::Callback<void(std::shared_ptr<const TimelineEvent>)>;
 
-    Platform::Event<> OnAllToScrollAnimsComplete;  // the scroll of a story is open
+    Platform::Event<> OnLeftRotateComplete, OnRightRotateComplete;  // after a swipe to the other side
+    Platform::Event<> OnAllToScrollAnimsComplete;                   // the scroll of a story is open
 
     void Add(std::shared_ptr<const TimelineEvent> evt, bool isUnlocked) { timelineEvents.push_back({std::move(evt), isUnlocked}); }
     void CreateCarousel(ClickHandler handler);  // once all stories are there

@@ -30,6 +30,7 @@ public:
     ScrollUnroller& ScrollController() const { return *scrollController; }
     TimelineScrollPage& Page(int index) const { return *pages[index]; }  // 0 left, 1 middle, 2 right
 
+    int PagingDirection() const { return pagingDirection; }  // of the last turn
     // 1 is forward, -1 back; `storyPercentage`, 0 to 1, is where in the story that leads.
     void Scroll(int direction, float storyPercentage);
     bool Reset();       // false while a page is turned

@@ -99,7 +99,8 @@ void ScrollRetrievalArm::OnFrame() {
     };
     switch (state) {
         case ArmState::Waiting:
-        case ArmState::Displaying: return;
+        case ArmState::Displaying:
+        case ArmState::Returning: return;
 
         case ArmState::Retrieving:
             UpdateArmPos(progress);

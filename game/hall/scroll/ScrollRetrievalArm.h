@@ -23,7 +23,7 @@ public:
     static constexpr const char* GRABBER_SOUND = "ScrollGrabber";
 
     using Callback = Platform::Callback<void()>;
-    enum class ArmState { Waiting, Retrieving, SlideOut, ToDisplayPos, Displaying, FromDisplayPos, SlideIn, Reseting };
+    enum class ArmState { Waiting, Retrieving, SlideOut, ToDisplayPos, Displaying, FromDisplayPos, Returning, SlideIn, Reseting };
 
     Platform::Ref<Platform::Object> armRotation;       // turns towards the target; carries the joints
     Platform::Ref<Platform::Object> armResetPosition;  // where the arm rests

@@ -39,8 +39,8 @@ void StoryDataDisplay::StopSound() {
 const std::string& StoryDataDisplay::StoryID() const {
     return bibleStoryDefinition ? bibleStoryDefinition->ID : NONE;
 }
-const std::string& StoryDataDisplay::CurrentPageText() const {
-    return pages.empty() ? NONE : pages[currentPage].PageText;
+const std::string& StoryDataDisplay::PageText(int page) const {
+    return page < TotalPages() ? pages[page].PageText : NONE;
 }
 float StoryDataDisplay::PercentViewed() const {
     return pages.empty() ? 0 : std::nearbyint(static_cast<float>(currentPage + 1) / pages.size() * 1000) / 1000;
@@ -51,9 +51,12 @@ float StoryDataDisplay::PercentViewed() const {
 void StoryDataDisplay::SetStoryDefinition(std::shared_ptr<const BibleStoryDefinition> definition) {
     bibleStoryDefinition = std::move(definition);
     pages.clear();
+    sectionStartPageIndices.clear();
     if (bibleStoryDefinition->StoryData)
-        for (const BibleStoryData::SectionData& section : bibleStoryDefinition->StoryData->Sections)
+        for (const BibleStoryData::SectionData& section : bibleStoryDefinition->StoryData->Sections) {
+            sectionStartPageIndices.push_back(TotalPages());
             pages.insert(pages.end(), section.Pages.begin(), section.Pages.end());
+        }
     currentPage = 0;
     isScrolling = false;  // of the story before
     pageScroller->BlankPages();
@@ -61,6 +64,10 @@ void StoryDataDisplay::SetStoryDefinition(std::shared_ptr<const BibleStoryDefini
     SetButtons();
     UpdatePages();
     OnPageChange.Raise();
+}
+
+void StoryDataDisplay::ClearStoryData() {
+    pageScroller->ScrollController().RollScroll();
 }
 
 void StoryDataDisplay::SetButtons() {

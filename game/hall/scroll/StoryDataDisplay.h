@@ -39,10 +39,13 @@ public:
     int CurrentPageNum() const { return currentPage + 1; }
     int TotalPages() const { return static_cast<int>(pages.size()); }
     const std::string& StoryID() const;
-    const std::string& CurrentPageText() const;
+    const std::string& CurrentPageText() const { return PageText(currentPage); }
+    const std::string& NextPageText() const { return PageText(currentPage + 1); }  // empty on the last page
+    const std::vector<int>& SectionStartPageIndices() const { return sectionStartPageIndices; }
     float PercentViewed() const;  // 0 to 1, with three decimals
 
     void SetStoryDefinition(std::shared_ptr<const BibleStoryDefinition> definition);
+    void ClearStoryData();  // rolls the scroll up
     // Nothing happens past the ends, during a turn, and unless the scroll is open.
     void NextPage() { TurnPage(1); }
     void PreviousPage() { TurnPage(-1); }
@@ -58,6 +61,7 @@ public:
     COMPONENT(StoryDataDisplay, Platform::Component, pageScroller, LeftButton, RightButton, swipeDetector, audioPlayer)
 
 private:
+    const std::string& PageText(int page) const;
     void TurnPage(int direction);
     void HandleScrollingComplete();
     void SetButtons();
@@ -65,6 +69,7 @@ private:
     void StopSound();
 
     std::vector<BibleStoryData::PageData> pages;  // of all sections
+    std::vector<int> sectionStartPageIndices;
     int currentPage = 0;
     bool active = true, isScrolling = false;
     std::shared_ptr<const BibleStoryDefinition> bibleStoryDefinition;

@@ -233,7 +233,7 @@ void CitizenController::NewSpeechBubble() {
     if (speakers.empty()) return;
     Citizen& speaker = *AnyOf(speakers);
     Speak(speaker);
-    speaker.Talk();
+    if (speechBubble) speaker.Talk();
 }
 
 // With room for a bubble.

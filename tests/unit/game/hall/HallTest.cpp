@@ -187,6 +187,29 @@ TEST_F(Hall, AQuestionNeverConfusesTheReader) {
     EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
 }
 
+TEST_F(Hall, AWishToHearOutlastsAQuestionAndTheMusicOutlastsTheStory) {
+    const auto& button = Bridge().timeLineAudioButton;
+    const auto music = [&] {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
+    };
+    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
+    Frames(60);
+    community->Now = CommunityService::Mood::Slow;
+    OpenStory();
+    Tap("ReadAloudButton");
+    Tap("TimelinePrompt");
+    ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));
+    Tap("CloseButton");
+    Frames(120);
+    EXPECT_EQ(button->buttonIcon->Sprite, button->pauseImage);
+
+    const float silentSince = music();
+    Tap("TimelinePrompt");
+    Tap("backButton");
+    Frames(120);
+    EXPECT_NE(music(), silentSince);
+}
+
 TEST_F(Hall, NoButtonOfTheHallLiesOverTheEditorOfAnswers) {
     Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
     Frames(60);
@@ -214,6 +237,18 @@ TEST_F(Hall, WithoutAServiceAStoryIsReadInSilence) {
     EXPECT_TRUE(Wait([] { return Bridge().timeLineAudioButton->button->interactable; }));
     EXPECT_FALSE(Hands::Find("ReadAloudOverlay"));
     TakeFaults();
+}
+
+TEST_F(Hall, OpensWithAStoryThatCanBeRead) {
+    manager->SetNextState(manager->first);
+    WaitFor([this] { return !manager->IsLoading(); });
+    Play();  // somebody new
+    manager->Profile().TutorialData.TimelineTutorialComplete = true;
+    manager->SetNextState(Engine::GameStateNamed("HallOfMemoryState"));
+    WaitFor([] { return Hands::Find("TimelineCanvas") && Platform::Scenes::Get().FindFirst<HallOfMemoryBridge>(); });
+    Frames(360);
+    OpenStory();
+    EXPECT_TRUE(manager->User->Inventory.GetItemByID(Display().StoryID()));
 }
 
 // An hour of a child who taps and swipes wherever it likes.

@@ -1,5 +1,5 @@
 #include "engine/services/localisation/Localisation.h"
-#include "game/data/definitions/StoryPagingData.h"
+#include "game/data/definitions/TimelineUtils.h"
 #include "game/hall/authoring/TimelineAudioTimesRecorder.h"
 #include "support/TinyGame.h"
 
@@ -28,7 +28,7 @@ TEST_F(TinyGame, ARecordedTimeEndsAPageAndBeginsTheNext) {
         Frames(40);
         EXPECT_NE(std::ranges::find(log, told), log.end()) << told;
     }
-    const auto story = BibleStoryData::GetPagingData(Engine::Language::Welsh).GetStoryData(Engine::Language::Welsh, "lake");
+    const auto story = TimelineUtils::GetPagingData(Engine::Language::Welsh).GetStoryData(Engine::Language::Welsh, "lake");
     EXPECT_EQ(story->Sections[0].Pages[0].AudioEndTime, 6.2f);
     EXPECT_EQ(story->Sections[1].Pages[0].AudioStartTime, 6.2f);
     EXPECT_EQ(story->Sections[1].Pages[0].AudioEndTime, 9);
