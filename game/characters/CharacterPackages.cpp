@@ -75,7 +75,7 @@ void CharacterPackages::BuildClothingProducts() const {
 // --- Models ---
 
 std::shared_ptr<Engine::TaskChain> CharacterPackages::LoadCharacters(const std::vector<std::string>& characterIDs) const {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
     for (const std::string& id : characterIDs)
         if (const CharacterPackage* package = Packages.Find(id)) chain->Add(std::make_shared<Engine::LoadAssetTask>(package->AssetID));
     return chain;

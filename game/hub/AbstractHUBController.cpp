@@ -27,9 +27,8 @@ std::shared_ptr<TaskChain> AbstractHUBController::GetInitialisationTasks(Engine:
 }
 
 std::shared_ptr<TaskChain> AbstractHUBController::CreateHUBWebServiceTaskChain() {
-    auto chain = std::make_shared<TaskChain>(std::vector<Engine::TaskPointer>{}, true, true);
+    auto chain = std::make_shared<TaskChain>(this, std::vector<Engine::TaskPointer>{}, true, true);
     chain->TaskName = "HUB Web Service Task Chain";
-    chain->SetOwner(this);
     const Engine::ITask* raw = chain.get();
     chain->AddFunctionCallTask([this, raw] {
         activeHUBTasks.push_back(raw);
@@ -52,7 +51,7 @@ void AbstractHUBController::OnUpdateEnded(const Engine::ITask* chain) {
 
 std::shared_ptr<TaskChain> AbstractHUBController::CreateNoContentTextTasks(Platform::Object& parent, const std::string& localisedTextID) {
     DestroyNoContentObject();
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->Add(CreateLoadAssetsTask({NO_CONTENT_AVAILABLE}));
     chain->AddFunctionCallTask([this, where = Platform::Ref<Platform::Object>(&parent), localisedTextID] {
         DestroyNoContentObject();  // another chain may have been quicker

@@ -92,8 +92,7 @@ void VaZuridIVEScreenController::OpenDestination() {
             const auto* question = args->Data.TryAs<std::string>();
             const auto post = std::make_shared<CreationArgs>(PrayerVisibilityType::Private, question ? *question : "", -1, args->QuestID,
                                                              args->AddXPReward);
-            const auto later = std::make_shared<Engine::TaskChain>();
-            later->SetOwner(this);
+            const auto later = std::make_shared<Engine::TaskChain>(this);
             later->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
             later->AddFunctionCallTask([this, post] { TriggerStateSwitch([=, this] { ToCreation(post); }); });
             return later->Execute();

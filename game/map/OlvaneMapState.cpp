@@ -69,7 +69,7 @@ void OlvaneMapState::HandleAwards(const OutfitInformation& awarded) {
 // The caches are the player's at once; the service is told of each, in turn.
 void OlvaneMapState::AddRewardCaches(int amountCaches) {
     if (amountCaches < 1) return;
-    const auto calls = std::make_shared<Engine::TaskChain>();
+    const auto calls = std::make_shared<Engine::TaskChain>(nullptr);
     for (int i = 0; i < amountCaches; ++i) {
         AsGameManager(gameManager).Profile().RankData.AddRewardCache();
         calls->AddTaskDelegate([] { return std::make_shared<ConsumeRewardCacheTask>(); }, false);

@@ -106,7 +106,7 @@ void LoadUserTask::Load(std::function<void()> report) {
 }
 
 Engine::TaskPointer LoadUserTask::PrepareProfile() const {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
     Game::GameManager& manager = Game::GameManager::Current();
     VornProfile& profile = manager.Profile();
     const auto call = [&](const char* name, std::function<void()> step) { chain->AddFunctionCallTask(std::move(step), true, 0, name); };
@@ -163,7 +163,7 @@ void SignInTask::HandleLoggedIn() {
 
 // --- PostUserLoginTask ---
 
-PostUserLoginTask::PostUserLoginTask(UserPointer given) : user(std::move(given)) {
+PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), user(std::move(given)) {
     const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
     AddStep("Transactions", call(StartSendingTransactions));
     AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));

@@ -10,7 +10,7 @@ namespace Game {
 // The picture comes before the screen is shown.
 std::shared_ptr<Engine::TaskChain> MissionPromptCanvasController::GetActivationTasks(Engine::Data activationData) {
     const auto& background = activationData.As<PromptCanvasControllerArgs>().PromptDefinition->Background;
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     if (background) chain->Add(CreateLoadAssetsTask({*background}));
     chain->Add(Screen::GetActivationTasks(std::move(activationData)));
     return chain;

@@ -25,7 +25,7 @@ std::shared_ptr<Engine::TaskChain> TutorialManager::GetInitialisationTasks() {
 // --- Starting ---
 
 std::shared_ptr<Engine::TaskChain> TutorialManager::GetActivationTasks() {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     chain->TaskName = "Tutorial";
     chain->AddFunctionCallTask([this] { TakeProfile(); });
     if (!gameManager->Profile().TutorialData.IsTutorialActive()) return chain;
@@ -49,7 +49,7 @@ void TutorialManager::TakeProfile() {
 
 // All phases are made at once, with every canvas that they need: hidden, until their turn. One that can't be made is left out.
 Engine::TaskPointer TutorialManager::SetupAndGetInitTasks() {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     for (const PhaseFactory& makePhase : PhaseFactories) {
         auto& phase = AbstractController::CreateController<SequentialPhaseController>(*gameManager, nullptr);
         tutorialControllers.emplace_back(&phase);

@@ -55,7 +55,7 @@ private:
 };
 
 std::shared_ptr<TaskChain> WaitForFrame() {
-    return std::make_shared<TaskChain>(std::vector<Engine::TaskPointer>{std::make_shared<Engine::WaitTillEndOfFrameTask>()});
+    return std::make_shared<TaskChain>(nullptr, std::vector<Engine::TaskPointer>{std::make_shared<Engine::WaitTillEndOfFrameTask>()});
 }
 
 // The player can touch nothing but this button, which ends the phase after it has done what it does anyway.
@@ -110,13 +110,13 @@ struct Phase1ConfigFactory {
 struct Phase2ConfigFactory {
     static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
         auto config = std::make_shared<PhaseControllerArgs>();
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
         before->Add(std::make_shared<WaitForCelebrationTask>());  // who left after a story comes here with what it has earned
         config->PreActivationTasks = before;
         const auto steps = config->AddChildPhaseController<ParallelPhaseController>();
-        const auto reported = std::make_shared<TaskChain>();
+        const auto reported = std::make_shared<TaskChain>(nullptr);
         AnalyticEvent(*reported, RAZUZA_INTRO);
         steps->PreActivationTasks = reported;
         steps->AddChild<DimmerCanvasController>();
@@ -131,7 +131,7 @@ struct Phase2ConfigFactory {
 struct Phase3ConfigFactory {
     static PhaseConfig Build(GameManager&) {
         AbstractVuvBridge::DestroyInstance();
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         AnalyticEvent(*before, ONBOARDING_BPM_MENU_SELECT);
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
@@ -141,7 +141,7 @@ struct Phase3ConfigFactory {
 
 struct Phase4ConfigFactory {
     static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
         AnalyticEvent(*before, ONBOARDING_BPM_SELECT);
@@ -151,7 +151,7 @@ struct Phase4ConfigFactory {
 
 struct Phase5ConfigFactory {
     static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<DavidUdezuState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
@@ -171,7 +171,7 @@ struct Phase6ConfigFactory {
 
 struct Phase7ConfigFactory {
     static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<Engine::WaitForActiveGameStateTask<OlvaneMapState>>());
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
@@ -182,7 +182,7 @@ struct Phase7ConfigFactory {
 
 struct Phase8ConfigFactory {
     static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>();
+        const auto before = std::make_shared<TaskChain>(nullptr);
         AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
         return ShowHint(8, before, "Profile");
     }

@@ -34,7 +34,7 @@ ActionFactory::Items ActionFactory::Build(int amount) const {
     while (static_cast<int>(picked.size()) < amount) {
         if (randomizer.Count() == 0) randomizer = BuildRandomizer(contentItems, picked);
         const ContentPointer item = randomizer.Randomize();
-        randomizer.RemoveIf([&](const ContentPointer& other) { return other->ContentType() == item->ContentType(); });
+        randomizer.Remove([&](const ContentPointer& other) { return other->ContentType() == item->ContentType(); });
         picked.push_back(item);
     }
     std::ranges::stable_sort(picked, {}, PriorityOf);

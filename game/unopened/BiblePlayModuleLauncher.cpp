@@ -56,7 +56,7 @@ std::shared_ptr<Engine::TaskChain> BiblePlayModuleLauncher::GetActivationTasks(E
     const auto& story = activationData.As<std::shared_ptr<VUVDefinition>>();
     std::vector<Engine::AssetID> pictures = {story->Thumbnail};
     for (const VUVDefinition::Chapter& chapter : story->OrderedChapter) pictures.push_back(chapter->Objective.Thumbnail());
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     chain->Add(CreateLoadAssetsTask(std::move(pictures)), false);
     chain->Add(Screen::GetActivationTasks(std::move(activationData)));
     return chain;

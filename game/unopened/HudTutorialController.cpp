@@ -49,7 +49,7 @@ HudTutorialController::HudTutorialController(AbstractGameManager& gameManager, A
                Grab("ContentSelectorIconsCanvas", "Toolbar"), Grab("OlvaneHudCanvas", "midContainer")} {}
 
 std::shared_ptr<TaskChain> HudTutorialController::GetInitialisationTasks(Data initData) {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     dimmer = &CreateController<DimmerCanvasController>();
     nextButtonController = &CreateController<HudTutorialNextButtonController>();
     chain->Add(dimmer->GetInitialisationTasks());

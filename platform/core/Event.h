@@ -135,12 +135,13 @@ public:
     Event Snapshot() const { return Event(entries); }
 
     // Calls the listeners of this moment, without those that are removed before their turn.
-    void Raise(A... arguments) { Call(false, arguments...); }
-    void operator()(A... arguments) { Call(false, arguments...); }
+    void Raise(A... arguments) { Call(false, false, arguments...); }
+    void operator()(A... arguments) { Call(false, false, arguments...); }
+    // The same; an exception that leaves one of them is logged, and the others hear it all the same.
+    void RaiseGuarded(A... arguments) { Call(false, true, arguments...); }
 
-    // Calls all listeners of this moment, also those removed before their turn; only those whose owner is gone stay silent. An exception
-    // that leaves one of them is logged.
-    void RaiseToAll(A... arguments) { Call(true, arguments...); }
+    // So are all listeners of this moment, also those removed before their turn; only those whose owner is gone stay silent.
+    void RaiseToAll(A... arguments) { Call(true, true, arguments...); }
 
 private:
     struct Entry {
@@ -151,13 +152,14 @@ private:
 
     explicit Event(std::shared_ptr<Entries> entries) : entries(std::move(entries)) {}
 
-    void Call(bool alsoRemoved, A&... arguments) {
+    void Call(bool alsoRemoved, bool guarded, A&... arguments) {
         const std::shared_ptr<Entries> current = entries;
         if (!current) return;
         for (const auto& entry : *current) {
-            if (alsoRemoved)
+            if (entry->Removed && !alsoRemoved) continue;
+            if (guarded)
                 Guard("a listener", [&] { entry->Call(arguments...); });
-            else if (!entry->Removed)
+            else
                 entry->Call(arguments...);
         }
     }

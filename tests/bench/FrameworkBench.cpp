@@ -56,7 +56,7 @@ void ChainOf10000Tasks(benchmark::State& state) {
     const Game game;
     int calls = 0;
     for (auto _ : state) {
-        const auto chain = std::make_shared<Engine::TaskChain>();
+        const auto chain = std::make_shared<Engine::TaskChain>(nullptr);
         for (int i = 0; i < 10000; ++i) chain->AddFunctionCallTask([&] { ++calls; });
         chain->Execute();
     }

@@ -53,7 +53,7 @@ Object* AbstractCanvasController::FindAndSetRootElement(const std::string& eleme
 }
 
 TaskPointer AbstractCanvasController::GetInstantiateCanvasTask(const AssetID& assetID, bool rootElementStartsActive) {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->AddFunctionCallTask([this, assetID] { InstantiateRootElement(assetID, false); });
     chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
     chain->AddFunctionCallTask([this] {

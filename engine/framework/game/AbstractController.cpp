@@ -6,6 +6,7 @@
 #include "engine/framework/game/Guarded.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "platform/core/Log.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Engine {
 
@@ -28,9 +29,8 @@ AbstractController& AbstractController::CreateController(const ControllerType& t
 // --- Life ---
 
 std::shared_ptr<TaskChain> AbstractController::GetInitialisationTasks(Data) {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->TaskName = Name() + ".GetInitialisationTasks";
-    chain->SetOwner(this);
     chain->AddFunctionCallTask([] {});
     chain->OnResult += Platform::Bind<&AbstractController::OnInitialisationEnded>(this);
     chain->OnFault += Platform::Bind<&AbstractController::OnInitialisationEnded>(this);
@@ -43,9 +43,8 @@ void AbstractController::OnInitialisationEnded() {
 }
 
 std::shared_ptr<TaskChain> AbstractController::GetActivationTasks(Data) {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->TaskName = Name() + ".GetActivationTasks";
-    chain->SetOwner(this);
     chain->AddFunctionCallTask([] {});
     chain->OnResult += Platform::Bind<&AbstractController::OnActivationEnded>(this);
     chain->OnFault += Platform::Bind<&AbstractController::OnActivationEnded>(this);
@@ -70,8 +69,7 @@ void AbstractController::Activate(Callback onComplete, Data activationData) {
 }
 
 std::shared_ptr<TaskChain> AbstractController::GetInitialiseAndActivateTasks(Data initData, Data activateData) {
-    auto chain = std::make_shared<TaskChain>();
-    chain->SetOwner(this);
+    auto chain = std::make_shared<TaskChain>(this);
     chain->Add(GetInitialisationTasks(std::move(initData)));
     chain->AddTaskDelegate([this, activateData] { return GetActivationTasks(activateData); });
     return chain;
@@ -151,6 +149,12 @@ Engine::Scope& AbstractController::RootScope() {
     return Parent ? Parent->RootScope() : Scope;
 }
 
+Engine::Scope* AbstractController::GetParentScope(const ControllerType& type) {
+    AbstractController* above = Parent.Get();
+    while (above && type && above->Name() != type.Name()) above = above->Parent.Get();
+    return above ? &above->Scope : nullptr;
+}
+
 // --- Assets and tasks ---
 
 TaskPointer AbstractController::CreateLoadAssetsTask(std::vector<AssetID> assets) {
@@ -161,7 +165,7 @@ TaskPointer AbstractController::CreateLoadAssetsTask(std::vector<AssetID> assets
     };
     const auto isOnlySeenOrHeard = [](const AssetID& asset) { return asset.IsSprite() || asset.StringID.starts_with("Audio/"); };
     const auto needed = std::stable_partition(assets.begin(), assets.end(), isOnlySeenOrHeard);
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->Add(load({needed, assets.end()}));
     for (auto asset = assets.begin(); asset != needed; ++asset) {
         const auto task = load({*asset});
@@ -179,6 +183,11 @@ std::vector<std::shared_ptr<Platform::Resource>> AbstractController::GetLoadedOb
 std::shared_ptr<Platform::Resource> AbstractController::GetLoadedObject(const AssetID& assetID) const {
     const auto found = loadedAssets.find(assetID);
     return found == loadedAssets.end() ? nullptr : found->second->LoadedObj();
+}
+
+const Platform::Object* AbstractController::RootOf(const Platform::Resource* loaded) {
+    const auto* source = dynamic_cast<const Platform::Template*>(loaded);
+    return source ? &source->Root() : nullptr;
 }
 
 void AbstractController::ForgetTask(const ITask* task) {

@@ -10,6 +10,7 @@
 #include "engine/framework/input/InputState.h"
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/services/assets/Asset.h"
+#include "platform/scene/Object.h"
 
 namespace Engine {
 
@@ -75,9 +76,15 @@ public:
     // Loads when it is executed, and keeps what came.
     TaskPointer CreateLoadAssetsTask(std::vector<AssetID> assets);
     std::shared_ptr<Platform::Resource> GetLoadedObject(const AssetID& assetID) const;
+    // As a T; for a component type the one on a loaded template's root.
     template <class T>
     std::shared_ptr<T> GetLoadedObject(const AssetID& assetID) const {
-        return std::dynamic_pointer_cast<T>(GetLoadedObject(assetID));
+        const auto loaded = GetLoadedObject(assetID);
+        if constexpr (std::is_base_of_v<Platform::Component, T>) {
+            const Platform::Object* root = RootOf(loaded.get());
+            return {loaded, root ? root->Get<T>() : nullptr};
+        } else
+            return std::dynamic_pointer_cast<T>(loaded);
     }
     std::vector<std::shared_ptr<Platform::Resource>> GetLoadedObjects(const AssetID& assetID) const;
     // Aborted when this controller deactivates, unless it has had its result by then.
@@ -92,7 +99,13 @@ public:
     std::vector<AbstractController*> ActiveChildren() const;
     const std::vector<AbstractController*>& Children() const { return children; }
     Engine::Scope& RootScope();
-    Engine::Scope* ParentScope() { return Parent ? &Parent->Scope : nullptr; }
+    Engine::Scope* ParentScope() { return GetParentScope(); }
+    // Of the nearest one above that is of this type, without a type of the next one; none when there is none.
+    Engine::Scope* GetParentScope(const ControllerType& type = {});
+    template <class T>
+    Engine::Scope* GetParentScope() {
+        return GetParentScope(ControllerType::Of<T>());
+    }
 
 protected:
     AbstractGameManager& gameManager;
@@ -101,6 +114,7 @@ private:
     void OnInitialisationEnded();
     void OnActivationEnded();
     void ForgetTask(const ITask* task);
+    static const Platform::Object* RootOf(const Platform::Resource* loaded);  // none of what is no template
     // Calls `visit` for the children of this moment that are still there, and active, at their turn.
     template <class Visit>
     void ForEachActiveChild(Visit visit);

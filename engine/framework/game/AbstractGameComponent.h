@@ -9,7 +9,7 @@ namespace Engine {
 // A service that lives on the game manager's object as long as the game runs. The manager initialises it in the bootstrap and drives it.
 class AbstractGameComponent : public Platform::Component {
 public:
-    virtual std::shared_ptr<TaskChain> GetInitialisationTasks() { return std::make_shared<TaskChain>(); }
+    virtual std::shared_ptr<TaskChain> GetInitialisationTasks() { return std::make_shared<TaskChain>(this); }
     virtual void Deinitialise() {}
     virtual void GameUpdate(float) {}       // every frame
     virtual void GameLateUpdate(float) {}   // after every frame's updates

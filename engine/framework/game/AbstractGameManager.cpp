@@ -124,7 +124,7 @@ void AbstractGameManager::StartBootstrap() {
 }
 
 std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {
-    auto chain = std::make_shared<TaskChain>(std::vector<TaskPointer>(), true, true);
+    auto chain = std::make_shared<TaskChain>(this, std::vector<TaskPointer>(), true, true);
     chain->TaskName = "Bootstrap";
     for (const auto& component : gameComponents) chain->Add(component->GetInitialisationTasks());
     return chain;
@@ -266,7 +266,7 @@ void AbstractGameManager::TearDownAndBuild() {
     const auto build = [this, coming] {
         AbstractGameState& state = dynamic_cast<AbstractGameState&>(AbstractController::CreateController(current.Type, *this));
         *coming = &state;
-        auto chain = std::make_shared<TaskChain>();
+        auto chain = std::make_shared<TaskChain>(this);
         chain->TaskName = "Switch to " + current.Type.Name();
         chain->Add(std::make_shared<UnloadUnusedAssetsTask>());
         chain->Add(state.GetInitialisationTasks(current.Data));

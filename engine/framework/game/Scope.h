@@ -22,13 +22,18 @@ public:
     bool ExistsAs(const std::string& name) const {
         return Get(name).template Is<T>();
     }
-    // A number must be of exactly this type. Without one: false, and the type's default.
+    // A number must be of exactly this type, an object is given as a pointer. Without one: false, and the type's default.
     template <class T>
     bool GetAs(const std::string& name, T& value) const {
         const Data found = Get(name);
-        const T* typed = found.template TryAs<T>();
-        value = typed ? *typed : T{};
-        return typed != nullptr;
+        if constexpr (std::is_pointer_v<T>) {
+            value = found.template TryAs<std::remove_pointer_t<T>>();
+            return value != nullptr;
+        } else {
+            const T* typed = found.template TryAs<T>();
+            value = typed ? *typed : T{};
+            return typed != nullptr;
+        }
     }
 
 private:

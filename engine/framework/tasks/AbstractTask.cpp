@@ -27,7 +27,7 @@ Platform::Component& TaskBase::AddUtilityComponent(const Platform::ComponentType
 }
 
 void TaskBase::DestroyUtilityComponents() {
-    for (const auto& component : utilityComponents)
+    for (const auto& component : std::exchange(utilityComponents, {}))
         if (component) component->Destroy();
 }
 

@@ -61,12 +61,7 @@ public:
     void Execute() override {
         Begin();
         const std::shared_ptr<ITask> keep = self;
-        try {
-            RunTask();
-        } catch (const std::exception& fault) {
-            if (IsRunning) NotifyFault(std::string("Task execution failed: ") + fault.what(), std::string(fault.what()));
-            throw;
-        }
+        Attempt([this] { RunTask(); });
     }
 
     void Execute(Done result, Failed fault = {}, Failed abort = {}) override { Start(Result(std::move(result)), fault, abort); }
@@ -87,18 +82,26 @@ public:
 
 protected:
     virtual void RunTask() = 0;
+    // An exception that leaves the work is the task's fault, and goes on to the caller.
+    void Attempt(auto work) {
+        try {
+            work();
+        } catch (const std::exception& fault) {
+            if (IsRunning) NotifyFault(std::string("Task execution failed: ") + fault.what(), std::string(fault.what()));
+            throw;
+        }
+    }
 
     // Listeners get only the data, and hear before the stored callback. The message of a fault goes into FaultTrace.
-    void NotifyResult([[maybe_unused]] const std::string& message = {}, T data = {}) { Notify(OnResult, &resultCallback, std::move(data)); }
+    void NotifyResult([[maybe_unused]] const std::string& message = {}, T data = {}) { Notify(OnResult, resultCallback, std::move(data)); }
     void NotifyFault(const std::string& message, Data data) {
         FaultTrace = TaskName + (message.empty() ? "" : ": " + message);
-        Notify(OnFault, &faultCallback, std::move(data));
+        Notify(OnFault, faultCallback, std::move(data));
     }
     void NotifyAbort([[maybe_unused]] const std::string& message, Data data) {
         const std::shared_ptr<ITask> keep = std::move(self);
         IsRunning = false;
-        OnAbort.Raise(data);
-        NotifyCallback(abortCallback, data);
+        Tell(OnAbort, abortCallback, data);
     }
 
 private:
@@ -110,23 +113,21 @@ private:
     }
 
     template <class Listeners, class Stored, class Value>
-    void Notify(Listeners& listeners, Stored* stored, Value data) {
+    void Notify(Listeners& listeners, const Stored& stored, const Value& data) {
         const std::shared_ptr<ITask> keep = std::move(self);
         IsRunning = false;
-        if (!Aborted) {
-            listeners.Raise(data);
-            NotifyCallback(*stored, data);
-        }
-        Aborted = false;
+        if (!std::exchange(Aborted, false)) Tell(listeners, stored, data);
     }
 
-    template <class Stored, class Value>
-    void NotifyCallback(const Stored& stored, const Value& data) {
+    // This run is over before anybody hears of it: they may run the task again. Whoever waits for it hears even if a listener throws.
+    template <class Listeners, class Stored, class Value>
+    void Tell(Listeners& listeners, const Stored& stored, const Value& data) {
         const Stored callback = stored;
-        callback(data);
         resultCallback = {};
         faultCallback = {};
         DestroyUtilityComponents();
+        listeners.RaiseGuarded(data);
+        callback(data);
     }
 
     Result resultCallback;

@@ -14,7 +14,8 @@ TaskChain* AsChain(const TaskPointer& task) {
 
 }  // namespace
 
-AbstractTaskChain::AbstractTaskChain(const std::vector<TaskPointer>& given, bool abortOnFail) {
+AbstractTaskChain::AbstractTaskChain(Platform::Referable* owner, const std::vector<TaskPointer>& given, bool abortOnFail)
+    : owner(owner), owned(owner) {
     for (const TaskPointer& task : given) tasks.push_back({task, abortOnFail});
 }
 
@@ -25,6 +26,7 @@ void AbstractTaskChain::Add(TaskPointer task, bool abortOnFail) {
 }
 
 void AbstractTaskChain::AddFunctionCallTask(std::function<void()> target, bool abortOnFail, int delay, const std::string& taskName) {
+    if (owned) target = Platform::Callback<void()>(Platform::Bind(owner.Get(), std::move(target)));  // after a delay, too
     tasks.push_back({std::make_shared<FunctionCallTask>(std::move(target), delay, taskName), abortOnFail});
 }
 
@@ -39,6 +41,7 @@ int AbstractTaskChain::CountTasks() const {
 }
 
 void AbstractTaskChain::RunTask() {
+    aborting = false;  // before it began, an abort means nothing
     totalTasks = CountTasks();
     if (tasks.empty())
         NotifyResult();
@@ -66,7 +69,6 @@ void AbstractTaskChain::ExecuteTask(std::size_t taskIndex, std::function<void()>
             complete();
     };
     if (owned && !owner) return complete();
-    if (auto* inner = dynamic_cast<AbstractTaskChain*>(task.get()); inner && owned && !inner->owned) inner->SetOwner(owner.Get());
 
     // An entry that ends by an abort of its own would leave the chain waiting for ever: that counts as its fault.
     const auto aborted = [this, fail](const Data& data) {

@@ -10,9 +10,12 @@ namespace Engine {
 class TaskChain;
 
 // A task made of other tasks. Each entry says whether its fault ends the chain, or counts as done.
+//
+// A chain names the owner that its entries work on, so that they can hold a plain `this`: once the owner is gone, the rest of them counts
+// as done without being run. The owner is none where they work on nothing that may end before them.
 class AbstractTaskChain : public AbstractTask<Data> {
 public:
-    explicit AbstractTaskChain(const std::vector<TaskPointer>& tasks = {}, bool abortOnFail = true);
+    explicit AbstractTaskChain(Platform::Referable* owner, const std::vector<TaskPointer>& tasks = {}, bool abortOnFail = true);
 
     // Appends an entry; nothing runs until Execute. A chain that is appended takes over whether this one is sliced.
     void Add(TaskPointer task, bool abortOnFail = true);
@@ -20,9 +23,6 @@ public:
                              const std::string& taskName = {});
     // The real task is created only when its turn comes.
     void AddTaskDelegate(std::function<TaskPointer()> createTaskFunction, bool abortOnFail = true);
-
-    // The entries work on this object: once it is gone, the rest of them, and of the chains among them, counts as done without being run.
-    void SetOwner(Platform::Referable* newOwner) { owner = newOwner, owned = true; }
 
     // The tasks under this chain, those of nested sequential chains counted one by one.
     int CountTasks() const;
@@ -55,8 +55,8 @@ protected:
     bool aborting = false;
 
 private:
-    Platform::Ref<Platform::Referable> owner;
-    bool owned = false;
+    const Platform::Ref<Platform::Referable> owner;
+    const bool owned;
     int totalTasks = 0;
     int totalTasksCompleted = 0;
 };

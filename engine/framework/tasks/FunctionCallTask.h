@@ -24,7 +24,8 @@ public:
 protected:
     void RunTask() override {
         if (Delay == 0) return ExecuteTask();
-        this->template AddUtilityComponent<WaitForTime>().WaitForSeconds([this] { ExecuteTask(); }, static_cast<float>(Delay) / 1000);
+        this->template AddUtilityComponent<WaitForTime>().WaitForSeconds([this] { this->Attempt([this] { ExecuteTask(); }); },
+                                                                         static_cast<float>(Delay) / 1000);
     }
     virtual void ExecuteTask() = 0;
 };

@@ -10,8 +10,9 @@ class TaskChain : public AbstractTaskChain {
 public:
     static constexpr int MAX_MILLISECONDS_PER_FRAME = 30;
 
-    explicit TaskChain(const std::vector<TaskPointer>& tasks = {}, bool abortOnFail = true, bool useRoutine = false)
-        : AbstractTaskChain(tasks, abortOnFail), UseRoutine(useRoutine) {}
+    explicit TaskChain(Platform::Referable* owner, const std::vector<TaskPointer>& tasks = {}, bool abortOnFail = true,
+                       bool useRoutine = false)
+        : AbstractTaskChain(owner, tasks, abortOnFail), UseRoutine(useRoutine) {}
 
     bool UseRoutine;
 

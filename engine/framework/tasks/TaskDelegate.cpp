@@ -4,6 +4,7 @@ namespace Engine {
 
 void TaskDelegate::RunTask() {
     const TaskPointer task = CreateTaskFunction();
+    if (!task) throw std::logic_error("there is no task to run");
     const auto fail = [this, raw = task.get()](const Data& data) {
         const auto* base = dynamic_cast<const TaskBase*>(raw);
         NotifyFault(base ? base->FaultTrace : "", data);

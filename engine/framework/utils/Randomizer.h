@@ -34,9 +34,9 @@ public:
     }
 
     void Remove(const T& value) {
-        RemoveIf([&](const T& other) { return other == value; });
+        Remove([&](const T& other) { return other == value; });
     }
-    void RemoveIf(const std::function<bool(const T&)>& evaluate) {
+    void Remove(const std::function<bool(const T&)>& evaluate) {
         if (!evaluate) return;
         std::vector<bool> matches(values.size());
         for (std::size_t i = 0; i < values.size(); ++i) matches[i] = evaluate(values[i]);

@@ -12,8 +12,8 @@ void TimerManager::Update(float dt) {
     // Fixed before the first callback: those may request and cancel timers.
     std::vector<std::shared_ptr<Timer>> expired;
     for (const auto& timer : timers) {
-        if (timer->Active && !timer->Paused) timer->Elapsed += dt;
-        if (timer->Duration <= timer->Elapsed) expired.push_back(timer);
+        timer->Update(dt);
+        if (timer->IsComplete()) expired.push_back(timer);
     }
     for (const auto& timer : expired) {
         Platform::Guard("a timer", [&] {

@@ -27,6 +27,8 @@ public:
         Paused = false;
     }
     void Pause() { Paused = Paused || Active; }
+    void Update(float dt) { Elapsed += Active && !Paused ? dt : 0; }
+    bool IsComplete() const { return Duration <= Elapsed; }
 
 private:
     friend class TimerManager;

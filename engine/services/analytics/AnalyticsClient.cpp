@@ -10,7 +10,7 @@ AnalyticsClient& AnalyticsClient::Get() {
 }
 
 TaskPointer AnalyticsClient::InitializeAsync() const {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(nullptr);
     for (const auto& service : Services)
         if (const TaskPointer task = service->InitializeAsync()) chain->Add(task);
     return chain;

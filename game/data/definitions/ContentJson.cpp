@@ -30,7 +30,7 @@ std::shared_ptr<Engine::TaskChain> ContentJson::LoadTask(const Engine::AssetID& 
     const auto loaded = std::make_shared<Engine::AssetPointer>();
     const auto load = std::make_shared<Engine::LoadAssetTask>(id, false);
     load->OnResult += [loaded](const Engine::AssetPointer& asset) { *loaded = asset; };
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
     chain->TaskName = id.StringID;
     chain->Add(load);
     chain->AddFunctionCallTask([loaded, parse, id] {

@@ -66,14 +66,14 @@ std::vector<std::string> DistrictDefinition::GetSpeechPhrases(float darkness) co
 }
 
 std::shared_ptr<Engine::TaskChain> CityDefinition::GetLoadTasks() {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
     chain->Add(ContentJson::LoadTask(DescriptorAssetID, [this](const JsonNode& file) {
         for (const auto& [id, path] : ContentJson::Read<CityDescriptor>(file).Districts)
             if (!Districts.Add(id, std::make_shared<DistrictDefinition>(id, path)))
                 throw std::runtime_error("two districts are called " + id);
     }));
     chain->AddTaskDelegate([this] {
-        auto districts = std::make_shared<Engine::TaskChain>();
+        auto districts = std::make_shared<Engine::TaskChain>(nullptr);
         for (const auto& [id, district] : Districts) districts->Add(district->GetLoadTasks());
         return districts;
     });

@@ -65,7 +65,7 @@ const AbstractContentItemDefinition& GameDefinitions::GetAbstractItemDefinition(
 // --- Static content ---
 
 TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(nullptr);
     chain->TaskName = "Static content";
     chain->AddFunctionCallTask(
         [this] { RankDefinitions = RankSetup(ContentJson::ReadFile<RankDefinitionsAsset>(ROOT_DIRECTORY + "rank_curve_definition")); });
@@ -84,7 +84,7 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
             AddUnique(Cities, name, std::make_shared<CityDefinition>(name, path));
     }));
     chain->AddTaskDelegate([this] {
-        auto cities = std::make_shared<TaskChain>();
+        auto cities = std::make_shared<TaskChain>(nullptr);
         for (const auto& [name, city] : Cities) cities->Add(city->GetLoadTasks());
         return cities;
     });
@@ -134,7 +134,7 @@ TaskPointer GameDefinitions::LoadContentList(const std::string& file, ById<T>& c
     const auto list = std::make_shared<Engine::AssetPointer>();
     const auto load = std::make_shared<Engine::LoadAssetTask>(ROOT_DIRECTORY + file, false);
     load->OnResult += [list](const Engine::AssetPointer& asset) { *list = asset; };
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(nullptr);
     chain->Add(load);
     chain->AddTaskDelegate([list, &collection] {
         return std::make_shared<ParseContentListTask>(*list, [&collection](const std::string& path) {
@@ -160,7 +160,7 @@ TaskPointer GameDefinitions::LoadMergedList(const std::string& file, ById<T>& co
 }
 
 TaskPointer GameDefinitions::GetLoadContentItemsTasks() {
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(nullptr);
     chain->TaskName = "Content items";
     chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "StickerCatalogue", [this](const JsonNode& file) { StickerCatalogue.Parse(file); }));
     chain->Add(LoadMergedList("All_Prompt_Config", Prompts));
@@ -174,7 +174,7 @@ TaskPointer GameDefinitions::GetLoadContentItemsTasks() {
     timeline->OnResult += [this](const std::vector<TimelineYear>& years) { Timeline = years; };
     chain->Add(timeline);
     const auto loadConfigs = [](const auto& items) {
-        auto configs = std::make_shared<TaskChain>();
+        auto configs = std::make_shared<TaskChain>(nullptr);
         for (const auto& [id, item] : items) configs->Add(item->GetLoadConfigTask());
         return configs;
     };

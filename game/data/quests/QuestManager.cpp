@@ -72,7 +72,7 @@ QuestFactory::Quests QuestFactory::RefreshQuests(const Quests& previousQuests) c
             continue;
         }
         const auto* item = randomizer.Randomize();
-        randomizer.RemoveIf([item](const auto* other) { return other->ID == item->ID; });
+        randomizer.Remove([item](const auto* other) { return other->ID == item->ID; });
         quests.push_back(std::make_shared<Quest>(item->ContentType(), item->ID));
     }
     return quests;

@@ -72,7 +72,7 @@ void DezodLevelController::FindLevel(Vector2 rightEdge) {
 
 std::shared_ptr<TaskChain> DezodLevelController::SetupObjectivesTask() {
     const DezodLevelData& level = LevelData;
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     const auto add = [&](ObjectiveListener& listener, EventType type, int amount) {
         chain->Add(listener.GetActivationTasks(std::make_shared<ObjectiveListenerArgs>(type, amount)));
     };

@@ -31,7 +31,7 @@ std::shared_ptr<Engine::TaskChain> StickersTool::GetInitialisationTasks(Engine::
 }
 
 std::shared_ptr<Engine::TaskChain> StickersTool::GetAssetLoadingTasks() {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     const GameDefinitions& definitions = *AsGameManager(gameManager).GameDefinitions;
     for (const auto& [id, pack] : definitions.StickersPacks)
         chain->AddTaskDelegate([this, pack] {

@@ -97,7 +97,7 @@ bool CommunityFeedController::HasCardFor(const HubPrompt& prompt) const {
 }
 
 Engine::TaskPointer CommunityFeedController::CreatePromptCards(const std::vector<std::shared_ptr<HubPrompt>>& prompts) {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     for (const auto& prompt : prompts) {
         if (HasCardFor(*prompt)) continue;
         auto& card = CreateController<StoryResponseController>();
@@ -112,7 +112,7 @@ Engine::TaskPointer CommunityFeedController::CreatePromptCards(const std::vector
 }
 
 Engine::TaskPointer CommunityFeedController::CreateNewsCards(const std::vector<std::string>& news) {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     for (const std::string& text : news) {
         chain->Add(std::make_shared<CreateTextPostTask>(text, scrollRect->content->Owner()), false);
         chain->AddFunctionCallTask([this] { PutPostsLast(); });

@@ -43,7 +43,7 @@ void FindUsersScreenController::PopulateSuggestedUsers() {
         const std::shared_ptr<Engine::GetSuggestedUsersTask> tasks[] = {std::make_shared<Engine::GetMostPopularUsersTask>(),
                                                                         std::make_shared<Engine::GetMostActiveUsersTask>(),
                                                                         std::make_shared<Engine::GetMostLikedUsersTask>()};
-        const auto all = std::make_shared<Engine::ParallelTaskChain>();
+        const auto all = std::make_shared<Engine::ParallelTaskChain>(nullptr);
         for (std::size_t i = 0; i < rankings->size(); ++i) {
             tasks[i]->OnResult += [rankings, i](const Users& users) { (*rankings)[i].Best = users; };
             all->Add(tasks[i]);
@@ -72,7 +72,7 @@ Engine::TaskPointer FindUsersScreenController::SetupSuggestedUsersTasks(const Ra
     const auto& grid = ContactCards::MakeGrid(content, "SuggestedUsersGrid", ContactCards::RoomIn(content), padding, {padding, padding});
     sections.push_back(&grid.Owner());
 
-    const auto chain = std::make_shared<Engine::TaskChain>();
+    const auto chain = std::make_shared<Engine::TaskChain>(this);
     for (std::size_t i = 0; i < std::min(ranking.Best.size(), MAX_USERS_PER_SECTION); ++i) {
         auto& card = CreateController<ProfileDescriptionController>();
         profileDescControllers.push_back(&card);

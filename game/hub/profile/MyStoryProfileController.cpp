@@ -78,7 +78,7 @@ void MyStoryProfileController::ShowList(AbstractProfileScreenState& list) {
 void MyStoryProfileController::PullUserContacts() {
     auto chain = CreateHUBWebServiceTaskChain();
     chain->AddTaskDelegate([this, shown = user]() -> Engine::TaskPointer {
-        const auto all = std::make_shared<Engine::ParallelTaskChain>();
+        const auto all = std::make_shared<Engine::ParallelTaskChain>(this);
         const auto ask = [&](const auto& task) {
             task->OnFault += [shown] { shown->HasFailed = true; };
             all->Add(task, false);

@@ -133,7 +133,7 @@ void AbstractProfileContactListState::DisplayContacts() {
         isComplete = true;
         return ShowNoContent(user->HasFailed ? WhyNothing("interface.HUB.FAILED_TO_FIND_USERS") : GetNoContactsLocalisedTextID());
     }
-    const auto chain = std::make_shared<Engine::TaskChain>();
+    const auto chain = std::make_shared<Engine::TaskChain>(this);
     chain->UseRoutine = true;  // there may be many
     for (const auto& [id, contact] : contacts) {
         if (profileDescControllers.size() < MOST_CARDS) {

@@ -52,7 +52,7 @@ std::shared_ptr<TaskChain> PlayModuleController::GetActivationTasks(Data activat
 
 std::shared_ptr<TaskChain> PlayModuleController::GetSceneLoadTasks(const std::string& sceneName, bool displayLoadingScreen) {
     constexpr float LOADING_SCREEN_DELAY = 3, LOADING_SCREEN_FADE_TIME = 1;  // seconds
-    auto load = std::make_shared<TaskChain>();
+    auto load = std::make_shared<TaskChain>(this);
     load->TaskName = "Load " + sceneName;
     load->AddFunctionCallTask([this] { SetupBridge(); });
     load->Add(std::make_shared<Engine::LoadSceneTask>(sceneName));
@@ -64,7 +64,7 @@ std::shared_ptr<TaskChain> PlayModuleController::GetSceneLoadTasks(const std::st
     if (!displayLoadingScreen) return load;
 
     auto& screen = CreateController<LoadingController>();
-    auto chain = std::make_shared<TaskChain>();
+    auto chain = std::make_shared<TaskChain>(this);
     chain->Add(screen.GetInitialiseAndActivateTasks());
     chain->Add(load);
     chain->Add(std::make_shared<FunctionCallTask>([this, &screen](FunctionCallTask::Completion faded) {

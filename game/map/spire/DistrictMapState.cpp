@@ -25,7 +25,7 @@ std::shared_ptr<Engine::TaskChain> DistrictMapState::GetInitialisationTasks(Engi
     chain->Add(CreateLoadAssetsTask({OlvaneTheme}), false);  // a city without music is still a city
     chain->AddTaskDelegate([this]() -> Engine::TaskPointer {
         const auto theme = GetLoadedObject<Platform::SoundClip>(OlvaneTheme);
-        if (!theme) return std::make_shared<Engine::TaskChain>();
+        if (!theme) return std::make_shared<Engine::TaskChain>(this);
         return std::make_shared<Engine::PlayLoopingAudioTask>(theme, Engine::AudioChannelType::Music);
     });
     darknessOverlayCanvasController = &CreateController<DistrictDarknessOverlayCanvasController>();

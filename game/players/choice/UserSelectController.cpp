@@ -101,7 +101,7 @@ void UserSelectController::SanitizeUserList(Engine::UserList& users) {
 
 // Brings the registered players' records up to what they did on other devices.
 Engine::TaskPointer UserSelectController::SynchroniseUsers() {
-    const auto chain = std::make_shared<Engine::TaskChain>();
+    const auto chain = std::make_shared<Engine::TaskChain>(this);
     if (!Engine::WebConnectivityUtility::Instance().IsOnline) return chain;
     SanitizeUserList(*gameManager.UserList);
     LoadLocalUsers();

@@ -87,8 +87,8 @@ TEST_F(Tasks, ATaskNobodyHoldsLivesUntilItReports) {
 }
 
 TEST_F(Tasks, AChainReportsItsProgressTwiceATask) {
-    const auto chain = std::make_shared<TaskChain>();
-    const auto inner = std::make_shared<TaskChain>();
+    const auto chain = std::make_shared<TaskChain>(nullptr);
+    const auto inner = std::make_shared<TaskChain>(nullptr);
     inner->AddFunctionCallTask([] {});
     inner->AddFunctionCallTask([] {});
     chain->Add(inner);
@@ -105,7 +105,7 @@ TEST_F(Tasks, AChainReportsItsProgressTwiceATask) {
 TEST_F(Tasks, FaultsEndAChainOnlyWhereTheyShould) {
     for (const bool abortOnFail : {true, false}) {
         log.clear();
-        const auto chain = std::make_shared<TaskChain>();
+        const auto chain = std::make_shared<TaskChain>(nullptr);
         chain->TaskName = "Outer";
         chain->Add(std::make_shared<FaultyTask>(), abortOnFail);
         chain->AddFunctionCallTask([this] { log.push_back("second"); });
@@ -117,7 +117,7 @@ TEST_F(Tasks, FaultsEndAChainOnlyWhereTheyShould) {
 }
 
 TEST_F(Tasks, AnEntryThatAbortsItselfDoesNotStopTheWorld) {
-    const auto chain = std::make_shared<TaskChain>();
+    const auto chain = std::make_shared<TaskChain>(nullptr);
     const auto entry = std::make_shared<LateTask>();
     chain->AddTaskDelegate([entry] { return entry; }, false);
     chain->AddFunctionCallTask([this] { log.push_back("next"); });
@@ -127,7 +127,7 @@ TEST_F(Tasks, AnEntryThatAbortsItselfDoesNotStopTheWorld) {
 }
 
 TEST_F(Tasks, AbortingAChainAbortsEveryEntry) {
-    const auto chain = std::make_shared<TaskChain>();
+    const auto chain = std::make_shared<TaskChain>(nullptr);
     const auto done = std::make_shared<LateTask>(), running = std::make_shared<LateTask>(), waiting = std::make_shared<LateTask>();
     int aborts = 0;
     for (const auto& task : {done, running, waiting}) {
@@ -142,8 +142,32 @@ TEST_F(Tasks, AbortingAChainAbortsEveryEntry) {
     EXPECT_EQ(log, (Lines{"abort"}));
 }
 
+TEST_F(Tasks, AChainWorksOnNobodyWhoIsGone) {
+    Start<EmptyState>();
+    auto& screen = AbstractController::CreateController<EmptyState>(*manager, nullptr);
+    const auto late = std::make_shared<LateTask>();
+    const auto chain = std::make_shared<TaskChain>(nullptr), steps = std::make_shared<TaskChain>(&screen);
+    const auto work = [this] { log.push_back("worked on a screen that is gone"); };
+    const auto delayed = std::make_shared<ParallelTaskChain>(&screen);
+    delayed->AddFunctionCallTask(work, true, 20);
+    delayed->Add(late);
+    steps->Add(delayed);
+    steps->AddFunctionCallTask(work);
+    steps->AddTaskDelegate([=] {
+        work();
+        return late;
+    });
+    chain->AddTaskDelegate([steps] { return steps; });
+    chain->AddFunctionCallTask([this] { log.push_back("next"); });
+    Run(*chain);
+    screen.Destroy();
+    late->NotifyResult();
+    Frames(4);
+    EXPECT_EQ(log, (Lines{"next", "result"}));
+}
+
 TEST_F(Tasks, LongChainsNeedNoDeepStack) {
-    const auto chain = std::make_shared<TaskChain>();
+    const auto chain = std::make_shared<TaskChain>(nullptr);
     int calls = 0;
     for (int i = 0; i < 200000; ++i) chain->AddFunctionCallTask([&] { ++calls; });
     Run(*chain);
@@ -152,7 +176,7 @@ TEST_F(Tasks, LongChainsNeedNoDeepStack) {
 }
 
 TEST_F(Tasks, ParallelEntriesStartTogether) {
-    const auto chain = std::make_shared<ParallelTaskChain>();
+    const auto chain = std::make_shared<ParallelTaskChain>(nullptr);
     const auto first = std::make_shared<LateTask>(), second = std::make_shared<LateTask>();
     chain->Add(first);
     chain->Add(second);
@@ -168,7 +192,7 @@ TEST_F(Tasks, ASlicedChainLetsFramesGoOn) {
     Start<EmptyState>();
     double clock = 0;
     Platform::Loop::Get().PreciseClock = [&] { return clock; };
-    const auto chain = std::make_shared<TaskChain>(std::vector<TaskPointer>(), true, true);
+    const auto chain = std::make_shared<TaskChain>(nullptr, std::vector<TaskPointer>(), true, true);
     int calls = 0;
     for (int i = 0; i < 4; ++i)
         chain->AddFunctionCallTask([&] {

@@ -123,7 +123,7 @@ TEST_F(Utilities, ContainersKeepTheirRules) {
     randomizer.Add("always", 1000000);
     randomizer.Add("always", 0);
     EXPECT_EQ(randomizer.Randomize(), "always");
-    randomizer.RemoveIf([](const std::string& value) { return value == "always"; });
+    randomizer.Remove([](const std::string& value) { return value == "always"; });
     EXPECT_EQ(randomizer.Randomize(), "never");
 
     ActionRandomizer actions;
