@@ -17,7 +17,7 @@ namespace Platform {
 namespace {
 
 struct Options {
-    std::filesystem::path Script, Pictures = "pictures", Data;
+    std::filesystem::path Script, Pictures = "pictures", Data, Assets;
     std::string Scene;
     glm::ivec2 Size = {1920, 1080};
     std::optional<std::uint32_t> Seed;
@@ -35,6 +35,8 @@ Options Read(int count, char** arguments, const ApplicationSettings& settings) {
             options.Pictures = value;
         else if (name == "--data")
             options.Data = value;
+        else if (name == "--assets")
+            options.Assets = value;
         else if (name == "--scene")
             options.Scene = value;
         else if (name == "--seed")
@@ -66,6 +68,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         const bool scripted = !options.Script.empty();
         RuntimeSettings runtimeSettings;
         runtimeSettings.Assets = settings.Assets;
+        if (!options.Assets.empty()) runtimeSettings.Assets.push_back(options.Assets);
         runtimeSettings.Data = options.Data.empty() ? settings.Data : options.Data;
         runtimeSettings.Display = scripted ? Display::OffScreen : Display::Window;
         runtimeSettings.SoundDevices = runtimeSettings.CameraDevices = !scripted;

@@ -13,6 +13,7 @@
 #include "platform/core/Clock.h"
 #include "platform/core/Log.h"
 #include "platform/core/MainThread.h"
+#include "platform/core/Random.h"
 #include "platform/input/Input.h"
 #include "platform/net/HttpClient.h"
 #include "platform/render/Camera.h"
@@ -21,11 +22,12 @@
 #include "platform/scene/Loop.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
+#include "platform/timeline/CutsceneTimeline.h"
 
 namespace Platform {
 namespace {
 
-constexpr double FRAME = 1.0 / 60;
+constexpr double FRAME = 1.0 / 60, FILM_FRAME = 1.0 / 24;
 constexpr double LONGEST_WAIT = 60;  // seconds
 // In a hurry only some frames are drawn, and few of them whole: that takes longer than all the rest.
 constexpr int HURRIED_DRAWING_EVERY = 30, HURRIED_SCREEN_EVERY = 1200;  // frames
@@ -72,6 +74,15 @@ const Object* FindObject(const std::string& name) {
     return object ? object : Scenes::Get().Find(name + "(Clone)");
 }
 
+// "2,1.5,-8": a place in the scene.
+Vector3 Point(const std::string& word) {
+    std::istringstream parts(word);
+    Vector3 point = {0, 0, 0};
+    std::string part;
+    for (int i = 0; i < 3; ++i) point[i] = static_cast<float>(Number(std::getline(parts, part, ',') ? part : ""));
+    return point;
+}
+
 Vector2 PlaceOfObject(const std::string& name) {
     const Object* object = FindObject(name);
     const Camera* camera = Camera::Main();
@@ -104,6 +115,9 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"hurry", "hurry", 0, &PlayScript::Hurry},
     {"memory", "memory", 0, &PlayScript::Memory},
     {"picture", "picture NAME", 1, &PlayScript::Picture},
+    {"scene", "scene NAME", 1, &PlayScript::Scene},
+    {"cutscene", "cutscene OBJECT", 1, &PlayScript::Cutscene},
+    {"film", "film FILE SECONDS [FROM AT [FROM AT]]", 2, &PlayScript::Film},
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
     {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
@@ -325,6 +339,49 @@ void PlayScript::Picture(const Words& words) {
     const std::string bytes = EncodePng(screen);
     std::ofstream(pictures / name.str(), std::ios::binary) << bytes;
     std::cout << (pictures / name.str()).string() << std::endl;
+}
+
+// The same scene always looks the same, whatever came before it.
+void PlayScript::Scene(const Words& words) {
+    Random::Get().Seed(1);
+    const auto load = Scenes::Get().Load(words[0]);
+    WaitUntil([&] { return load->Done(); }, words[0]);
+    if (load->Failed()) throw std::runtime_error("the scene can't be loaded");
+}
+
+void PlayScript::Cutscene(const Words& words) {
+    const Object* object = FindObject(words[0]);
+    auto* const cutscene = object ? object->Get<CutsceneTimeline>() : nullptr;
+    if (!cutscene) throw std::runtime_error("there is no such cutscene");
+    cutscene->Play();
+}
+
+// Every picture in turn, for a program that makes films of them: 4 bytes a pixel, the lowest row first.
+void PlayScript::Film(const Words& words) {
+    Camera* camera = Camera::Main();
+    if (!camera) throw std::runtime_error("there is no camera");
+    std::vector<Vector3> places;  // where it stands and what it looks at, at first and in the end
+    for (std::size_t i = 2; i < words.size(); ++i) places.push_back(Point(words[i]));
+    if (places.size() == 2) places.insert(places.end(), {places[0], places[1]});
+    if (places.size() != 4 && !places.empty()) throw std::runtime_error("a camera stands somewhere and looks somewhere");
+
+    std::filesystem::create_directories(pictures);
+    std::ofstream film(pictures / words[0], std::ios::binary);
+    const int count = static_cast<int>(std::round(Number(words[1]) / FILM_FRAME));
+    Graphics::Get().Enabled = true;
+    for (int i = 0; i < count; ++i) {
+        if (!places.empty()) {
+            const float part = static_cast<float>(i) / static_cast<float>(count);
+            const Vector3 place = Maths::Lerp(places[0], places[2], part);
+            camera->Owner().Transform.SetPosition(place);
+            camera->Owner().Transform.SetRotation(Maths::LookRotation(Maths::Lerp(places[1], places[3], part) - place));
+        }
+        runtime.Frame(FILM_FRAME);
+        const Pixels screen = Graphics::Get().ReadScreen();
+        film.write(reinterpret_cast<const char*>(screen.Bytes.data()), static_cast<std::streamsize>(screen.Bytes.size()));
+    }
+    Graphics::Get().Enabled = false;
+    if (!film) throw std::runtime_error("the film can't be written");
 }
 
 void PlayScript::Tree(const Words& words) {

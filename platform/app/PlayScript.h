@@ -54,6 +54,9 @@ private:
     void Wander(const Words& words);
     void Hurry(const Words& words);
     void Memory(const Words& words);
+    void Scene(const Words& words);
+    void Cutscene(const Words& words);
+    void Film(const Words& words);
     void Visit(const Words& words);
     void Picture(const Words& words);
     void Tree(const Words& words);
