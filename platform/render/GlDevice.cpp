@@ -159,10 +159,10 @@ GlDevice::~GlDevice() {
 
 // --- Programs ---
 
-GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, bool skinned, bool plain) {
-    Program*& known = programOf[{kind, skinned, plain}];
+GlDevice::Program& GlDevice::ProgramFor(Material::Kind kind, const Shaders::Needs& needs) {
+    Program*& known = programOf[{kind, needs}];
     if (known) return *known;
-    const std::string vertex = Shaders::Vertex(kind, skinned, plain), fragment = Shaders::Fragment(kind, plain);
+    const std::string vertex = Shaders::Vertex(kind, needs), fragment = Shaders::Fragment(kind, needs);
     Program& program = programs[vertex + fragment];
     if (!program.Name) program = Link(vertex, fragment);
     return *(known = &program);
@@ -507,8 +507,10 @@ void GlDevice::Draw(const DrawList& list, const View& view, const RenderTexture&
 
 void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     const DrawList::State& look = batch.Look;
-    const bool plain = Material::IsSolid(look.Shader) && !look.Picture && !look.Clips[0] && !look.Clips[1];
-    const Program& program = ProgramFor(look.Shader, batch.Alone && batch.Alone->Bones, plain);
+    const bool clipped = look.Clips[0] || look.Clips[1], flat = look.Shader == Material::Kind::UI;
+    const bool plain = (flat || Material::IsSolid(look.Shader)) && !look.Picture && !clipped;
+    const bool skinned = batch.Alone && batch.Alone->Bones, letters = look.Picture && look.Picture->DistanceRange > 0;
+    const Program& program = ProgramFor(look.Shader, {skinned, plain, letters, clipped});
     glUseProgram(program.Name);
     SetValues(program, look.Values);
     SetClips(program, look.Clips);

@@ -4,12 +4,13 @@
 #include <map>
 #include <memory>
 #include <string>
-#include <tuple>
+#include <utility>
 #include <vector>
 
 #include "platform/render/DrawList.h"
 #include "platform/render/GlObjects.h"
 #include "platform/render/RenderSettings.h"
+#include "platform/render/Shaders.h"
 
 namespace Platform {
 
@@ -47,7 +48,7 @@ private:
         };
         std::vector<Value> Values;  // the material's named ones
     };
-    Program& ProgramFor(Material::Kind kind, bool skinned, bool plain);
+    Program& ProgramFor(Material::Kind kind, const Shaders::Needs& needs);
     static Program Link(const std::string& vertex, const std::string& fragment);
     void SetValues(const Program& program, const Material* material);
 
@@ -68,7 +69,7 @@ private:
     std::shared_ptr<GlTrash> trash;
     std::uint32_t waiting = 0;                // triangles that aren't drawn yet
     std::map<std::string, Program> programs;  // by their text: some kinds share one
-    std::map<std::tuple<Material::Kind, bool, bool>, Program*> programOf;
+    std::map<std::pair<Material::Kind, Shaders::Needs>, Program*> programOf;
     CardMesh merged;  // this draw list's vertices
     GlName viewBlock, boneBlock;
     GLuint samplers[2][3];  // repeating; sharp, smooth, with mipmaps

@@ -37,6 +37,8 @@ out vec4 vTint;
 out vec3 vNormal, vPlace;
 #ifndef PLAIN
 out vec2 vUV;
+#endif
+#ifdef CLIPPED
 out vec4 vClip;
 #endif
 
@@ -78,6 +80,8 @@ void main() {
     vPlainUV = aUV;
 #ifndef PLAIN
     vUV = aUV * uPlacing.xy + uPlacing.zw;
+#endif
+#if defined(CLIPPED) && defined(SKY)
     vClip = vec4(0.5);
 #endif
 #ifdef SKY
@@ -100,7 +104,7 @@ void main() {
     if (dot(vNormal, vNormal) > 0.0) place.xyz += normalize(vNormal) * _OutlineWidth;
 #endif
     vPlace = place.xyz;
-#ifndef PLAIN
+#ifdef CLIPPED
     vClip = vec4((uClips[0] * place).xy, (uClips[1] * place).xy);
 #endif
     gl_Position = uViewProjection * place;
@@ -114,6 +118,8 @@ in vec4 vTint;
 in vec3 vNormal, vPlace;
 #ifndef PLAIN
 in vec2 vUV;
+#endif
+#ifdef CLIPPED
 in vec4 vClip;
 #endif
 
@@ -128,10 +134,10 @@ vec4 Picture() {
     return vec4(1.0);
 #else
     vec4 texel = texture(uPicture, vUV);
-    if (uDistanceRange > 0.0) {
-        float texelsPerPixel = length(vec2(dFdx(vUV.x), dFdy(vUV.x))) * float(textureSize(uPicture, 0).x);
-        return vec4(clamp((texel.a - 0.5) * uDistanceRange / max(texelsPerPixel, 1e-4) + 0.5, 0.0, 1.0));
-    }
+#ifdef LETTERS
+    float texelsPerPixel = length(vec2(dFdx(vUV.x), dFdy(vUV.x))) * float(textureSize(uPicture, 0).x);
+    texel = vec4(clamp((texel.a - 0.5) * uDistanceRange / max(texelsPerPixel, 1e-4) + 0.5, 0.0, 1.0));
+#endif
     return texel;
 #endif
 }
@@ -283,7 +289,7 @@ vec4 Surface() {
 constexpr const char* MAIN = R"(
 void main() {
     vec4 color = Surface();
-#ifndef PLAIN
+#ifdef CLIPPED
     if (any(lessThan(vClip, vec4(0.0))) || any(greaterThan(vClip, vec4(1.0)))) discard;
 #endif
     oColor = color;
@@ -312,18 +318,22 @@ constexpr Default DEFAULTS[] = {
 
 }  // namespace
 
-std::string Vertex(Material::Kind kind, bool skinned, bool plain) {
-    std::string text = HEAD;
-    if (plain) text += "#define PLAIN\n";
-    if (skinned) text += "#define SKINNED\n";
-    if (kind == Material::Kind::Character && skinned) text += "#define DRESSED\n";
+static std::string Head(const Needs& needs) {
+    return std::string(HEAD) + (needs.Plain ? "#define PLAIN\n" : "") + (needs.Letters ? "#define LETTERS\n" : "") +
+           (needs.Clipped ? "#define CLIPPED\n" : "");
+}
+
+std::string Vertex(Material::Kind kind, const Needs& needs) {
+    std::string text = Head(needs);
+    if (needs.Skinned) text += "#define SKINNED\n";
+    if (kind == Material::Kind::Character && needs.Skinned) text += "#define DRESSED\n";
     if (kind == Material::Kind::Outline) text += "#define OUTLINE\n";
     if (kind == Material::Kind::Sky) text += "#define SKY\n";
     return text + VERTEX;
 }
 
-std::string Fragment(Material::Kind kind, bool plain) {
-    return std::string(HEAD) + (plain ? "#define PLAIN\n" : "") + FRAGMENT + SURFACES[static_cast<std::size_t>(kind)] + MAIN;
+std::string Fragment(Material::Kind kind, const Needs& needs) {
+    return Head(needs) + FRAGMENT + SURFACES[static_cast<std::size_t>(kind)] + MAIN;
 }
 
 Color DefaultValue(std::string_view name) {

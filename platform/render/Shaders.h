@@ -7,9 +7,15 @@
 namespace Platform::Shaders {
 
 // GLSL for one kind of material; docs/drawing.md tells what each looks like. Colours are premultiplied with their alpha from the
-// texture on. `plain`: without a picture, and cut off by nothing. Then no pixel is left out, which lets cards skip those that are hidden.
-std::string Vertex(Material::Kind kind, bool skinned, bool plain);
-std::string Fragment(Material::Kind kind, bool plain);
+// texture on. Each program does only what its pixels need.
+struct Needs {
+    bool Skinned = false;
+    bool Plain = false;  // without a picture, and cut off by nothing: no pixel is left out, which lets cards skip those that are hidden
+    bool Letters = false, Clipped = false;
+    auto operator<=>(const Needs&) const = default;
+};
+std::string Vertex(Material::Kind kind, const Needs& needs);
+std::string Fragment(Material::Kind kind, const Needs& needs);
 
 // What a named value ("_Progress") is when a material does not set it; numbers stand in R.
 Color DefaultValue(std::string_view name);
