@@ -8,7 +8,6 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/players/SignInTasks.h"
-#include "platform/core/Log.h"
 #include "platform/resources/Resources.h"
 
 namespace Game {
@@ -26,17 +25,10 @@ static const VUVDefinition& StoryOfOneLevel(const std::string& scene) {
 }
 
 static std::shared_ptr<PlayModuleStateArgs> FindChapter(const GameDefinitions& definitions) {
-    std::string known;
-    for (const auto& [id, story] : definitions.BPMs) {
+    for (const auto& [id, story] : definitions.BPMs)
         if (const auto* chapter = story->GetChapter(LevelTrial::Chapter)) return std::make_shared<PlayModuleStateArgs>(*story, *chapter);
-        for (const auto& other : story->OrderedChapter) known += " " + other->Id();
-    }
-    if (Platform::Resources::Get().Exists("Scenes/" + LevelTrial::Chapter)) {
-        const VUVDefinition& story = StoryOfOneLevel(LevelTrial::Chapter);
-        return std::make_shared<PlayModuleStateArgs>(story, *story.OrderedChapter.front());
-    }
-    Platform::Log::Error("There is no chapter " + LevelTrial::Chapter + ". These are there:" + known);
-    return {};
+    const VUVDefinition& story = StoryOfOneLevel(LevelTrial::Chapter);
+    return std::make_shared<PlayModuleStateArgs>(story, *story.OrderedChapter.front());
 }
 
 // A level of the House of Lights; those of its tutorial come when the player has got so far.
@@ -55,9 +47,7 @@ static std::function<void(GameManager&)> FindDezodLevel() {
 static std::function<void(GameManager&)> FindBeginning(const GameDefinitions& definitions) {
     if (definitions.Districts.Find(LevelTrial::Chapter)) return [](GameManager& gameManager) { WaysOut::ToSpireDistrict(gameManager); };
     if (const auto dezod = FindDezodLevel()) return dezod;
-    const auto chapter = FindChapter(definitions);
-    if (!chapter) return {};
-    return [chapter](GameManager& gameManager) { gameManager.SetNextState<PlayModuleState>(chapter); };
+    return [chapter = FindChapter(definitions)](GameManager& gameManager) { gameManager.SetNextState<PlayModuleState>(chapter); };
 }
 
 static AvatarSelection SomeAvatar() {
@@ -68,9 +58,7 @@ static AvatarSelection SomeAvatar() {
 
 void LevelTrial::Begin(GameManager& gameManager) {
     if (Chapter.empty()) return;
-    const auto begin = FindBeginning(*gameManager.GameDefinitions);
-    if (!begin) return;
-    const auto play = [&gameManager, begin] {
+    const auto play = [&gameManager, begin = FindBeginning(*gameManager.GameDefinitions)] {
         gameManager.Profile().TutorialData.Skip();
         begin(gameManager);
     };

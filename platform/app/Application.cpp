@@ -2,19 +2,32 @@
 
 #include <malloc.h>
 
+#include <boost/algorithm/string/join.hpp>
 #include <cstdio>
 #include <optional>
+#include <set>
 
 #include "platform/app/PlayScript.h"
 #include "platform/app/Runtime.h"
 #include "platform/core/FolderLock.h"
 #include "platform/core/Random.h"
 #include "platform/devices/Cameras.h"
+#include "platform/render/PictureFile.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/Scenes.h"
 
 namespace Platform {
 namespace {
+
+constexpr const char* OPTIONS[] = {"--data", "--pictures", "--scene", "--script", "--seed", "--size"};
+
+// "--data --developer …"
+std::string Known(const ApplicationSettings& settings) {
+    std::set<std::string> names(std::begin(OPTIONS), std::end(OPTIONS));
+    for (const auto& [name, call] : settings.Options) names.insert(name);
+    return boost::algorithm::join(names, " ");
+}
 
 struct Options {
     std::filesystem::path Script, Pictures = "pictures", Data, Assets;
@@ -47,7 +60,7 @@ Options Read(int count, char** arguments, const ApplicationSettings& settings) {
         } else if (const auto own = settings.Options.find(name); own != settings.Options.end())
             own->second(value);
         else
-            throw std::runtime_error("there is no option " + name);
+            throw std::runtime_error("there is no option " + name + "; these are there: " + Known(settings));
     }
     return options;
 }
@@ -63,6 +76,10 @@ static void GiveMemoryBack() {
 
 int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings) {
     GiveMemoryBack();
+    if (argumentCount > 1 && arguments[1] == std::string_view("--help")) {
+        std::printf("Each of these has a word behind it: %s\n", Known(settings).c_str());
+        return 0;
+    }
     try {
         const Options options = Read(argumentCount, arguments, settings);
         const bool scripted = !options.Script.empty();
@@ -77,6 +94,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         runtimeSettings.Window = {settings.Title, options.Size};
         const FolderLock onlyGame(runtimeSettings.Data);
         Runtime runtime(runtimeSettings);
+        if (!scripted && !settings.Icon.empty()) Window::Get().SetIcon(DecodePicture(Resources::Get().ReadBytes(settings.Icon).value()));
         if (options.Seed || scripted) Random::Get().Seed(options.Seed.value_or(1));
         if (scripted) PlayScript::BeginDay(1);
         Cameras::Get().TestPattern = scripted;

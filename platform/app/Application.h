@@ -13,6 +13,7 @@ struct ApplicationSettings {
     std::string Title;
     std::vector<std::filesystem::path> Assets;
     std::filesystem::path Data;  // of the player; --data changes it
+    std::string Icon;            // of the window: a picture among the assets
     // Of this program, beside those below: called with the word behind the option, before anything is loaded.
     std::map<std::string, std::function<void(const std::string&)>> Options;
 };
@@ -21,7 +22,7 @@ struct ApplicationSettings {
 //
 //     [--script FILE [--pictures DIR]] [--size WxH] [--data DIR] [--seed N] [--scene NAME]
 //
-// Returns the program's exit status.
+// --help names them all. Returns the program's exit status.
 int RunApplication(int argumentCount, char** arguments, ApplicationSettings settings);
 
 }  // namespace Platform

@@ -9,6 +9,7 @@
 #include "platform/input/Input.h"
 #include "platform/input/OnScreenKeyboard.h"
 #include "platform/render/Graphics.h"
+#include "platform/render/Texture.h"
 #include "platform/scene/Loop.h"
 
 namespace Platform {
@@ -107,8 +108,23 @@ Vector2 Window::WholeSize() const {
 }
 
 void Window::ToggleFullScreen() {
-    const bool full = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
-    SDL_SetWindowFullscreen(window, full ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP) {
+        SDL_SetWindowFullscreen(window, 0);
+        maximised ? SDL_MaximizeWindow(window) : SDL_SetWindowSize(window, size.x, size.y);
+    } else {
+        maximised = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+        SDL_GetWindowSize(window, &size.x, &size.y);
+        SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+    }
+}
+
+void Window::SetIcon(const Pixels& picture) {
+    Pixels copy = picture;
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(copy.Bytes.data(), copy.Width, copy.Height, 32, static_cast<int>(copy.Row()),
+                                                           SDL_PIXELFORMAT_RGBA32);
+    if (!icon) return;
+    SDL_SetWindowIcon(window, icon);  // keeps a copy
+    SDL_FreeSurface(icon);
 }
 
 void Window::Present() {

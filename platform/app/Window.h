@@ -12,6 +12,8 @@ struct SDL_Window;
 
 namespace Platform {
 
+struct Pixels;
+
 enum class Display {
     None,       // nothing is drawn: tests
     OffScreen,  // drawn by the processor, without any display: pictures of play scripts
@@ -46,6 +48,8 @@ public:
     // Shows what Graphics has drawn, at the pace of the display.
     void Present();
 
+    void SetIcon(const Pixels& picture);
+
     // Lends the whole window to a guest who draws in a context of its own: a film. The game's context is back when the guest is gone.
     class Guest {
     public:
@@ -73,7 +77,8 @@ private:
     Vector2 screenSize;
     SDL_Window* window = nullptr;
     void* context = nullptr;
-    bool open = true, minimised = false;
+    bool open = true, minimised = false, maximised = false;  // before it filled the whole screen
+    glm::ivec2 size = {0, 0};                                // then, too
     std::uint64_t lastPresent = 0;
     std::map<std::int64_t, int> fingers;  // small numbers, as long as a touch lasts
 };

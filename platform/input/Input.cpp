@@ -16,6 +16,14 @@ struct Button {
 };
 constexpr Button BUTTONS[] = {{"Jump", "Space"}};
 
+// What keys without a letter do to a text.
+struct TypingKey {
+    std::string_view Key;
+    char Typed;
+};
+constexpr TypingKey TYPING_KEYS[] = {
+    {"Backspace", '\b'}, {"Return", '\n'}, {"Left", OnScreenKeyboard::LEFT}, {"Right", OnScreenKeyboard::RIGHT}};
+
 struct KeyAxis {
     std::string_view Name;
     std::array<std::string_view, 2> Less, More;
@@ -72,8 +80,8 @@ void Input::FeedMouse(Vector2 position) {
 
 void Input::FeedKey(std::string_view key, bool down) {
     arrivedKeys.push_back({std::string(key), down});
-    if (down && key == "Backspace") arrivedText += '\b';
-    if (down && key == "Return") arrivedText += '\n';
+    const auto typed = std::ranges::find(TYPING_KEYS, key, &TypingKey::Key);
+    if (down && typed != std::end(TYPING_KEYS)) arrivedText += typed->Typed;
 }
 
 void Input::FeedText(std::string_view text) {

@@ -1,5 +1,7 @@
 #include "platform/input/OnScreenKeyboard.h"
 
+#include <utility>
+
 #include "platform/input/Input.h"
 
 namespace Platform {
@@ -8,6 +10,7 @@ std::shared_ptr<OnScreenKeyboard> OnScreenKeyboard::Open(std::string text, bool 
     if (const auto earlier = Current()) earlier->Close();
     auto opened = std::make_shared<OnScreenKeyboard>();
     opened->text = std::move(text);
+    opened->caret = opened->text.size();
     opened->secure = secure;
     Input::Get().keyboard = opened;
     return opened;
@@ -18,18 +21,35 @@ std::shared_ptr<OnScreenKeyboard> OnScreenKeyboard::Current() {
     return current && current->visible ? current : nullptr;
 }
 
+static bool IsFollowing(char byte) {  // of a letter's bytes, all but the first
+    return (byte & 0xC0) == 0x80;
+}
+
+std::size_t OnScreenKeyboard::Before(std::size_t place) const {
+    while (place > 0 && IsFollowing(text[--place])) {
+    }
+    return place;
+}
+
 void OnScreenKeyboard::Type(std::string_view typed) {
-    const auto isFollowing = [](char byte) { return (byte & 0xC0) == 0x80; };  // of a letter's bytes, all but the first
     for (const char byte : typed) {
         if (!visible) return;
-        if (byte == '\n') {
-            done = true;
-            visible = false;
-        } else if (byte == '\b') {
-            while (!text.empty() && isFollowing(text.back())) text.pop_back();
-            if (!text.empty()) text.pop_back();
-        } else {
-            text += byte;
+        switch (byte) {
+            case '\n':
+                done = true;
+                visible = false;
+                break;
+            case '\b': {
+                const std::size_t end = std::exchange(caret, Before(caret));
+                text.erase(caret, end - caret);
+                break;
+            }
+            case LEFT: caret = Before(caret); break;
+            case RIGHT:
+                while (caret < text.size() && IsFollowing(text[++caret])) {
+                }
+                break;
+            default: text.insert(text.begin() + static_cast<std::ptrdiff_t>(caret++), byte);
         }
     }
 }

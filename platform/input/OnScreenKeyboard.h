@@ -14,17 +14,22 @@ public:
     // The one that is open, or none.
     static std::shared_ptr<OnScreenKeyboard> Current();
 
+    static constexpr char LEFT = '\x11', RIGHT = '\x12';  // among what is typed: the caret goes by a letter
+
     const std::string& Text() const { return text; }
-    bool Secure() const { return secure; }  // shown as dots
-    bool Done() const { return done; }      // the player has confirmed the text
+    std::size_t Caret() const { return caret; }  // byte position in the text: there the next letter comes in
+    bool Secure() const { return secure; }       // shown as dots
+    bool Done() const { return done; }           // the player has confirmed the text
     bool Visible() const { return visible; }
     void Close() { visible = false; }
 
 private:
     friend class Input;
     void Type(std::string_view typed);
+    std::size_t Before(std::size_t place) const;
 
     std::string text;
+    std::size_t caret = 0;
     bool secure = false, done = false, visible = true;
 };
 

@@ -45,16 +45,25 @@ void InputField::Show() {
     if (label) {
         label->rich = false;  // what is typed is shown as it is
         label->text = contentType == Content::Password ? Dots(text) : text;
-        KeepEndInSight();
+        KeepCaretInSight();
     }
     if (hint) hint->SetActive(text.empty());
 }
 
-void InputField::KeepEndInSight() {
+// Of a line that is too long, either end.
+void InputField::KeepCaretInSight() {
     if (label->wrap) return;
-    const bool tooLong = keyboard && label->PreferredWidth() > label->Owner().Rect()->Size().x;
-    const int row = static_cast<int>(restingAlignment) / 3;
-    label->alignment = tooLong ? static_cast<TextAlignment>(row * 3 + 2) : restingAlignment;
+    const float room = label->Owner().Rect()->Size().x;
+    label->alignment = restingAlignment;
+    if (!keyboard || label->PreferredWidth() <= room) return;
+    const int row = static_cast<int>(restingAlignment) / 3 * 3;
+    label->alignment = static_cast<TextAlignment>(row);
+    if (Caret().x > room) label->alignment = static_cast<TextAlignment>(row + 2);
+}
+
+Vector2 InputField::Caret() const {
+    const std::size_t letter = keyboard->Caret();
+    return label->Layout().Caret(contentType == Content::Password ? Dots(text.substr(0, letter)).size() : letter);
 }
 
 // --- Typing ---
@@ -74,6 +83,7 @@ void InputField::OnLate() {
     if (!keyboard) return;
     const bool ended = !keyboard->Visible(), confirmed = keyboard->Done();
     if (keyboard->Text() != text) SetValue(keyboard->Text());
+    if (label) KeepCaretInSight();
     if (ended && Pointer::Get().Selected() == this) Pointer::Get().Select(nullptr);
     ShowCaret();
     if (confirmed && confirm) confirm->Click();
@@ -112,7 +122,7 @@ void InputField::ShowCaret() {
     caret->SetActive(shown);
     if (!shown) return;
     caret->Rect()->SetSize({CARET_WIDTH, label->fontSize * TextStyle::LINE_HEIGHT});
-    caret->Rect()->SetAnchoredPosition(label->Layout().Caret);
+    caret->Rect()->SetAnchoredPosition(Caret());
 }
 
 }  // namespace Platform

@@ -45,7 +45,8 @@ private:
     void StopTyping();
     void Show();
     void ShowCaret();
-    void KeepEndInSight();
+    void KeepCaretInSight();
+    Vector2 Caret() const;
 
     std::string text;
     std::shared_ptr<OnScreenKeyboard> keyboard;

@@ -22,6 +22,7 @@ struct Lines {
     std::vector<Line> All;
     Vector2 Size = {0, 0};
     bool BrokenWord = false;  // one is longer than a line
+    int Hyphens = 0;          // at which a line ends
 };
 
 float SizeOf(const Letter& letter, const TextStyle& style) {
@@ -46,21 +47,24 @@ Line Measure(const std::vector<Letter>& letters, std::size_t begin, std::size_t 
     return line;
 }
 
-// Where a line that begins at `begin` ends when it may be `width` wide. A word that is too long for a line is cut between letters.
-std::size_t EndOfLine(const std::vector<Letter>& letters, std::size_t begin, float width, const TextStyle& style, bool& brokenWord) {
+// Where a line that begins at `begin` ends when it may be `width` wide. A word that is too long for a line is cut after a hyphen, or
+// between letters.
+std::size_t EndOfLine(const std::vector<Letter>& letters, std::size_t begin, float width, const TextStyle& style, Lines& lines) {
     float used = 0;
-    std::size_t lastBreak = begin;
+    std::size_t lastBreak = begin, lastHyphen = begin;
     for (std::size_t i = begin; i < letters.size(); ++i) {
         if (letters[i].What == Letter::Kind::NewLine) return i;
         used += AdvanceOf(letters[i], style);
         if (used > width && !IsBlank(letters[i])) {
             if (lastBreak > begin) return lastBreak;
-            brokenWord = true;
+            if (lastHyphen > begin) return ++lines.Hyphens, lastHyphen;
+            lines.BrokenWord = true;
             std::size_t end = i;
             while (end > begin && letters[end].Byte == letters[end - 1].Byte) --end;
             return std::max(end, begin + 1);
         }
         if (letters[i].MayBreakAfter) lastBreak = i + 1;
+        if (letters[i].IsHyphen) lastHyphen = i + 1;
     }
     return letters.size();
 }
@@ -73,7 +77,7 @@ Lines Break(const ShapedText& text, const TextStyle& style, const std::vector<fl
     while (true) {
         const float room = rooms[std::min(paragraph, rooms.size() - 1)];
         const float width = style.Wrap && room > 0 ? room + 0.01f : std::numeric_limits<float>::max();  // what was measured fits exactly
-        const std::size_t end = EndOfLine(letters, begin, width, style, lines.BrokenWord);
+        const std::size_t end = EndOfLine(letters, begin, width, style, lines);
         lines.All.push_back(Measure(letters, begin, end, style));
         const bool newLine = end < letters.size() && letters[end].What == Letter::Kind::NewLine;
         if (end == letters.size()) break;
@@ -98,7 +102,7 @@ Lines BreakEvenly(const ShapedText& text, const TextStyle& style, float room) {
         while (enough - tooNarrow > style.Size / 4) {
             width = (tooNarrow + enough) / 2;
             Lines narrower = Break(text, style, rooms);
-            const bool fits = !narrower.BrokenWord && narrower.All.size() == best.All.size();
+            const bool fits = !narrower.BrokenWord && narrower.Hyphens <= best.Hyphens && narrower.All.size() == best.All.size();
             (fits ? enough : tooNarrow) = width;
             if (fits) best = std::move(narrower);
         }
@@ -123,6 +127,7 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 roo
     layout.Size = lines.Size;
     layout.Lines = static_cast<int>(lines.All.size());
     layout.Glyphs.reserve(shaped.Letters.size());
+    layout.Stops.reserve(shaped.Letters.size() + 1);
     const Vector2 free = FractionOf(style.Alignment);
     float top = (lines.Size.y - room.y) * free.y;
     for (const Line& line : lines.All) {
@@ -130,6 +135,7 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 roo
         for (std::size_t i = line.Begin; i < line.End; ++i) {
             const Letter& letter = shaped.Letters[i];
             const float size = SizeOf(letter, style);
+            layout.Stops.push_back({letter.Byte, {pen.x, top}});
             if (letter.Picture && letter.Picture->Page) {
                 const Vector2 origin = pen + letter.Offset * size;
                 const Rect& place = letter.Picture->Place;
@@ -138,10 +144,15 @@ TextLayout LayOutText(std::string_view text, const TextStyle& style, Vector2 roo
             }
             pen.x += AdvanceOf(letter, style);
         }
-        layout.Caret = {pen.x, top};
+        if (&line == &lines.All.back()) layout.Stops.push_back({text.size(), {pen.x, top}});
         top -= line.Height() * style.LineSpacing;
     }
     return layout;
+}
+
+Vector2 TextLayout::Caret(std::size_t letter) const {
+    const auto stop = std::ranges::find_if(Stops, [letter](const Stop& one) { return one.Letter >= letter; });
+    return (stop == Stops.end() ? Stops.back() : *stop).Place;
 }
 
 float MeasureText(std::string_view text, const TextStyle& style, float width) {

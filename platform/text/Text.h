@@ -45,7 +45,14 @@ struct TextLayout {
     std::vector<Glyph> Glyphs;
     Vector2 Size = {0, 0};  // that the text needs
     int Lines = 0;
-    Vector2 Caret = {0, 0};  // where the line goes on after the last letter: its upper edge
+    struct Stop {
+        std::size_t Letter;
+        Vector2 Place;
+    };
+    std::vector<Stop> Stops;  // before each letter, and behind the last one
+
+    // Where the line goes on before the letter at that byte of the text, or behind the last one: its upper edge.
+    Vector2 Caret(std::size_t letter = std::string::npos) const;
 };
 
 // `room`: the rectangle to align in; its width wraps lines when the style says so.

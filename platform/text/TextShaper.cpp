@@ -33,14 +33,15 @@ bool IsEmoji(char32_t letter) {
 
 bool IsDash(std::string_view text, std::size_t at) {
     const std::string_view rest = text.substr(at);
-    return rest.starts_with("-") || rest.starts_with("–") || rest.starts_with("—");
+    return rest.starts_with("–") || rest.starts_with("—");
 }
 
-// Lines may end after blanks, and after a dash inside a word.
+// Lines may end after blanks and after a dash between words, and in need after a hyphen.
 void FindBreaks(std::string_view text, std::vector<ShapedText::Letter>& letters) {
     for (std::size_t i = 0; i < letters.size(); ++i) {
         ShapedText::Letter& letter = letters[i];
         const bool inside = i > 0 && i + 1 < letters.size() && letters[i - 1].What == Kind::Plain && letters[i + 1].What == Kind::Plain;
+        letter.IsHyphen = inside && text[letter.Byte] == '-';
         letter.MayBreakAfter = letter.What == Kind::Space || letter.What == Kind::Tab || (inside && IsDash(text, letter.Byte));
     }
 }

@@ -24,6 +24,7 @@ struct ShapedText {
         float Size = 0;  // 0: the style's
         float Advance = 0;
         Vector2 Offset = {0, 0};
+        bool IsHyphen = false;  // inside a word: a line ends there only when it is too short for the word
     };
     std::vector<Letter> Letters;
     std::shared_ptr<Font> MainFont;  // none when no font is there at all: then there are no letters

@@ -80,6 +80,22 @@ TEST_F(FieldTest, TypingBeginsWithAClickAndEndsWithReturn) {
     EXPECT_FALSE(field.IsTyping());
 }
 
+TEST_F(FieldTest, TheArrowKeysMoveTheCaret) {
+    InputField& field = MakeField();
+    const auto caret = [&field] { return field.label->Owner().Children().front()->Rect()->AnchoredPosition().x; };
+    field.Click();
+    Type("Nóh");
+    const float end = caret();
+    for (const char* key : {"Left", "Left", "Left", "Left", "Right", "Right"}) Input::Get().FeedKey(key, true);
+    Type("a");
+    EXPECT_EQ(field.Value(), "Nóah");
+    EXPECT_LT(caret(), end + 1);
+    Input::Get().FeedKey("Left", true);
+    Input::Get().FeedKey("Backspace", true);
+    Frames(1);
+    EXPECT_EQ(field.Value(), "Nah") << "a letter of two bytes goes as a whole";
+}
+
 TEST_F(FieldTest, ReturnConfirmsButAPressElsewhereDoesNot) {
     InputField& field = MakeField();
     auto& done = MakePicture("Done", {500, 0}, {100, 100}).Add<Button>();

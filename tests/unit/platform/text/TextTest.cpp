@@ -70,6 +70,7 @@ TEST_F(TextTest, LinesWrapAtWordsAndKeepTheirBreaks) {
     EXPECT_EQ(Lines("one two", style, {width - 1, 0}), (List{"one", "two"}));
     EXPECT_EQ(Lines("a\r\nb\nc", style, {width, 0}), (List{"a", "b", "c"}));
     EXPECT_EQ(Lines("aaa-bbbbb", style, {width, 0}), (List{"aaa-", "bbbbb"}));
+    EXPECT_EQ(Lines("m a-bbb", style, {width - 1, 0}), (List{"m", "a-bbb"})) << "a word that fits on a line stays whole";
     const List cut = Lines("mmmmmmmmmmmm", style, {width, 0});
     EXPECT_GT(cut.size(), 1u) << "a word longer than the line is cut";
     style.Wrap = false;
@@ -110,7 +111,7 @@ TEST_F(TextTest, AlignmentPlacesTheTextInItsRoom) {
         EXPECT_NEAR(left / (left + right), expected.x, 0.02) << place;
         EXPECT_NEAR(above / (above + below), expected.y, 0.1) << place;
     }
-    EXPECT_GT(LayOutText("a ", style, room).Caret.x, LayOutText("a", style, room).Caret.x) << "the caret follows blanks";
+    EXPECT_GT(LayOutText("a ", style, room).Caret().x, LayOutText("a", style, room).Caret().x) << "the caret follows blanks";
 }
 
 TEST_F(TextTest, CentredLinesAreAboutEquallyLong) {
