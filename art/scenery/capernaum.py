@@ -3,9 +3,8 @@
 import random
 import sys
 
+from build import jar, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import jar, write
 from forms import arch, ball, lathe, moved, plate, slab, tube
 from palette import CORAL, GOLD, INK, LEATHER, PARCHMENT, PLUM, SAND, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape

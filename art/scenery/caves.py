@@ -3,9 +3,8 @@
 import random
 import sys
 
+from build import write  # first: it names the packages that are missing
 import numpy as np
-
-from build import write
 from forms import ball, lathe, slab, tube
 from palette import GOLD, INK, LEATHER, WOOD, rgb, shade
 

@@ -4,9 +4,8 @@ import math
 import random
 import sys
 
+from build import LEAF_DARK, jar, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import LEAF_DARK, jar, write
 from fixtures import disc
 from forms import arch, ball, lathe, moved, slab, tube
 from palette import CORAL, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade

@@ -4,9 +4,8 @@ import math
 import random
 import sys
 
+from build import LEAF_DARK, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import LEAF_DARK, write
 from forms import ball, lathe, plate, slab, tube
 from palette import BRONZE, CORAL, GOLD, INK, LEAF, LEATHER, PARCHMENT, PLUM, SAND, STEEL, STONE, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape

@@ -7,9 +7,8 @@ import math
 import random
 import sys
 
+from build import write  # first: it names the packages that are missing
 import numpy as np
-
-from build import write
 from fixtures import disc
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 from palette import BRONZE, CORAL, GOLD, INK, LEATHER, LINEN, PARCHMENT, PLUM, SAND, TEAL, WHITE, WOOD, rgb, shade

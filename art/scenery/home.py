@@ -4,9 +4,8 @@ import math
 import random
 import sys
 
+from build import LEAF_DARK, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import LEAF_DARK, write
 from forms import BONE, arch, ball, lathe, moved, plate, slab, tube
 from palette import BRONZE, CORAL, DUSK, GOLD, INK, LEAF, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import surface

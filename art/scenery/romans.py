@@ -3,9 +3,8 @@
 import math
 import sys
 
+from build import LEAF_DARK, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import LEAF_DARK, write
 from forms import arch, ball, lathe, moved, plate, slab, tube
 from palette import CORAL, GOLD, INK, LEAF, LEATHER, STONE, SUN, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape

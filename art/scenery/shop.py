@@ -6,9 +6,8 @@ A good stands on its origin, is about 0.8 high, and looks like its picture in th
 import math
 import sys
 
+from build import write  # first: it names the packages that are missing
 import numpy as np
-
-from build import write
 from fixtures import disc
 from forms import BONE, ball, lathe, moved, plate, slab, tube
 from land import FOAM, WATER

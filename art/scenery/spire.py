@@ -7,10 +7,10 @@ import math
 import random
 import sys
 
-import numpy as np
 from PIL import Image
 
-from build import ASSETS, write
+from build import ASSETS, write  # first: it names the packages that are missing
+import numpy as np
 from forms import BONE, arch, ball, lathe, moved, tube
 from palette import CORAL, GOLD, INK, LEATHER, NIGHT, PARCHMENT, PLUM, STONE, SUN, TEAL, WHITE, mix, rgb, shade
 from shapes import Shape, rigid

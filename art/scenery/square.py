@@ -8,9 +8,8 @@ import math
 import random
 import sys
 
+from build import LEAF_DARK, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import LEAF_DARK, write
 from forms import BONE, ball, lathe, moved, slab, tube
 from palette import CORAL, GOLD, INK, LEATHER, LINEN, PARCHMENT, PLUM, SAND, STONE, SUN, TEAL, WHITE, WOOD, rgb, shade
 from shapes import surface

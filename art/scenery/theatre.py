@@ -6,9 +6,8 @@ The hall's middle line is x = 0, its floor y = 0; the audience looks along +z at
 import math
 import sys
 
+from build import write  # first: it names the packages that are missing
 import numpy as np
-
-from build import write
 from forms import BONE, ball, lathe, moved, plate, slab, tube
 from palette import BRONZE, BRONZE_DARK, CORAL, GOLD, LEATHER, NIGHT, PARCHMENT, PLUM, SAND, SKINS, STEEL, SUN, TEAL, WHITE, WOOD, mix, rgb, shade
 from shapes import Shape, surface

@@ -4,9 +4,8 @@ them. They are built like the trophies, and look like their icons."""
 import math
 import sys
 
+from build import ASSETS, add_mesh, begin, save  # first: it names the packages that are missing
 import numpy as np
-
-from build import ASSETS, add_mesh, begin, save
 from forms import ball, lathe, moved, plate, slab, tube
 from palette import BRONZE, CORAL, GOLD, LEAF, LEATHER, PLUM, SAND, STEEL, STONE, SUN, WHITE, WOOD, mix, shade
 import shapes

@@ -6,9 +6,8 @@ import math
 import re
 import sys
 
+from build import ASSETS, add_mesh, begin, save, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import ASSETS, add_mesh, begin, save, write
 from forms import ball, lathe
 from palette import CORAL, GOLD, LINEN, PARCHMENT, WOOD, shade
 import shapes

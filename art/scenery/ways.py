@@ -3,9 +3,8 @@
 like build.py."""
 import sys
 
+from build import CELL, WALL, write  # first: it names the packages that are missing
 import numpy as np
-
-from build import CELL, WALL, write
 from forms import BONE, ball, slab, tube
 from palette import CORAL, GOLD, LEATHER, PARCHMENT, SAND, STONE, WOOD, mix, shade
 from shapes import surface
