@@ -3,7 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/assets/AssetDatabase.h"
 #include "engine/services/assets/LoadAssetsTask.h"
-#include "engine/services/commerce/CommerceManager.h"
+#include "game/characters/ClothingTasks.h"
 #include "game/data/definitions/ContentJson.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
@@ -47,7 +47,7 @@ std::shared_ptr<Engine::TaskChain> CharacterPackages::GetInitialisationTasks() {
     chain->Add(std::make_shared<Engine::LoadAssetTask>(CharacterListAssetID));
     chain->AddFunctionCallTask([this] { ParseCharacterList(); }, false);
     chain->AddFunctionCallTask([this] { CollateClothes(); }, false);
-    chain->AddFunctionCallTask([this] { BuildClothingProducts(); });
+    chain->AddTaskDelegate([this] { return std::make_shared<BuildClothingProductsTask>(ClothingItems); });
     return chain;
 }
 
@@ -64,12 +64,6 @@ void CharacterPackages::CollateClothes() {
         for (const auto& [bodyPart, items] : package.BodyParts)
             for (const ClothingItem& item : items)
                 if (!ClothingItems.Add(item.ID(), item)) throw std::runtime_error(item.ID() + " is listed twice");
-}
-
-void CharacterPackages::BuildClothingProducts() const {
-    Engine::CommerceManager& catalogue = *AbstractGameManager::Current().CommerceManager;
-    for (const auto& [id, item] : ClothingItems)
-        if (!catalogue.GetProductByID(id)) catalogue.AddClothingProduct(id, item.PartName);
 }
 
 // --- Models ---

@@ -55,7 +55,6 @@ public:
 
 private:
     void ParseCharacterList();
-    void BuildClothingProducts() const;
 };
 
 }  // namespace Game::Home

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/services/commerce/ClothingData.h"
 #include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
 
@@ -51,13 +52,7 @@ struct BodyPartConfig {
     Platform::Color Color = {0, 0, 0, 0};
 };
 
-// An item and its colour, as players store them for a body part.
-struct WornItem {
-    std::string ClothingItemID;  // "ClothesA", "HairB"
-    Platform::Color ClothingColor;
-    BOOST_DESCRIBE_CLASS(WornItem, (), (ClothingItemID, ClothingColor), (), ())
-};
-using WornItems = nlohmann::ordered_map<std::string, WornItem>;  // by body part
+using WornItems = nlohmann::ordered_map<std::string, Engine::ClothingItemConfigModel>;  // by body part
 
 // Dresses a character model: of each body part one mesh is shown, in a colour where the part can be coloured. It works on hidden models,
 // too. Skinned meshes that belong to no body part are never seen.

@@ -1,6 +1,7 @@
 #include "game/characters/ClothingTasks.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/config/Properties.h"
 #include "platform/core/FormatText.h"
 
@@ -16,6 +17,13 @@ const Engine::Endpoints& Paths() {
 }
 
 }  // namespace
+
+void BuildClothingProductsTask::RunTask() {
+    Engine::CommerceManager& catalogue = *GameManager().CommerceManager;
+    for (const auto& [id, item] : clothingItems)
+        if (!catalogue.GetProductByID(id)) catalogue.AddClothingProduct(id, item.PartName);
+    NotifyResult("Built products from clothing items");
+}
 
 GetUserClothesTask::GetUserClothesTask(int userID)
     : WebServiceTask(Platform::FormatText(Paths().UserClothes, {userID})), userID(userID), asking(GameManager().User) {}

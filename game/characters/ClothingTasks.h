@@ -6,11 +6,25 @@
 #include "engine/services/commerce/ClothingData.h"
 #include "engine/services/users/User.h"
 #include "engine/services/web/WebServiceTask.h"
+#include "game/characters/CharacterPackages.h"
 #include "platform/core/OrderedMap.h"
 
 namespace Game::Home {
 
 using Outfit = std::shared_ptr<Engine::ClothingData>;
+
+// Makes a product of every piece of clothing that is none yet.
+class BuildClothingProductsTask : public Engine::AbstractTask<Engine::Data> {
+public:
+    explicit BuildClothingProductsTask(Platform::OrderedMap<std::string, ClothingItem> clothingItems)
+        : clothingItems(std::move(clothingItems)) {}
+
+protected:
+    void RunTask() override;
+
+private:
+    Platform::OrderedMap<std::string, ClothingItem> clothingItems;
+};
 
 // What another player wears; their contact remembers it.
 class GetUserClothesTask : public Engine::WebServiceTask<Outfit> {

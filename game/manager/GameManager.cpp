@@ -182,6 +182,7 @@ void GameManager::OnGameStateEnded(Engine::AbstractGameState* state) {
 
 // Before the start is complete, the list of players may not have been read: an empty one would take its place.
 void GameManager::OnQuit() {
+    AbstractGameManager::OnQuit();
     if (IsInitialised) Save();
 }
 

@@ -143,6 +143,20 @@ void AbstractGameManager::OnGameManagerInitialised() {
 
 // --- Players ---
 
+void AbstractGameManager::OnPaused(bool paused) {
+    Analytics().HandlePause(paused);
+    pauseListeners.Call(paused);
+}
+
+void AbstractGameManager::OnFocus(bool focused) {
+    Analytics().HandleFocus(focused);
+    focusListeners.Call(focused);
+}
+
+void AbstractGameManager::OnQuit() {
+    Analytics().HandleQuit();
+}
+
 AnalyticsClient& AbstractGameManager::Analytics() {
     return AnalyticsClient::Get();
 }

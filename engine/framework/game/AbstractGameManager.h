@@ -122,8 +122,9 @@ public:
     void OnFrame() override { FrameUpdate(); }
     void OnStep() override { FixedStepUpdate(); }
     void OnLate() override { AfterFrameUpdate(); }
-    void OnPaused(bool paused) override { pauseListeners.Call(paused); }
-    void OnFocus(bool focused) override { focusListeners.Call(focused); }
+    void OnPaused(bool paused) override;
+    void OnFocus(bool focused) override;
+    void OnQuit() override;
 
     COMPONENT(AbstractGameManager, Platform::Component, playbackSpeed, StartingGameState)
 

@@ -1,6 +1,10 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "platform/core/Log.h"
+#include "platform/scene/Loop.h"
 
 namespace Engine {
 
@@ -38,6 +42,10 @@ void AnalyticsClient::Report(const char* kind, const std::string& eventName, Ana
     for (const auto& service : Services) service->LogEvent(eventName, sent);
 }
 
+void AnalyticsService::LogEvent(const std::string& eventName, const AnalyticsParameters& parameters) {
+    if (std::ranges::find(ignoredEvents, eventName) == ignoredEvents.end()) HandleLogEvent(eventName, parameters);
+}
+
 void AnalyticsClient::StartSession() {
     if (StartSessionEvent) StartSessionEvent();
 }
@@ -45,19 +53,35 @@ void AnalyticsClient::StopSession() {
     if (StopSessionEvent) StopSessionEvent();
 }
 
+// --- Timers ---
+
 void AnalyticsClient::BeginTimer(const std::string& id, std::function<void(double)> action) {
-    timers[id] = {Platform::DateTime::Now(), std::move(action)};
+    timers[id] = {Platform::Time::Real(), std::move(action)};
 }
 
 void AnalyticsClient::EndTimer(const std::string& id) {
     const double elapsed = GetElapsedTime(id);
     const auto timer = timers.extract(id);
-    if (timer && timer.mapped().Action) timer.mapped().Action(elapsed);
+    if (timer && timer.mapped().Action && !timer.mapped().Suspended) timer.mapped().Action(elapsed);
 }
 
 double AnalyticsClient::GetElapsedTime(const std::string& id) const {
     const auto timer = timers.find(id);
-    return timer == timers.end() ? 0 : static_cast<double>(Platform::DateTime::Now() - timer->second.Start);
+    return timer == timers.end() ? 0 : Platform::Time::Real() - timer->second.Start;
+}
+
+void AnalyticsClient::SuspendTimers() {
+    for (auto& [id, timer] : timers)
+        if (timer.Action && !std::exchange(timer.Suspended, true)) timer.Action(GetElapsedTime(id));
+}
+
+void AnalyticsClient::ResumeTimers() {
+    for (auto& [id, timer] : timers)
+        if (std::exchange(timer.Suspended, false)) timer.Start = Platform::Time::Real();
+}
+
+void AnalyticsClient::HandleQuit() {
+    SuspendTimers();
 }
 
 void SendAnalyticsEventTask::RunTask() {

@@ -8,7 +8,6 @@
 #include <vector>
 
 #include "engine/framework/tasks/TaskChain.h"
-#include "platform/core/DateTime.h"
 
 namespace Engine {
 
@@ -22,6 +21,19 @@ public:
     virtual TaskPointer InitializeAsync() = 0;  // none: ready
     virtual void SetSuperProperty(const AnalyticsParameters& properties) = 0;
     virtual void LogEvent(const std::string& eventName, const AnalyticsParameters& parameters) = 0;
+};
+
+// One that can be told what not to hear of.
+class AnalyticsService : public IAnalyticsService {
+public:
+    void IgnoreEvents(const std::vector<std::string>& names) { ignoredEvents.insert(ignoredEvents.end(), names.begin(), names.end()); }
+    void LogEvent(const std::string& eventName, const AnalyticsParameters& parameters) final;
+
+protected:
+    virtual void HandleLogEvent(const std::string& eventName, const AnalyticsParameters& parameters) = 0;
+
+private:
+    std::vector<std::string> ignoredEvents;
 };
 
 // The one place that features report to. Each report goes to every service at once, and is kept nowhere.
@@ -42,17 +54,23 @@ public:
     void StartSession();
     void StopSession();
 
-    // Named stop-watches, in real time.
+    // Named stop-watches. They stand while the game is in the background: what they have counted is paid out there.
     void BeginTimer(const std::string& id, std::function<void(double seconds)> action = {});
     void EndTimer(const std::string& id);
     double GetElapsedTime(const std::string& id) const;  // seconds; 0 when it does not run
+    void SuspendTimers();
+    void ResumeTimers();
+    void HandleFocus(bool focused) { focused ? ResumeTimers() : SuspendTimers(); }
+    void HandlePause(bool paused) { paused ? SuspendTimers() : ResumeTimers(); }
+    void HandleQuit();
 
 private:
     void Report(const char* kind, const std::string& eventName, AnalyticsPairs& parameters);
 
     struct Timer {
-        Platform::DateTime Start;
+        double Start = 0;
         std::function<void(double)> Action;
+        bool Suspended = false;
     };
     std::map<std::string, Timer> timers;
 };

@@ -6,6 +6,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "platform/core/JsonNode.h"
 #include "platform/resources/Resource.h"
 
 namespace Engine {
@@ -49,9 +50,11 @@ struct Asset {
     std::string ShippedFilepath;
     bool ShippedResource = true;
     std::vector<std::shared_ptr<Platform::Resource>> LoadedObjs;
+    std::shared_ptr<Platform::Resource> Bundle;  // the packed archive that they came from: a scene template with all that it names
 
     const std::string& StringID() const { return AssetID.StringID; }
     std::shared_ptr<Platform::Resource> LoadedObj() const { return LoadedObjs.empty() ? nullptr : LoadedObjs.front(); }
+    void Save(Platform::JsonNode& node) const;  // its name and kind
     void SetLoadedObj(std::shared_ptr<Platform::Resource> object) { LoadedObjs = {std::move(object)}; }
 };
 

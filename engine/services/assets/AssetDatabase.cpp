@@ -8,6 +8,7 @@
 #include "engine/services/assets/LoadShippedAssetTask.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 
 using Platform::JsonNode;
@@ -44,8 +45,9 @@ void AssetDatabase::LoadAsset(const AssetID& assetID, bool useASync, Loaded load
     } else {
         const AssetPointer asset = GetAsset(assetID);
         if (asset->LoadedObj()) return loaded(asset);
-        task = asset->ShippedResource ? LoadTask(std::make_shared<LoadShippedAssetTask>(asset, useASync))
-                                      : std::make_shared<LoadCachedAssetTask>(asset);
+        task = asset->ShippedResource && asset->Type != AssetType::AssetBundle
+                   ? LoadTask(std::make_shared<LoadShippedAssetTask>(asset, useASync))
+                   : std::make_shared<LoadCachedAssetTask>(asset);
         // First of all listeners: the next load starts before the caller hears of this one.
         const auto complete = [this, asset] {
             std::erase(assetsToLoad, asset);
@@ -65,6 +67,16 @@ void AssetDatabase::LoadAsset(const AssetID& assetID, bool useASync, Loaded load
 void AssetDatabase::LoadNextAsset() {
     currentLoadTask = assetsToLoad.empty() ? nullptr : loadAssetTasks.at(assetsToLoad.front()->AssetID);
     if (const LoadTask task = currentLoadTask) task->Execute();
+}
+
+void AssetDatabase::UnloadBundle(const AssetID& assetID) {
+    const AssetPointer asset = GetAsset(assetID);
+    if (std::exchange(asset->Bundle, nullptr)) asset->LoadedObjs.clear();
+}
+
+void AssetDatabase::UnloadAllBundles() {
+    for (const auto& [id, asset] : assets)
+        if (std::exchange(asset->Bundle, nullptr)) asset->LoadedObjs.clear();
 }
 
 void AssetDatabase::ClearLoadedObjects() {
@@ -100,6 +112,17 @@ AssetPointer AssetDatabase::CreateCachedAsset(const AssetID& id, AssetType type,
     constexpr std::string_view SERVER = "{AssetServer}";
     for (std::size_t at; (at = asset->Url.find(SERVER)) != std::string::npos;) asset->Url.replace(at, SERVER.size(), AssetServerURL());
     asset->FileWritePath = file;
+    asset->FileReadPath = "file://" + asset->FileWritePath;
+    return assets[id] = asset;
+}
+
+AssetPointer AssetDatabase::CreateStreamingAsset(const AssetID& id, AssetType type) {
+    if (const auto known = assets.find(id); known != assets.end()) return known->second;
+    auto asset = std::make_shared<Asset>();
+    asset->AssetID = id;
+    asset->Type = type;
+    asset->ShippedResource = false;
+    asset->FileWritePath = Platform::Resources::Get().FindFile(id.StringID);
     asset->FileReadPath = "file://" + asset->FileWritePath;
     return assets[id] = asset;
 }

@@ -23,6 +23,8 @@ public:
     // Of a file in the folder of downloads. In the address "{AssetServer}" stands for the server. An id that leads out of the folder is an
     // error.
     AssetPointer CreateCachedAsset(const AssetID& id, AssetType type, const std::string& url);
+    // Of a file that the game ships, by its path with ending: a packed archive, or what is read while it plays.
+    AssetPointer CreateStreamingAsset(const AssetID& id, AssetType type);
     // Downloads it unless this version is there.
     AssetPointer CreateDownloadAsset(const AssetID& id, AssetType type, const std::string& url, const std::string& version,
                                      Loaded loaded = {}, Failed failed = {});
@@ -42,6 +44,9 @@ public:
     std::vector<std::shared_ptr<Platform::Resource>> GetLoadedObjects(const AssetID& assetID) { return GetAsset(assetID)->LoadedObjs; }
     bool LoadingTask() const { return currentLoadTask != nullptr; }
 
+    // Lets go of a packed archive and of all that came out of it.
+    void UnloadBundle(const AssetID& assetID);
+    void UnloadAllBundles();
     // Lets go of every loaded object; a later load loads again.
     void ClearLoadedObjects();
     // The same for what no controller has asked for that is still there.

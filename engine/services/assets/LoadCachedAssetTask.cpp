@@ -2,6 +2,7 @@
 
 #include "engine/services/web/WWWLoaderTask.h"
 #include "platform/render/Texture.h"
+#include "platform/scene/SceneFile.h"
 
 namespace Engine {
 
@@ -13,6 +14,7 @@ void LoadCachedAssetTask::RunTask() {
 
 void LoadCachedAssetTask::Complete(const std::shared_ptr<Platform::UrlLoader>& loader) {
     if (asset->Type == AssetType::Texture) asset->SetLoadedObj(loader->As<Platform::Texture>());
+    if (asset->Type == AssetType::AssetBundle) asset->SetLoadedObj(asset->Bundle = loader->As<Platform::Template>());
     NotifyResult(asset->FileReadPath, asset);
 }
 

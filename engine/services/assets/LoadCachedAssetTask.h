@@ -9,7 +9,8 @@ class UrlLoader;
 
 namespace Engine {
 
-// Reads a downloaded copy; the asset database makes it. Pictures become objects, other kinds are only known to be there.
+// Reads a downloaded copy; the asset database makes it. Pictures and packed archives become objects, other kinds are only known to be
+// there.
 class LoadCachedAssetTask : public AbstractTask<AssetPointer> {
 public:
     explicit LoadCachedAssetTask(AssetPointer asset) : asset(std::move(asset)) {}

@@ -15,6 +15,11 @@ constexpr const char* EMPTY = "{\r\n\t\"Assets\":[\r\n\t\t\r\n\t]\r\n}";
 
 }  // namespace
 
+void Asset::Save(JsonNode& node) const {
+    node.Set("StringID", StringID());
+    node.Set("Type", boost::describe::enum_to_string(Type, "Unknown"));
+}
+
 void LocalAssetManifest::LoadManifest() {
     root = JsonNode::Object({{"Assets", JsonNode::Array()}});
     if (!std::filesystem::exists(AssetManifestPath))
@@ -39,10 +44,11 @@ std::optional<std::string> LocalAssetManifest::GetVersion(const std::string& str
 
 void LocalAssetManifest::SaveAsset(const Asset& asset) {
     DeleteAsset(asset);
-    root.Find("Assets")->Add(JsonNode::Object({{"StringID", asset.StringID()},
-                                               {"Type", boost::describe::enum_to_string(asset.Type, "Unknown")},
-                                               {"URL", asset.Url},
-                                               {"Version", asset.Version}}));
+    JsonNode entry = JsonNode::Object();
+    asset.Save(entry);
+    entry.Set("URL", asset.Url);
+    entry.Set("Version", asset.Version);
+    root.Find("Assets")->Add(std::move(entry));
     Files::WriteText(AssetManifestPath, root.ToText());
 }
 

@@ -9,12 +9,20 @@
 
 namespace Engine {
 
+// The same as authored in a canvas: a choice of the first avatars.
+struct ClothingItemConfigModel {
+    std::string ClothingItemID;     // "ClothesA", "HairB"
+    Platform::Color ClothingColor;  // white
+    BOOST_DESCRIBE_CLASS(ClothingItemConfigModel, (), (ClothingItemID, ClothingColor), (), ())
+};
+
 // A wearable item and its colour.
 class ClothingItemConfig : public BasePersistable {
 public:
     ClothingItemConfig() = default;
     ClothingItemConfig(std::string clothingItemID, Platform::Color clothingColor)
         : ClothingItemID(std::move(clothingItemID)), ClothingColor(clothingColor) {}
+    ClothingItemConfig(const ClothingItemConfigModel& model) : ClothingItemConfig(model.ClothingItemID, model.ClothingColor) {}
 
     std::string ClothingItemID;
     Platform::Color ClothingColor;

@@ -11,9 +11,13 @@ void PermissionsController::CheckWebcamPermission(Answer webCamValid, bool force
     canUseWebCam = PermissionState::UNASSIGNED;
     Platform::Cameras::Get().RequestPermission([webCamValid](bool allowed) {
         canUseWebCam = allowed ? PermissionState::ENABLED : PermissionState::DISABLED;
-        if (GetCameraDevices().empty()) canUseWebCam = PermissionState::DISABLED;
-        webCamValid(WebcamConfirmedEnabled());
+        ActionWebcamPermission(webCamValid);
     });
+}
+
+void PermissionsController::ActionWebcamPermission(const Answer& webCamValid) {
+    if (GetCameraDevices().empty()) canUseWebCam = PermissionState::DISABLED;
+    webCamValid(WebcamConfirmedEnabled());
 }
 
 std::vector<std::shared_ptr<Platform::CameraDevice>> PermissionsController::GetCameraDevices() {

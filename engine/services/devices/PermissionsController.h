@@ -16,8 +16,9 @@ public:
     enum class PermissionState { UNASSIGNED, ENABLED, DISABLED };
 
     static bool WebcamConfirmedEnabled() { return canUseWebCam == PermissionState::ENABLED; }
-    // Forced, it asks again even when it knows. Leave without a camera counts as none.
+    // Forced, it asks again even when it knows.
     static void CheckWebcamPermission(Answer webCamValid, bool forceCheck);
+    static void ActionWebcamPermission(const Answer& webCamValid);                   // leave without a camera counts as none
     static std::vector<std::shared_ptr<Platform::CameraDevice>> GetCameraDevices();  // none without leave
 
     // Asks a public page, which is no part of the web service.

@@ -3,6 +3,7 @@
 #include <map>
 #include <string>
 
+#include "engine/services/assets/Asset.h"
 #include "engine/services/localisation/LocalisationGroup.h"
 
 namespace Engine {
@@ -66,6 +67,7 @@ public:
     std::string LocalisationID;
 
     const std::string& Value() const;
+    AssetID LocalisationFileAssetID() const { return LocalisationFile; }
 
 private:
     mutable Language cachedLanguage = Language::English;

@@ -6,24 +6,29 @@
 #include <set>
 
 #include "engine/services/localisation/Localisation.h"
+#include "engine/services/localisation/LocalisationDatabase.h"
 #include "platform/core/Files.h"
-#include "platform/database/Database.h"
+#include "platform/core/Log.h"
+#include "platform/database/SqliteService.h"
 #include "platform/resources/Resources.h"
 #include "platform/sound/SoundClip.h"
 
 namespace Engine::LocalisationHelpers {
 namespace {
 
+using LocalisationDatabase::Field;
+
 struct Column {
     Language In;
-    const char* Name;
+    Field Of;
     const char* ServerCode;
 };
 // In the order in which a row's texts are added, which is that of the language switch.
-constexpr std::array COLUMNS = {Column{Language::English, "English", "en"}, Column{Language::Welsh, "Welsh", "cy"},
-                                Column{Language::Albanian, "Albanian", "sq"}, Column{Language::Serbian, "Serbian", "sr"},
-                                Column{Language::BrazilianPortuguese, "Portuguese_Brazil", "pt"}};
+constexpr std::array COLUMNS = {Column{Language::English, Field::English, "en"}, Column{Language::Welsh, Field::Welsh, "cy"},
+                                Column{Language::Albanian, Field::Albanian, "sq"}, Column{Language::Serbian, Field::Serbian, "sr"},
+                                Column{Language::BrazilianPortuguese, Field::BrazilianPortuguese, "pt"}};
 
+std::set<std::string> requestedTranlations;
 std::string localisationLogText;
 
 }  // namespace
@@ -33,12 +38,13 @@ std::string LanguageName() {
 }
 
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete) {
-    std::vector<std::string> columns = {"localisationid", "grpid"};
-    for (const Column& column : COLUMNS) columns.emplace_back(column.Name);
+    using namespace LocalisationDatabase;
+    std::vector<std::string> columns = {GetFieldName(Field::LocalisationId), GetFieldName(Field::GroupId)};
+    for (const Column& column : COLUMNS) columns.push_back(GetFieldName(column.Of));
     constexpr const char* TEXTS = "WorldDefinition.s3db";
     const std::filesystem::path copy = Platform::Files::Get().DataFolder / TEXTS;
-    const Platform::Database database(std::filesystem::exists(copy) ? copy : Platform::Resources::Get().FindFile(TEXTS));
-    for (const auto& row : database.Select("world_definition", columns))
+    const Platform::SqliteService database(std::filesystem::exists(copy) ? copy : Platform::Resources::Get().FindFile(TEXTS));
+    for (const auto& row : database.Select(WORLD_DEFINITION_TABLE, columns))
         for (std::size_t i = 0; i < COLUMNS.size(); ++i) Localisation::Get().AddLocalisedData(COLUMNS[i].In, row[0], row[i + 2], row[1]);
     if (onLoadComplete) onLoadComplete();
 }
@@ -60,6 +66,7 @@ bool CheckTextIsLocalisationId(const std::string& text) {
 
 std::string GetTranslationFromStoredText(const std::string& data) {
     if (!CheckTextIsLocalisationId(data)) return data;
+    if (!requestedTranlations.insert(data).second) Platform::Log::Warning("DUPLICATE LOCALISATION REQUEST: " + data);
     const std::size_t comma = std::min(data.find(','), data.size());
     const std::string group = data.substr(std::min(comma + 1, data.size()));
     return Localisation::Get().GetTranslation(data.substr(0, comma), group.substr(0, group.find(',')));

@@ -11,30 +11,30 @@ void LocalisedText::OnCreated() {
     RefreshText();
 }
 
-void LocalisedText::SetLocalisedTextID(std::string id, Values values) {
+void LocalisedWords::SetLocalisedTextID(std::string id, Values values) {
     localisedTextID = std::move(id);
     SetFormatValues(std::move(values));
 }
 
-void LocalisedText::SetLocalisationGroup(std::string group) {
+void LocalisedWords::SetLocalisationGroup(std::string group) {
     localisationGroup = std::move(group);
     RefreshText();
 }
 
-void LocalisedText::SetLocalisedTextIDAndGroup(std::string id, std::string group, Values values) {
+void LocalisedWords::SetLocalisedTextIDAndGroup(std::string id, std::string group, Values values) {
     localisationGroup = std::move(group);
     SetLocalisedTextID(std::move(id), std::move(values));
 }
 
-void LocalisedText::SetFormatValues(Values values) {
+void LocalisedWords::SetFormatValues(Values values) {
     formatValues = std::move(values);
     RefreshText();
 }
 
-void LocalisedText::RefreshText() {
+void LocalisedWords::RefreshText() {
     if (localisedTextID.empty()) return;
-    text = Localisation::Get().GetTranslation(localisedTextID, localisationGroup);
-    if (!formatValues.empty()) text = Platform::FormatText(text, formatValues);
+    const std::string words = Localisation::Get().GetTranslation(localisedTextID, localisationGroup);
+    ShowWords(formatValues.empty() ? words : Platform::FormatText(words, formatValues));
 }
 
 }  // namespace Engine

@@ -9,14 +9,16 @@
 
 namespace Engine {
 
-// A label that shows a text of the localisation, by its id. Canvas files set "localisedTextID". It does not hear of a change of the
-// language: whoever changes that refreshes the labels.
-class LocalisedText : public Platform::Text {
+// A text of the localisation, by its id, and what is filled into it. It does not hear of a change of the language: whoever changes that
+// refreshes the texts.
+class LocalisedWords {
 public:
     using Values = std::vector<Platform::FormatValue>;  // for {0}, {1} … of the text
 
-    std::string localisedTextID;    // empty: the label keeps the text that it has
+    std::string localisedTextID;    // empty: what is shown stays as it is
     std::string localisationGroup;  // empty: the main group
+
+    virtual ~LocalisedWords() = default;
 
     void SetLocalisedTextID(std::string id, Values values = {});
     void SetLocalisationGroup(std::string group);
@@ -25,12 +27,21 @@ public:
     void Localise(const LocalisationLookupQuery& query) { SetLocalisedTextIDAndGroup(query.LocalisationId, query.GroupId); }
     void RefreshText();
 
+private:
+    virtual void ShowWords(std::string words) = 0;
+
+    Values formatValues;
+};
+
+// A label that shows them. Canvas files set "localisedTextID".
+class LocalisedText : public Platform::Text, public LocalisedWords {
+public:
     void OnCreated() override;
 
     COMPONENT(LocalisedText, Platform::Text, localisedTextID, localisationGroup)
 
 private:
-    Values formatValues;
+    void ShowWords(std::string words) override { text = std::move(words); }
 };
 
 }  // namespace Engine

@@ -8,6 +8,7 @@
 
 namespace Engine {
 
+REGISTER_COMPONENT(TextLocaliser)
 REGISTER_COMPONENT(ImageLocaliser)
 REGISTER_COMPONENT(LocalisedBestFit)
 

@@ -4,10 +4,23 @@
 #include <vector>
 
 #include "engine/services/localisation/Language.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Image.h"
 
-// What else of a screen depends on the language, besides its words: see LocalisedText. Both look once, when the screen is made or shown.
+// What of a screen depends on the language, besides its labels: see LocalisedText. All look once, when the screen is made or shown.
 namespace Engine {
+
+// Words for a label that stands elsewhere.
+class TextLocaliser : public Platform::Component, public LocalisedWords {
+public:
+    Platform::Ref<Platform::Text> textToLocalise;
+
+    void OnCreated() override { RefreshText(); }
+    COMPONENT(TextLocaliser, Platform::Component, localisedTextID, localisationGroup, textToLocalise)
+
+private:
+    void ShowWords(std::string words) override { textToLocalise->text = std::move(words); }
+};
 
 // Shows the picture imageBasePath/imageName_English, or that of another language. Where there is none, the image keeps its own.
 class ImageLocaliser : public Platform::Component {

@@ -6,28 +6,52 @@
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
+#include "platform/core/FormatText.h"
 #include "platform/core/Log.h"
 #include "platform/scene/Scenes.h"
 
 namespace Game {
 
-BuyProductsTask::BuyProductsTask(std::vector<ProductPointer> products, int quantity) : products(std::move(products)), quantity(quantity) {
-    if (quantity < 1) throw std::invalid_argument("qty cannot be less than 1");
+BuyProductTask::BuyProductTask(ProductPointer product, int qty) : product(std::move(product)), qty(qty) {
+    if (qty < 1) throw std::invalid_argument("qty cannot be less than 1");
+}
+
+void BuyProductTask::RunTask() {
+    Game::GameManager& manager = Game::GameManager::Current();
+    const int cost = product->Price * qty;
+    if (!manager.User->Wallet.AttemptTransaction(cost)) {
+        const std::string message = Platform::FormatText("Not enough currency to buy {0} x {1}. Requires {2}", {qty, product->Name, cost});
+        return NotifyFault(message, message);
+    }
+    manager.InventoryManager->AddItems(product->ID, qty, true);
+    NotifyResult(Platform::FormatText("Bought {0} x {1} for {2}", {qty, product->Name, cost}), product);
+}
+
+BuyProductsTask::BuyProductsTask(std::vector<ProductPointer> products, int quantity)
+    : BuyProductsTask(products, std::vector<int>(products.size(), quantity)) {}
+
+BuyProductsTask::BuyProductsTask(std::vector<ProductPointer> given, std::vector<int> quantities)
+    : products(std::move(given)), quantities(std::move(quantities)) {
+    if (products.size() != this->quantities.size())
+        throw std::invalid_argument("Products list and quantities list cannot be different in length");
+    for (const int quantity : this->quantities)
+        if (quantity < 1) throw std::invalid_argument("qty cannot be less than 1");
 }
 
 void BuyProductsTask::RunTask() {
-    int cost = 0;
-    for (const ProductPointer& product : products) cost += product->Price * quantity;
+    int cost = 0, count = 0;
+    for (std::size_t i = 0; i < products.size(); ++i) {
+        cost += products[i]->Price * quantities[i];
+        count += quantities[i];
+    }
     Game::GameManager& manager = Game::GameManager::Current();
-    if (!manager.User->Wallet.CanAfford(cost)) {
+    if (!manager.User->Wallet.AttemptTransaction(cost)) {
         const std::string message = "Not enough currency to the given products. Requires " + std::to_string(cost);
         return NotifyFault(message, message);
     }
-    manager.User->Wallet.RemoveCurrency(cost);
-    for (const ProductPointer& product : products) manager.InventoryManager->AddItems(product->ID, quantity, false);
+    for (std::size_t i = 0; i < products.size(); ++i) manager.InventoryManager->AddItems(products[i]->ID, quantities[i], false);
     manager.Save();
-    NotifyResult("Bought a total of " + std::to_string(products.size() * quantity) + " products for a total of " + std::to_string(cost),
-                 products);
+    NotifyResult("Bought a total of " + std::to_string(count) + " products for a total of " + std::to_string(cost), products);
 }
 
 void BuildContentProductsTask::RunTask() {

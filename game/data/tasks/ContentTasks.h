@@ -10,17 +10,31 @@ namespace Game {
 
 using ProductPointer = std::shared_ptr<Engine::Product>;
 
-// Pays for products and puts them into the player's inventory: all of them, or none when the wallet holds too little.
+// Pays for a product and puts it into the player's inventory, so many times.
+class BuyProductTask : public Engine::AbstractTask<ProductPointer> {
+public:
+    explicit BuyProductTask(ProductPointer product, int qty = 1);
+
+protected:
+    void RunTask() override;
+
+private:
+    ProductPointer product;
+    int qty;
+};
+
+// The same for several: all of them, or none when the wallet holds too little.
 class BuyProductsTask : public Engine::AbstractTask<std::vector<ProductPointer>> {
 public:
     explicit BuyProductsTask(std::vector<ProductPointer> products, int quantity = 1);
+    BuyProductsTask(std::vector<ProductPointer> products, std::vector<int> quantities);  // one a product
 
 protected:
     void RunTask() override;
 
 private:
     std::vector<ProductPointer> products;
-    int quantity;
+    std::vector<int> quantities;
 };
 
 // Makes a product of every content item, so that players can own it.

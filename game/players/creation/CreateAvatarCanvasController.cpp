@@ -14,10 +14,6 @@ namespace {
 namespace Events = Engine::AnalyticEvents;
 using Engine::AnalyticsHelper::AnalyticEvent;
 
-Engine::ClothingItemConfig ItemOf(const Home::WornItem& item) {
-    return {item.ClothingItemID, item.ClothingColor};
-}
-
 }  // namespace
 
 // --- Initialisation ---
@@ -94,10 +90,10 @@ void CreateAvatarCanvasController::HandleNextButtonClicked() {
                   {{Events::FIRST_SESSION, users.AppUseCount == 1 && users.KnownUsers.empty() ? "True" : "False"}});
     AvatarSelection selection;
     selection.CharacterID = chosenCharacter->character->CharacterID;
-    selection.Body = ItemOf(chosenCharacter->bodyConfig);
-    selection.Clothes = ItemOf(chosenCharacter->clothesConfig);
-    selection.Head = ItemOf(chosenCharacter->headConfig);
-    selection.Hair = ItemOf(chosenCharacter->hairConfig);
+    selection.Body = chosenCharacter->bodyConfig;
+    selection.Clothes = chosenCharacter->clothesConfig;
+    selection.Head = chosenCharacter->headConfig;
+    selection.Hair = chosenCharacter->hairConfig;
     Engine::AnalyticsClient::Get().LogEvent(
         Events::AVATAR_SELECTION,
         {{Events::AVATAR_ID, selection.CharacterID}, {Events::AVATAR_GENDER, chosenCharacter->gender == "m" ? "m" : "f"}});

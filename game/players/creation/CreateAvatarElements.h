@@ -16,7 +16,7 @@ class CharacterButton : public Platform::Component {
 public:
     Platform::Ref<Home::CharacterVisuals> character;  // the model that it shows; set by the screen
     std::string gender;                               // "m" for a boy
-    Home::WornItem bodyConfig, clothesConfig, headConfig, hairConfig;
+    Engine::ClothingItemConfigModel bodyConfig, clothesConfig, headConfig, hairConfig;
     Platform::Ref<Platform::Button> button;
     Platform::Ref<Platform::Object> tick;
     Platform::Ref<Platform::RawImage> portrait;

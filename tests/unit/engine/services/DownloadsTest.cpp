@@ -7,6 +7,7 @@
 #include "game/start/VORNAssetDatabase.h"
 #include "platform/core/Files.h"
 #include "platform/render/PictureFile.h"
+#include "platform/scene/SceneFile.h"
 #include "support/TinyGame.h"
 #include "support/WebServer.h"
 
@@ -102,6 +103,16 @@ TEST_F(Downloads, WhatIsNewInTheListIsFetchedOnce) {
     FetchList();
     EXPECT_EQ(fetched, 1);
     EXPECT_FALSE(std::filesystem::exists(folder / "data/Downloads/hat.png"));
+}
+
+TEST_F(Downloads, AnArchiveGoesWithAllThatCameOutOfIt) {
+    Write("Packed/Hat.template", R"({ "name": "Hat", "children": [{ "name": "Feather" }] })");
+    const AssetPointer hat = database->CreateStreamingAsset("Packed/Hat.template", AssetType::AssetBundle);
+    database->LoadAsset("Packed/Hat.template");
+    ASSERT_TRUE(FramesUntil([&] { return hat->Bundle != nullptr; }));
+    EXPECT_TRUE(std::dynamic_pointer_cast<Platform::Template>(hat->LoadedObj())->Root().Find("Feather"));
+    database->UnloadAllBundles();
+    EXPECT_FALSE(hat->LoadedObj());
 }
 
 TEST_F(Downloads, PicturesOfPosts) {

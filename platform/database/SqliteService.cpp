@@ -1,4 +1,4 @@
-#include "platform/database/Database.h"
+#include "platform/database/SqliteService.h"
 
 #include <sqlite3.h>
 
@@ -14,17 +14,21 @@ std::string Quoted(const std::string& name) {
     return quoted + '"';
 }
 
-std::string Statement(const std::string& table, const std::vector<std::string>& columns) {
-    std::string statement = "SELECT ";
-    for (const std::string& column : columns) statement += (&column == &columns.front() ? "" : ", ") + Quoted(column);
-    return statement + " FROM " + Quoted(table);
-}
-
 }  // namespace
 
-std::vector<Database::Row> Database::Select(const std::string& table, const std::vector<std::string>& columns) const {
+std::vector<SqliteService::Row> SqliteService::Select(const std::string& table, const std::vector<std::string>& fields) const {
+    std::string statement = "SELECT ";
+    for (const std::string& field : fields) statement += (&field == &fields.front() ? "" : ", ") + Quoted(field);
+    return Run(statement + " FROM " + Quoted(table), SQLITE_OPEN_READONLY);
+}
+
+void SqliteService::ExecuteQuery(const std::string& query) const {
+    Run(query, SQLITE_OPEN_READWRITE);
+}
+
+std::vector<SqliteService::Row> SqliteService::Run(const std::string& text, int access) const {
     sqlite3* opened = nullptr;
-    const int result = sqlite3_open_v2(file.c_str(), &opened, SQLITE_OPEN_READONLY, nullptr);
+    const int result = sqlite3_open_v2(file.c_str(), &opened, access, nullptr);
     const std::unique_ptr<sqlite3, int (*)(sqlite3*)> connection(opened, sqlite3_close);
     const auto check = [&](bool fine) {
         if (!fine) throw std::runtime_error(file.string() + ": " + sqlite3_errmsg(opened));
@@ -33,7 +37,7 @@ std::vector<Database::Row> Database::Select(const std::string& table, const std:
     sqlite3_db_config(opened, SQLITE_DBCONFIG_DQS_DML, 0, nullptr);  // else an unknown column reads as its own name
 
     sqlite3_stmt* prepared = nullptr;
-    check(sqlite3_prepare_v2(opened, Statement(table, columns).c_str(), -1, &prepared, nullptr) == SQLITE_OK);
+    check(sqlite3_prepare_v2(opened, text.c_str(), -1, &prepared, nullptr) == SQLITE_OK);
     const std::unique_ptr<sqlite3_stmt, int (*)(sqlite3_stmt*)> statement(prepared, sqlite3_finalize);
 
     std::vector<Row> rows;

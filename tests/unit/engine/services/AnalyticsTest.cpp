@@ -1,0 +1,52 @@
+// What is reported to those who listen, and the stop-watches.
+#include "engine/services/analytics/AnalyticsClient.h"
+#include "support/TinyWorld.h"
+
+using namespace Engine;
+
+namespace {
+
+class Listener : public AnalyticsService {
+public:
+    std::vector<std::string> Heard;
+
+    TaskPointer InitializeAsync() override { return nullptr; }
+    void SetSuperProperty(const AnalyticsParameters&) override {}
+
+protected:
+    void HandleLogEvent(const std::string& eventName, const AnalyticsParameters&) override { Heard.push_back(eventName); }
+};
+
+class AnalyticsTest : public TinyWorld {
+protected:
+    AnalyticsTest() { Runtime(); }
+    AnalyticsClient client;
+};
+
+}  // namespace
+
+TEST_F(AnalyticsTest, AServiceHearsOnlyWhatItWants) {
+    const auto listener = std::make_shared<Listener>();
+    client.Services.push_back(listener);
+    listener->IgnoreEvents({"noise"});
+    for (const char* event : {"one", "noise", "two"}) client.LogEvent(event);
+    EXPECT_EQ(listener->Heard, (std::vector<std::string>{"one", "two"}));
+}
+
+TEST_F(AnalyticsTest, TimersPayOutAndStandWhileTheGameIsInTheBackground) {
+    std::vector<double> paid;
+    client.BeginTimer("story", [&](double seconds) { paid.push_back(seconds); });
+    Frames(30);
+    client.HandleFocus(false);
+    client.HandlePause(true);
+    Frames(600);
+    client.HandlePause(false);
+    client.HandleFocus(true);
+    Frames(60);
+    client.EndTimer("story");
+    ASSERT_EQ(paid.size(), 2u);
+    EXPECT_NEAR(paid[0], 0.5, 0.05);
+    EXPECT_NEAR(paid[1], 1, 0.05);
+    client.EndTimer("story");
+    EXPECT_EQ(paid.size(), 2u);
+}
