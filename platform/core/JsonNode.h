@@ -52,6 +52,7 @@ public:
     explicit operator bool() const { return type != Type::None; }
     bool IsArray() const { return type == Type::Array; }
     bool IsObject() const { return type == Type::Object; }
+    bool IsNull() const { return type == Type::Literal && text == "null"; }
 
     // What a text or literal says; 0, false and "" where it says nothing of the kind.
     const std::string& Text() const { return text; }

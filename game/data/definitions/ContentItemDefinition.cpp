@@ -1,5 +1,8 @@
 #include "game/data/definitions/ContentItemDefinition.h"
 
+#include <utility>
+
+#include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/definitions/ContentJson.h"
 
@@ -21,8 +24,43 @@ void AbstractContentItemDefinition::Take(const ContentConfig& config) {
     if (!date.empty()) ReleaseDate = Platform::DateTime::Parse(date).value_or(Platform::DateTime::Now());
 }
 
+Engine::TaskPointer AbstractContentItemDefinition::GetLoadTasks() {
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
+    chain->Add(CreateLoadAssetTask(ConfigAssetID(), [this](const Engine::AssetPointer& config) { ConfigAsset = config; }));
+    return chain;
+}
+
+Engine::TaskPointer AbstractContentItemDefinition::GetLocaliseDescriptorTask() {
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
+    chain->AddFunctionCallTask([this] {
+        if (LoadedLocalisationDescription) return;
+        Engine::Localisation::Get().AddLocalisedData(LocalisedDescriptorFilePath(), LocalisedDescriptorFilePath());
+        LoadedLocalisationDescription = true;
+    });
+    return chain;
+}
+
 Engine::TaskPointer AbstractContentItemDefinition::GetLoadAndParseConfigTask() {
-    return ContentJson::LoadTask(ConfigAssetID(), [this](const Platform::JsonNode& config) { ParseConfig(config); });
+    auto chain = std::make_shared<Engine::TaskChain>(nullptr);
+    chain->Add(GetLoadTasks());
+    chain->AddFunctionCallTask([this] {
+        if (const Engine::AssetPointer config = std::exchange(ConfigAsset, nullptr); ContentJson::IsText(*config))
+            ContentJson::At(config->StringID(), [&] { ParseConfig(ContentJson::Parse(*config)); });
+    });
+    return chain;
+}
+
+std::vector<std::string> AbstractContentItemDefinition::ParseStringList(const Platform::JsonNode& list) {
+    std::vector<std::string> texts;
+    for (const Platform::JsonNode& item : list.Items()) texts.push_back(item.Text());
+    return texts;
+}
+
+Engine::TaskPointer AbstractContentItemDefinition::CreateLoadAssetTask(const Engine::AssetID& assetID,
+                                                                       std::function<void(const Engine::AssetPointer&)> onResult) {
+    const auto load = std::make_shared<Engine::LoadAssetTask>(assetID, false);
+    if (onResult) load->OnResult += std::move(onResult);
+    return load;
 }
 
 Platform::Color ColorCustomizationDefinition::NormalizedColor() const {

@@ -1,9 +1,11 @@
 #pragma once
 
 #include <boost/describe/class.hpp>
+#include <functional>
 #include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/framework/tasks/ITask.h"
 #include "engine/services/assets/Asset.h"
@@ -36,18 +38,32 @@ public:
     Engine::LocalisedString Name, Description;
     std::optional<std::string> ParentContentID;  // the content that it belongs to
     Platform::DateTime ReleaseDate;              // given only on days after it
+    Engine::AssetPointer ConfigAsset;            // of GetLoadTasks
+    bool LoadedLocalisationDescription = false;  // from a file of its own
 
     virtual std::string ContentType() const = 0;
+    // Loads the config, and leaves it unread.
+    virtual Engine::TaskPointer GetLoadTasks();
+    // Name and description from a resource, where the database of texts lacks them.
+    virtual Engine::TaskPointer GetLocaliseDescriptorTask();
     // Reads the item's config; none when it has none.
     virtual Engine::TaskPointer GetLoadConfigTask() { return nullptr; }
     virtual void ParseConfig(const Platform::JsonNode& node);
+    void ParseJSonConfig(const Platform::JsonNode& node) { ParseConfig(node); }  // one that stands within a list
 
     Engine::AssetID ConfigAssetID() const { return Path + "_Config"; }
     std::string LocalisedDescriptorFilePath() const { return Path + "_Descriptor"; }
+    Engine::AssetID LocalisedDescriptorFileAssetID() const { return LocalisedDescriptorFilePath(); }
     std::string LocalisedContentFilePath() const { return Path + "_Content"; }
+    Engine::AssetID LocalisedContentAssetID() const { return LocalisedContentFilePath(); }
+
+    void SetParentContentID(std::string parentID) { ParentContentID = std::move(parentID); }
 
 protected:
-    Engine::TaskPointer GetLoadAndParseConfigTask();
+    Engine::TaskPointer GetLoadAndParseConfigTask();  // a config that is no text leaves the item as it is
+    static std::vector<std::string> ParseStringList(const Platform::JsonNode& list);
+    static Engine::TaskPointer CreateLoadAssetTask(const Engine::AssetID& assetID,
+                                                   std::function<void(const Engine::AssetPointer&)> onResult);
     void Take(const ContentConfig& config);
 };
 

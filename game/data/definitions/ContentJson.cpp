@@ -12,6 +12,10 @@ using Platform::JsonNode;
 
 namespace Game {
 
+bool ContentJson::IsText(const Engine::Asset& asset) {
+    return std::dynamic_pointer_cast<Platform::TextAsset>(asset.LoadedObj()) != nullptr;
+}
+
 JsonNode ContentJson::Parse(const Engine::Asset& asset) {
     const auto text = std::dynamic_pointer_cast<Platform::TextAsset>(asset.LoadedObj());
     if (!text) throw std::runtime_error(asset.StringID() + " is no text");

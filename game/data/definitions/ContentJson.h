@@ -21,8 +21,8 @@
 #include "platform/core/OrderedMap.h"
 
 // Reads content files into records. The members of a record are the keys of the file. To players an unknown key means nothing, and a
-// missing one an empty text or list, 0 or false; only a choice among names must be there. Tests are strict: an unknown key is an error, and
-// so is a missing one, unless its member is std::optional.
+// missing or misshapen one an empty text or list, 0 or false; only a choice among names must be there. Tests are strict: an unknown key is
+// an error, and so is a missing one, unless its member is std::optional.
 //
 //     struct ObjectiveDef {
 //         std::string id;
@@ -62,8 +62,8 @@ public:
     template <Platform::NumberType T>
     static void Fill(T& out, const JsonNode& node) {
         const auto number = Platform::ParseNumber<T>(node.Text());
-        if (!number) throw std::runtime_error("\"" + node.Text() + "\" is no " + (std::integral<T> ? "whole number" : "number"));
-        out = *number;
+        if (!number) Complain("\"" + node.Text() + "\" is no " + (std::integral<T> ? "whole number" : "number"), IsStrict);
+        out = number.value_or(T());
     }
     template <class T>
     static void Fill(std::optional<T>& out, const JsonNode& node) {
@@ -76,7 +76,7 @@ public:
     }
     template <class T>
     static void Fill(std::vector<T>& out, const JsonNode& node) {
-        if (!node.IsArray()) throw std::runtime_error("expected a list");
+        if (!node.IsArray()) Complain("expected a list", IsStrict);
         for (const JsonNode& item : node.Items()) At(std::to_string(out.size() + 1), [&] { Fill(out.emplace_back(), item); });
     }
     template <class T, std::size_t COUNT>
@@ -100,15 +100,17 @@ public:
         }
     }
 
-private:
+    // Throws, or logs it, once.
     static void Complain(const std::string& fault, bool isError);
 
+private:
     template <class Record>
     static void FillRecord(Record& out, const JsonNode& node) {
         using namespace boost::describe;
         using Members = describe_members<Record, mod_public | mod_inherited>;
         if (!node.IsObject()) throw std::runtime_error("expected {…}");
         for (const auto& [key, value] : node.Members()) {
+            if (value.IsNull()) continue;
             bool known = false;
             boost::mp11::mp_for_each<Members>([&, &key = key, &value = value](auto member) {
                 if (key != member.name) return;
@@ -119,7 +121,7 @@ private:
         }
         boost::mp11::mp_for_each<Members>([&](auto member) {
             using Member = std::remove_cvref_t<decltype(out.*member.pointer)>;
-            if (!MAY_LACK<Member> && !node[member.name])
+            if (const JsonNode& value = node[member.name]; !MAY_LACK<Member> && (!value || value.IsNull()))
                 Complain("there is no \"" + std::string(member.name) + "\"", IsStrict || std::is_enum_v<Member>);
         });
     }
@@ -141,6 +143,7 @@ T ReadFile(const std::string& path) {
     return content;
 }
 
+bool IsText(const Engine::Asset& asset);
 // The content of a loaded text resource. Faults name its path.
 JsonNode Parse(const Engine::Asset& asset);
 

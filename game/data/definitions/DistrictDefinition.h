@@ -32,6 +32,7 @@ public:
 
     std::string ID;
     Engine::AssetID DescriptorAssetID;
+    Engine::AssetPointer DescriptorAsset;
     std::string Name, Description;
     std::string ScenePath;
     std::vector<CitizenDialogueGroup> CitizenDialogue;
@@ -39,13 +40,15 @@ public:
     int Friends = 0;  // how likely a citizen is a friend of the player
     int GenerousCitizensAmount = 0;
     int MainQuestsCount = 0, SideQuestsCount = 0;
+    bool IsUnlockable = false;
+    int UnlockCost = 0;                                                         // firebugs
     Platform::OrderedMap<std::string, std::vector<Game::QuestInfo>> QuestInfo;  // by the name of who has them
 
     bool HasQuests() const { return MainQuestsCount + SideQuestsCount > 0; }
     std::vector<std::string> GetSpeechPhrases(float darkness) const;
 
     std::shared_ptr<Engine::TaskChain> GetLoadTasks();
-    void LoadDistrict(const Platform::JsonNode& file);
+    void LoadDistrict();  // from its descriptor
 };
 
 class CityDefinition {
@@ -54,10 +57,14 @@ public:
 
     std::string Name;
     Engine::AssetID DescriptorAssetID;
+    Engine::AssetPointer DescriptorAsset;
     Platform::OrderedMap<std::string, std::shared_ptr<DistrictDefinition>> Districts;  // by id
+
+    int NumDistricts() const { return static_cast<int>(Districts.Size()); }
 
     // Its descriptor, then its districts.
     std::shared_ptr<Engine::TaskChain> GetLoadTasks();
+    std::shared_ptr<Engine::TaskChain> GetDistrictLoadingTasks();
 };
 
 }  // namespace Game

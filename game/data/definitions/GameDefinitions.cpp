@@ -89,8 +89,8 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
         return cities;
     });
     chain->AddFunctionCallTask([this] { PopulateDistricts(); });
-    chain->Add(
-        ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList", [this](const JsonNode& file) { LoadingFactoids.Parse(file); }));
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList",
+                                     [this](const JsonNode& file) { LoadingFactoids.ParseLoadingFactoids(file); }));
     chain->Add(
         ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions", [this](const JsonNode& file) { ParseInventoryItems(file); }));
     return chain;
@@ -114,6 +114,10 @@ void GameDefinitions::PopulateDistricts() {
 void GameDefinitions::ParseInventoryItems(const JsonNode& file) {
     for (const InventoryItemList::Item& read : ContentJson::Read<InventoryItemList>(file).InventoryItems) {
         const auto item = std::make_shared<InventoryProductDefinition>(read.ID, read.Path);
+        item->Name = read.Name;
+        item->Description = read.Description.value_or("");
+        item->ContentID = read.ContentID.value_or("");
+        item->AssetId = read.AssetId.value_or("");
         item->Type = read.Type;
         item->Price = read.Price;
         item->PrefabID = read.PrefabID;
@@ -154,7 +158,7 @@ TaskPointer GameDefinitions::LoadMergedList(const std::string& file, ById<T>& co
             const std::string& id = entry.Items()[0].Text();
             const auto item = std::make_shared<T>(id, entry.Items()[1].Text());
             AddUnique(collection, id, item);
-            ContentJson::At(id, [&] { item->ParseConfig(entry.Items()[2]); });
+            ContentJson::At(id, [&] { item->ParseJSonConfig(entry.Items()[2]); });
         }
     });
 }

@@ -68,11 +68,14 @@ void ParseTimelineEventsTask::RunTask() {
     NotifyResult("parsed timeline", years);
 }
 
-void ParseTimelineEventsTask::InjectStoryPagingData() const {
-    const Engine::Language language = Engine::Localisation::Get().ActiveLanguage;
-    const auto pages = TimelineUtils::GetPagingData(language);
+void ParseTimelineEventsTask::InjectStoryPagingData() {
+    storyPagingData = TimelineUtils::GetPagingData(Engine::Localisation::Get().ActiveLanguage);
     for (const auto& [id, story] : definitions.BibleStories)
-        if (const auto data = pages.GetStoryData(language, id)) story->StoryData = data;
+        if (const auto data = GetBibleStoryData(id)) story->StoryData = data;
+}
+
+std::shared_ptr<const BibleStoryData::StoryData> ParseTimelineEventsTask::GetBibleStoryData(const std::string& storyName) const {
+    return storyPagingData.GetStoryData(Engine::Localisation::Get().ActiveLanguage, storyName);
 }
 
 }  // namespace Game

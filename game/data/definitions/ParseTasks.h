@@ -38,8 +38,11 @@ protected:
     void RunTask() override;
 
 private:
-    void InjectStoryPagingData() const;
+    void InjectStoryPagingData();
+    std::shared_ptr<const BibleStoryData::StoryData> GetBibleStoryData(const std::string& storyName) const;  // none: not in this language
+
     const GameDefinitions& definitions;
+    BibleStoryData::StoryPagingData storyPagingData;
 };
 
 }  // namespace Game

@@ -26,8 +26,8 @@ void PromptsDefinition::ParseConfig(const Platform::JsonNode& node) {
     if (!picture.empty()) Background = Engine::SpriteAssetID(picture);
 }
 
-void LoadingFactoids::Parse(const Platform::JsonNode& file) {
-    const auto list = ContentJson::Read<HintList>(file);
+void LoadingFactoids::ParseLoadingFactoids(const Platform::JsonNode& loadingFactoidsList) {
+    const auto list = ContentJson::Read<HintList>(loadingFactoidsList);
     prefix = list.prefix;
     group = list.localisationFilePath;
     count = list.count.value_or(0);

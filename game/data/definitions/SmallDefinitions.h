@@ -37,6 +37,8 @@ class InventoryProductDefinition : public AbstractContentItemDefinition {
 public:
     using AbstractContentItemDefinition::AbstractContentItemDefinition;
 
+    std::string Name, Description, ContentID;  // notes of the authors; what players read is the LocalisationID
+    Engine::AssetID AssetId;
     std::string Type;             // the name of its kind, see ContentDefines::PlayerInventoryItemTypes
     int Price = 0;                // firebugs
     std::string PrefabID;         // its display in the shop, below "Prefabs/Districts/Shop/"
@@ -64,7 +66,7 @@ struct LoadingFactoids {
     std::string prefix, group;
     int count = 0;
 
-    void Parse(const Platform::JsonNode& file);
+    void ParseLoadingFactoids(const Platform::JsonNode& loadingFactoidsList);
     LoadingHintDefinition GetRandomHintDefinition() const;
 };
 

@@ -23,7 +23,7 @@ struct PackConfig : ContentConfig {
     std::optional<std::vector<std::string>> Stickers;
     std::optional<float> StickerScalar;
     std::optional<bool> UseLabel;
-    std::optional<IconConfig> Icon;
+    std::optional<JsonNode> Icon;
     BOOST_DESCRIBE_CLASS(PackConfig, (ContentConfig), (Stickers, StickerScalar, UseLabel, Icon), (), ())
 };
 
@@ -45,8 +45,10 @@ void StickerCatalogue::Parse(const JsonNode& file) {
     const auto catalogue = ContentJson::Read<CatalogueFile>(file);
     for (const auto& [id, sheet] : catalogue.Stickers) {
         const std::string* path = catalogue.SpriteSheets.Find(sheet);
-        if (!path) throw std::runtime_error(id + " lies in an unknown sheet \"" + sheet + "\"");
-        Stickers.Add(id, SpriteAssetID(*path, id));
+        if (path)
+            Stickers.Add(id, SpriteAssetID(*path, id));
+        else
+            ContentJson::Reader::Complain(id + " lies in an unknown sheet \"" + sheet + "\"", ContentJson::IsStrict);
     }
 }
 
@@ -55,12 +57,17 @@ void StickersPackDefinition::ParseConfig(const JsonNode& node) {
     Take(config);
     StickerScalar = config.StickerScalar.value_or(0);
     UseLabel = config.UseLabel.value_or(false);
-    if (config.Icon) Icon = SpriteAssetID(config.Icon->Path, config.Icon->Sprite);
+    if (config.Icon) Icon = GetSprite(*config.Icon);
     StickerIDs.clear();
     for (const std::string& id : config.Stickers.value_or(std::vector<std::string>())) {
         StickerIDs.push_back(std::make_shared<StickerDefinition>(id, Path));
-        StickerIDs.back()->ParentContentID = ID;
+        StickerIDs.back()->SetParentContentID(ID);
     }
+}
+
+SpriteAssetID StickersPackDefinition::GetSprite(const JsonNode& node) {
+    const auto icon = ContentJson::Read<IconConfig>(node);
+    return SpriteAssetID(icon.Path, icon.Sprite);
 }
 
 void PrayerPhrasesDefinition::ParseConfig(const JsonNode& node) {

@@ -40,6 +40,7 @@ public:
     std::string ContentType() const override { return ContentDefines::ContentType::STICKER; }
     Engine::TaskPointer GetLoadConfigTask() override { return GetLoadAndParseConfigTask(); }
     void ParseConfig(const Platform::JsonNode& node) override;
+    static Engine::SpriteAssetID GetSprite(const Platform::JsonNode& node);
 };
 
 // A ready-made phrase for a post.

@@ -71,6 +71,11 @@ const VUVChapterDefinition* VUVDefinition::GetChapter(const std::string& sceneNa
     return chapter ? chapter->get() : nullptr;
 }
 
+std::optional<Engine::AssetID> VUVDefinition::GetMusicID(const std::string& targetScene) const {
+    const VUVChapterDefinition* chapter = GetChapter(targetScene);
+    return chapter ? std::optional(chapter->Music) : std::nullopt;
+}
+
 std::vector<Engine::AssetID> VUVDefinition::GetAllMusicIDs() const {
     std::vector<Engine::AssetID> music;
     for (const Chapter& chapter : OrderedChapter) music.push_back(chapter->Music);

@@ -57,6 +57,7 @@ public:
 
     // None when the story has no such chapter.
     const VUVChapterDefinition* GetChapter(const std::string& sceneName) const;
+    std::optional<Engine::AssetID> GetMusicID(const std::string& targetScene) const;  // the same
     std::vector<Engine::AssetID> GetAllMusicIDs() const;
 };
 

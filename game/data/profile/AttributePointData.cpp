@@ -5,23 +5,14 @@
 #include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
-namespace {
 
-// The bonus of five points, by AttributeType.
-constexpr std::array FULL_BONUS = {
-    0.15f,  // Speedy: running
-    2.0f,   // QuickClimber: ladders
-    1.0f,   // ZippyZipliner: ziplines
-    0.25f,  // FirebugCollector: firebugs of an opened satchel
-    0.2f,   // LuckySave: the chance that a lost firebug comes back
-    5.0f,   // FirebugFavourite: more firebugs to play with
-    20.0f,  // ExpertDefusal: seconds for a bomb
-    0.05f,  // BundleBonus: the chance of an extra reward
-    0.1f,   // SpecialShopper: off the price
-    5.0f,   // QuickQuizzer: seconds for a question
-};
-
-}  // namespace
+// By AttributeType.
+static constexpr std::array FULL_BONUS = {
+    AttributePointData::SPEEDY_MAX_COEFFICIENT,          AttributePointData::QUICK_CLIMBER_MAX_COEFFICIENT,
+    AttributePointData::ZIPPY_ZIPLINER_MAX_COEFFICIENT,  AttributePointData::FIREBUG_COLLECTOR_MAX_COEFFICIENT,
+    AttributePointData::LUCKY_SAVE_MAX_COEFFICIENT,      AttributePointData::FIREBUG_FAVOURITE_MAX_COEFFICIENT,
+    AttributePointData::EXPERT_DEFUSAL_MAX_TIME_BONUS,   AttributePointData::BUNDLE_BONUS_MAX_COEFFICIENT,
+    AttributePointData::SPECIAL_SHOPPER_MAX_COEFFICIENT, AttributePointData::QUICK_QUIZZER_MAX_BONUS};
 
 PERSISTED_RECORD(AttributePointData)
 

@@ -27,6 +27,18 @@ public:
     static constexpr int STARTING_POINTS = 1;
     static constexpr int MAXIMUM_POINTS_PER_SKILL = 5;
 
+    // The bonus of five points.
+    static constexpr float SPEEDY_MAX_COEFFICIENT = 0.15f;             // running
+    static constexpr float QUICK_CLIMBER_MAX_COEFFICIENT = 2;          // ladders
+    static constexpr float ZIPPY_ZIPLINER_MAX_COEFFICIENT = 1;         // ziplines
+    static constexpr float FIREBUG_COLLECTOR_MAX_COEFFICIENT = 0.25f;  // firebugs of an opened satchel
+    static constexpr float LUCKY_SAVE_MAX_COEFFICIENT = 0.2f;          // the chance that a lost firebug comes back
+    static constexpr float FIREBUG_FAVOURITE_MAX_COEFFICIENT = 5;      // more firebugs to play with
+    static constexpr float EXPERT_DEFUSAL_MAX_TIME_BONUS = 20;         // seconds for a bomb
+    static constexpr float BUNDLE_BONUS_MAX_COEFFICIENT = 0.05f;       // the chance of an extra reward
+    static constexpr float SPECIAL_SHOPPER_MAX_COEFFICIENT = 0.1f;     // off the price
+    static constexpr float QUICK_QUIZZER_MAX_BONUS = 5;                // seconds for a question
+
     Platform::OrderedMap<AttributeType, int> PlayerAttributes;
     int UnspentAttributePoints = STARTING_POINTS;
 

@@ -1,6 +1,7 @@
 #include "game/data/profile/VUVData.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
@@ -30,6 +31,10 @@ void VUVPlaythroughState::SetDefinition(const VUVDefinition& story, const VUVCha
 
 int VUVPlaythroughState::NumOrbsCollected() const {
     return static_cast<int>(std::count_if(OrbsCollected.begin(), OrbsCollected.end(), [](const auto& orb) { return orb.second; }));
+}
+int VUVPlaythroughState::OrbsCollectedPercent() const {
+    const std::size_t orbs = ChapterDefinition ? ChapterDefinition->Orbs.size() : 0;
+    return orbs == 0 ? 0 : static_cast<int>(std::lround(100.0 * NumOrbsCollected() / static_cast<double>(orbs)));
 }
 int VUVPlaythroughState::NumObjectivesCompleted() const {
     return static_cast<int>(std::count(Objective.begin(), Objective.end(), true));
@@ -133,6 +138,11 @@ void VUVState::HasGivenRewards() {
 VUVState* VUVData::Get(const std::string& id) const {
     const auto* state = BPMs.Find(id);
     return state ? state->get() : nullptr;
+}
+
+VUVChapterState* VUVData::GetChapterState(const VUVChapterDefinition& chapter) const {
+    const VUVState* story = Get(chapter.ParentDefinition->ID);
+    return story ? story->GetChapter(chapter.Id()) : nullptr;
 }
 
 const std::shared_ptr<VUVPlaythroughState>& VUVData::StartNewPlaythrough(const VUVDefinition& story, const VUVChapterDefinition& chapter) {

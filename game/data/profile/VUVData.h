@@ -35,6 +35,8 @@ public:
 
     int NumOrbsCollected() const;
     int NumObjectivesCompleted() const;
+    int OrbsCollectedPercent() const;
+    std::int64_t SessionDuration() const { return SessionEndTime - SessionStartTime; }  // seconds
     bool HasOrbsStar() const;
     bool HasObjectivesStar() const;
     int NumberOfStars() const { return HasOrbsStar() + HasObjectivesStar() + MissionComplete; }
@@ -58,6 +60,7 @@ public:
     int PlayedCount = 0, CompletedCount = 0;
     std::shared_ptr<VUVPlaythroughState> PlaythroughState;
 
+    Platform::DateTime LastTimePlayed() const { return PlayedCount < 1 ? Platform::DateTime() : PlaythroughState->SessionEndTime; }
     const std::shared_ptr<VUVPlaythroughState>& GetPlaythrough();  // counts as a play
     void HandlePlaythroughComplete(VUVPlaythroughState& playthrough);
     void Merge(const VUVPlaythroughState& other);
@@ -94,6 +97,7 @@ public:
     Platform::OrderedMap<std::string, std::shared_ptr<VUVState>> BPMs;
 
     VUVState* Get(const std::string& id) const;
+    VUVChapterState* GetChapterState(const VUVChapterDefinition& chapter) const;  // none when it was never played
     const std::shared_ptr<VUVPlaythroughState>& StartNewPlaythrough(const VUVDefinition& story, const VUVChapterDefinition& chapter);
     // After loading. Stories that the game no longer has keep their progress, without a definition.
     void PopulateProfile(const GameDefinitions& definitions);

@@ -1,5 +1,9 @@
 #pragma once
 
+#include <algorithm>
+#include <functional>
+#include <iterator>
+
 #include "engine/framework/game/AbstractController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
@@ -14,6 +18,9 @@ public:
     // See ContentDefines::QuestType.
     std::vector<Quest>& GetQuests(const std::string& type, const std::string& district) const {
         return (*AsGameManager(gameManager).Profile().DistrictData.Districts.Find(district))->Quests(type);
+    }
+    static void GenerateMissingQuests(int numOfMissing, std::vector<Quest>& districtQuests, const std::function<Quest()>& questGenerator) {
+        std::generate_n(std::back_inserter(districtQuests), numOfMissing, questGenerator);
     }
 };
 

@@ -2,6 +2,7 @@
 #include "game/data/definitions/ContentJson.h"
 #include "game/data/definitions/ParseTasks.h"
 #include "platform/resources/Resources.h"
+#include "platform/resources/TextAsset.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -157,6 +158,25 @@ TEST_F(Definitions, AMissingOrUnknownKeyKeepsNobodyFromPlaying) {
     ContentJson::IsStrict = true;
 }
 
+struct Tried {
+    int number = 7;
+    std::vector<int> list = {7};
+    std::string text = "7";
+    BOOST_DESCRIBE_CLASS(Tried, (), (number, list, text), (), ())
+};
+
+TEST(ContentJsonTest, AMisshapenValueKeepsNobodyFromPlaying) {
+    const JsonNode file = JsonNode::Parse(R"({"number": "many", "list": "none", "text": null})");
+    ContentJson::IsStrict = true;
+    EXPECT_THROW(ContentJson::Read<Tried>(file), std::runtime_error);
+    ContentJson::IsStrict = false;
+    const auto read = ContentJson::Read<Tried>(file);
+    EXPECT_EQ(read.number, 0);
+    EXPECT_TRUE(read.list.empty());
+    EXPECT_EQ(read.text, "7") << "null is missing";
+    ContentJson::IsStrict = true;
+}
+
 TEST(StoryLevel, AChapterNeedsLittleMoreThanItsScene) {
     const auto config = [](const std::string& chapters) {
         return JsonNode::Parse(R"({"thumbnail": "card", "difficulty": "Hard", "chapters": [)" + chapters + "]}");
@@ -189,9 +209,13 @@ TEST(ContentList, JoinsPrefixesOnTheWayDown) {
 
 TEST(DistrictDefinitionTest, KnowsWhatPeopleWithQuestsSay) {
     DistrictDefinition district("Harbour", {});
-    district.LoadDistrict(JsonNode::Parse(R"({ "Scene": "Harbour", "Name": "", "Description": "", "MaxActiveCitizens": 0, "Friends": 0,
+    district.DescriptorAsset = std::make_shared<Engine::Asset>();
+    district.DescriptorAsset->SetLoadedObj(
+        std::make_shared<Platform::TextAsset>(R"({ "Scene": "Harbour", "Name": "", "Description": "", "MaxActiveCitizens": 0, "Friends": 0,
         "MainQuestsCount": 1, "SideQuestsCount": 0, "GenerousCitizensAmount": 0,
-        "QuestInfo": { "Anna": [{ "introDialog": "ask", "successfulDialog": "thanks" }, { "failDialog": "again" }] } })"));
+        "QuestInfo": { "Anna": [{ "introDialog": "ask", "successfulDialog": "thanks" }, { "failDialog": "again" }], "Ben": [] } })"));
+    district.LoadDistrict();
+    EXPECT_TRUE(district.QuestInfo.Contains("Ben")) << "who has nothing to say is known all the same";
     const auto& anna = *district.QuestInfo.Find("Anna");
     ASSERT_EQ(anna.size(), 2u);
     EXPECT_EQ(anna[0].Name + anna[0].IntroDialog + anna[0].SuccessfulDialog + anna[0].failDialog, "Annaaskthanks");
