@@ -81,7 +81,7 @@ class Ways:
         for trophy in check.define('TrophyList')['Trophies']:
             yield 'Trophy', trophy['TrophyID'], main[trophy['DisplayNameLocID']]['English'], self.trophy(trophy['TrophyID'], main[trophy['LockedLocID']]['English'])
         for outfit in check.load('Characters/CharacterList')['characters'][0]['customisation']['clothes']:
-            yield 'Outfit', outfit, '', ['friends who join by your code'] if outfit in FRIENDS else ['from the start']
+            yield 'Outfit', outfit, '', ['friends who join by your code; without a web service, bags of rewards'] if outfit in FRIENDS else ['from the start']
         for talent in check.COMPOSED['interface.Attribute_DisplayName_{}'].split():
             yield 'Talent', talent, main[f'interface.Attribute_DisplayName_{talent}']['English'], ['points of each new rank']
 

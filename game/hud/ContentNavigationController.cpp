@@ -97,7 +97,6 @@ void ContentNavigationController::RefreshUI() {
 }
 
 bool ContentNavigationController::IsLocked() const {
-    if (args->Content == "Register") return !Engine::Properties::Get().HasWebService();
     return args->Content == "Dezod" && !Game().Profile().QuestData.CanPlayDezod;
 }
 

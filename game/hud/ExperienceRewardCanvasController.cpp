@@ -178,9 +178,11 @@ Platform::Routine ExperienceRewardCanvasController::ShowFirstGifts(Platform::Ref
 void ExperienceRewardCanvasController::AssetLoadTask() {
     const StickerCatalogue& stickers = AsGameManager(gameManager).GameDefinitions->StickerCatalogue;
     std::vector<AssetID> pictures;
-    for (const auto& reward : rewardsHandler->ExtraRewards())
+    for (const auto& reward : rewardsHandler->ExtraRewards()) {
         if (const auto* picture = reward->RewardType == ExtraReward::Type::Sticker ? stickers.Get(reward->RewardProduct->ID) : nullptr)
-            pictures.push_back(reward->AssetID = *picture);
+            reward->AssetID = *picture;
+        if (!reward->AssetID.StringID.empty()) pictures.push_back(reward->AssetID);
+    }
     SetupRewardIcons();
     if (!pictures.empty())
         CreateLoadAssetsTask(pictures)->Execute(Platform::Bind<&ExperienceRewardCanvasController::SetupRewardIcons>(this));
@@ -192,7 +194,7 @@ void ExperienceRewardCanvasController::SetupRewardIcons() {
     elements->firebugAmount->text = std::to_string(rewardsHandler->FirebugsAwarded);
     elements->experienceAmount->text = std::to_string(RewardsHandler::REWARD_EXPERIENCE);
     for (const auto& reward : rewardsHandler->ExtraRewards()) {
-        if (reward->RewardType == ExtraReward::Type::Sticker)
+        if (reward->RewardType == ExtraReward::Type::Sticker || reward->RewardType == ExtraReward::Type::Costume)
             reward->SetupStickerImage(GetLoadedObject<Platform::Sprite>(reward->AssetID));
         else if (reward->RewardType == ExtraReward::Type::Colour)
             TintIcon(*reward, CUSTOMISE_CLOTHING_COLOUR);

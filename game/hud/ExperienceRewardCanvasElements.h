@@ -24,10 +24,11 @@ public:
         ProfilingQuiz = 6,
         AnimalFeed = 7,
         Counterweight = 8,
-        Cement = 9
+        Cement = 9,
+        Costume = 10  // where no friends can bring them
     };
     BOOST_DESCRIBE_NESTED_ENUM(ExtraRewardType, Firebugs, Extra_Experience, Sticker, Colour, HairColour, Prompt, ProfilingQuiz, AnimalFeed,
-                               Counterweight, Cement)
+                               Counterweight, Cement, Costume)
 
     Platform::Ref<Platform::Object> experienceBarContainer, satchelObject, satchelImage, alphabackground, rewardItems;
     Platform::Ref<Platform::Object> extraRewardTempObject;  // the template of one reward

@@ -34,7 +34,8 @@ constexpr std::array TITLES = {Title{Type::Firebugs, "interface.Shiner_House_Inf
                                Title{Type::ProfilingQuiz, "interface.EXTRA_REWARD_PERSONALITY", nullptr, ""},
                                Title{Type::AnimalFeed, "interface.Animal_Feed", nullptr, ""},
                                Title{Type::Counterweight, "consumable.counterweight", nullptr, "DisplayName"},
-                               Title{Type::Cement, "consumable.cement", nullptr, "DisplayName"}};
+                               Title{Type::Cement, "consumable.cement", nullptr, "DisplayName"},
+                               Title{Type::Costume, "interface.Reward_Costume", nullptr, ""}};
 
 bool IsAmount(Type type) {
     return type == Type::Firebugs || type == Type::Extra_Experience;

@@ -25,7 +25,7 @@ public:
 
     Type RewardType = Type::Firebugs;
     std::shared_ptr<Engine::Product> RewardProduct;  // none for amounts
-    Engine::AssetID AssetID;                         // of a sticker's picture
+    Engine::AssetID AssetID;                         // of a sticker's or costume's picture
     int RewardAmount = 0;                            // 0 for items
 
     void Setup(Type type);

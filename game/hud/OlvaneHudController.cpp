@@ -8,6 +8,7 @@
 #include "game/hud/ContentNavigationController.h"
 #include "game/hud/ExperienceRewardCanvasController.h"
 #include "game/hud/QuestCanvasController.h"
+#include "game/hud/QuestTimerCanvasController.h"
 #include "game/hud/ReplayTutorialCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -48,6 +49,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetInitialisationTasks(E
     contentNavigationController = &AddChildScreen<ContentNavigationController>(*chain);
     settingsController = &AddChildScreen<SettingsCanvasController>(*chain);
     questCanvasControl = &AddChildScreen<QuestCanvasController>(*chain);
+    questTimerController = &AddChildScreen<QuestTimerCanvasController>(*chain);
     experienceRewardControl = &AddChildScreen<ExperienceRewardCanvasController>(*chain);
     replayTutorialController = &AddChildScreen<ReplayTutorialCanvasController>(*chain);
     trophyUnockController = &AddChildScreen<TrophyUnlockedCanvasController>(*chain);
@@ -58,6 +60,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetInitialisationTasks(E
 void OlvaneHudController::SetupUI() {
     elements->Owner().Get<RefreshQuests>()->Setup(Game());
     for (const auto& area : elements->ContentButtons) {
+        if (area->contentType == "Register") area->Owner().SetActive(Engine::Properties::Get().HasWebService());  // accounts live there
         area->OnButtonPress += Bind<&OlvaneHudController::ButtonCallack>(this);
         settingsController->OnToggleDescription += Bind<&ContentButton::ToggleDescripion>(area.Get());
     }
@@ -135,6 +138,7 @@ void OlvaneHudController::SetUIActive(bool active) {
     elements->SetUIActive(active, false);
     SetCTAButtonState(active);
     collectableFirebugController->ShowUI(active);
+    active&& IsTodayDone() ? ActivateScreen(*questTimerController) : questTimerController->Deactivate();
 }
 
 void OlvaneHudController::SetCTAButtonState(bool state) {
@@ -231,6 +235,12 @@ void OlvaneHudController::QuestButtonClicked(const std::shared_ptr<Quest>& quest
 
 void OlvaneHudController::SelectQuest(const std::shared_ptr<Quest>& quest) {
     if (!ContentDefines::HandleMoveToContentType(Game(), quest->ContentType, quest->ContentID)) questCanvasControl->Deactivate();
+}
+
+bool OlvaneHudController::IsTodayDone() const {
+    const auto& quests = Game().QuestManager->GetActiveQuests();
+    return !quests.empty() &&
+           std::ranges::all_of(quests, [](const auto& quest) { return quest->QuestComplete && !quest->NeedToGiveReward; });
 }
 
 // --- Trophies ---

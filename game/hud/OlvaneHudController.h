@@ -10,6 +10,7 @@ class ContentNavigationController;
 class ExperienceRewardCanvasController;
 class FirebugCollectableController;
 class QuestCanvasController;
+class QuestTimerCanvasController;
 class ReplayTutorialCanvasController;
 class SettingsCanvasController;
 class TrophyUnlockedCanvasController;
@@ -54,6 +55,7 @@ private:
     void PlaceQuest(const std::shared_ptr<Quest>& quest, std::vector<Platform::Ref<Platform::Object>>& freeNodes);
     void QuestButtonClicked(const std::shared_ptr<Quest>& quest);
     void SelectQuest(const std::shared_ptr<Quest>& quest);
+    bool IsTodayDone() const;
 
     // --- New trophies come before the rest ---
     bool TrophiesWait() const;
@@ -67,6 +69,7 @@ private:
     Platform::Ref<ContentNavigationController> contentNavigationController;
     Platform::Ref<SettingsCanvasController> settingsController;
     Platform::Ref<QuestCanvasController> questCanvasControl;
+    Platform::Ref<QuestTimerCanvasController> questTimerController;
     Platform::Ref<ExperienceRewardCanvasController> experienceRewardControl;
     Platform::Ref<ReplayTutorialCanvasController> replayTutorialController;
     Platform::Ref<TrophyUnlockedCanvasController> trophyUnockController;

@@ -5,12 +5,14 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/commerce/CommerceManager.h"
+#include "engine/services/config/Properties.h"
 #include "engine/ui/layout/LayoutGroupExtensions.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/ContentTasks.h"
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/manager/GameManager.h"
+#include "game/ui/UIDefines.h"
 #include "platform/core/Random.h"
 #include "platform/scene/Object.h"
 
@@ -128,14 +130,15 @@ void RewardsHandler::GenerateRewards() {
 void RewardsHandler::DrawExtraRewards(float bonus) {
     std::array<float, 5> draws;
     for (float& draw : draws) draw = Random::Get().Value();
-    if (bonus + draws[0] <= EXTRA_REWARD_PROBABILITY) ShowIcon(Type::Extra_Experience);
-    if (bonus + draws[1] <= EXTRA_REWARD_PROBABILITY) ShowIcon(Type::Firebugs);
+    if (draws[0] <= EXTRA_REWARD_PROBABILITY + bonus) ShowIcon(Type::Extra_Experience);
+    if (draws[1] <= EXTRA_REWARD_PROBABILITY + bonus) ShowIcon(Type::Firebugs);
     if (draws[2] <= COUNTERWEIGHT_PROBABILITY) CreateExtraReward(Type::Counterweight);
     if (draws[4] <= ANIMAL_FEED_PROBABILITY) CreateExtraReward(Type::AnimalFeed);
     if (draws[3] <= CEMENT_PROBABILITY) CreateExtraReward(Type::Cement);
     CreateExtraReward(Type::Sticker);
     DrawColour(Type::HairColour, ContentType::CUSTOMISE_HAIR_COLOUR);
     DrawColour(Type::Colour, ContentType::CUSTOMISE_CLOTHING_COLOUR);
+    DrawCostume();
     DrawContent(Type::Prompt, ContentType::PROMPT);
     DrawContent(Type::ProfilingQuiz, ContentType::QUIZ);
 }
@@ -144,6 +147,21 @@ void RewardsHandler::DrawColour(Type type, const char* productType) {
     const int left = CountNotOwned(productType);
     if (left > 0 && Random::Get().Value() <= CLOTHES_HAIR_CHANCE_MULTIPLIER * static_cast<float>(left) + FLAT_CLOTHES_HAIR_MULTIPLIER)
         CreateExtraReward(type);
+}
+
+// Friends bring them; where none can be invited they lie in the bags.
+void RewardsHandler::DrawCostume() {
+    if (Engine::Properties::Get().HasWebService()) return;
+    const auto& won = gameManager.User->RecruitFriendRewards.UnlockedOutfits;
+    std::vector<std::string> left;
+    std::ranges::copy_if(Engine::RecruitRewards::REWARD_OUTFITS, std::back_inserter(left),
+                         [&won](const char* outfit) { return std::ranges::find(won, outfit) == won.end(); });
+    if (left.empty() || Random::Get().Value() > COSTUME_PROBABILITY) return;
+    const std::string& outfit = left[Random::Get().Index(static_cast<int>(left.size()))];
+    gameManager.UpdateRewards(outfit);
+    ShowIcon(Type::Costume);
+    if (!extraRewards.empty())
+        extraRewards.back()->AssetID = UIDefines::ClothingIcon(gameManager.User->Clothes.BaseAvatar, "Clothes" + outfit);
 }
 
 void RewardsHandler::DrawContent(Type type, const char* productType) {

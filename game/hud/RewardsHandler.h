@@ -27,6 +27,7 @@ public:
     static constexpr int REWARD_MONEY = 100, REWARD_EXPERIENCE = 100;  // of every cache
     static constexpr float EXTRA_REWARD_PROBABILITY = 0.5f;            // of more experience, and of more firebugs
     static constexpr float COUNTERWEIGHT_PROBABILITY = 0.05f, ANIMAL_FEED_PROBABILITY = 0.1f, CEMENT_PROBABILITY = 0.02f;
+    static constexpr float COSTUME_PROBABILITY = 0.2f;
     static constexpr float FLAT_CLOTHES_HAIR_MULTIPLIER = 0.1f, CLOTHES_HAIR_CHANCE_MULTIPLIER = 0.02f;  // at least; for each colour left
     static constexpr float COMMON_REWARD_PROBABILITY = 0.8f, ROLLOVER_REWARD_PROBABILITY = 0.6f;  // of a prompt or quiz, and of the next
     static constexpr int MAX_ROLLOVER_REWARDS = 2;
@@ -45,6 +46,7 @@ public:
 private:
     void DrawExtraRewards(float bonus);
     void DrawColour(Type type, const char* productType);
+    void DrawCostume();
     void DrawContent(Type type, const char* productType);
     int CountNotOwned(const char* productType) const;
     ProductPointer GetExtraReward(Type type) const;

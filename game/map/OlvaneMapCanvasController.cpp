@@ -3,6 +3,7 @@
 #include <glm/gtc/constants.hpp>
 
 #include "engine/services/audio/AudioDefines.h"
+#include "engine/services/config/Properties.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"
 #include "platform/animation/Animator.h"
@@ -82,6 +83,8 @@ void OlvaneMapCanvasController::ShowAvatar() {
 
 void OlvaneMapCanvasController::ActivateUI() {
     elements->FitScreen();
+    for (const auto& area : elements->mapAreas)  // accounts live there
+        if (area.contentType == "Register") area.areaCamera->Owner().Parent()->SetActive(Engine::Properties::Get().HasWebService());
     originalPosition = elements->mainCamera->Owner().Transform.Position();
     originalSize = elements->mainCamera->halfHeight;
 }

@@ -28,6 +28,12 @@ inline Engine::SpriteAssetID Large(const std::string& name) {
     return Engine::SpriteAssetID("Textures/UI/ObjectiveIconsLarge/" + name);
 }
 
+// Of a costume or hairstyle, as that avatar wears it.
+inline Engine::SpriteAssetID ClothingIcon(std::string avatar, const std::string& name) {
+    if (const std::size_t at = avatar.find("Avatar_"); at != std::string::npos) avatar.erase(at, sizeof "Avatar_" - 1);
+    return Engine::SpriteAssetID("Textures/UI/ClothingIcons/" + avatar + "/icons_sheet", name);
+}
+
 // clang-format off
 // By the name of the notification's type.
 inline const std::map<std::string, Engine::SpriteAssetID> NOTIFICATION_ICONS = {

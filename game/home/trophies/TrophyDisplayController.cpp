@@ -1,5 +1,6 @@
 #include "game/home/trophies/TrophyDisplayController.h"
 
+#include "engine/services/config/Properties.h"
 #include "game/data/definitions/GameDefines.h"
 #include "game/data/definitions/TrophyType.h"
 #include "game/data/profile/VornProfile.h"
@@ -48,9 +49,18 @@ std::shared_ptr<Engine::TaskChain> TrophyDisplayController::GetActivationTasks(E
 // The first shelf is filled before the second one begins.
 void TrophyDisplayController::CreateTrophyAssets(const std::vector<std::shared_ptr<DisplayRowArgs>>& rows) {
     const int known = AsGameManager(gameManager).Profile().TrophyData.GetTrophiesCount();
-    const int count = std::min(known, static_cast<int>(TrophyType::Count)), shelves = static_cast<int>(rows.size());
-    const int perShelf = (count + shelves - 1) / shelves;
-    for (int i = 0; i < count; ++i) rows[i / perShelf]->TrophyObjects.push_back(CreateTrophyAsset(static_cast<TrophyType>(i)));
+    std::vector<TrophyType> types;
+    for (int i = 0; i < std::min(known, static_cast<int>(TrophyType::Count)); ++i)
+        if (CanBeWon(static_cast<TrophyType>(i))) types.push_back(static_cast<TrophyType>(i));
+    const std::size_t perShelf = (types.size() + rows.size() - 1) / rows.size();
+    for (std::size_t i = 0; i < types.size(); ++i) rows[i / perShelf]->TrophyObjects.push_back(CreateTrophyAsset(types[i]));
+}
+
+// The lamp is for an account of one's own.
+bool TrophyDisplayController::CanBeWon(TrophyType type) const {
+    if (type != TrophyType::ClayLamp || Engine::Properties::Get().HasWebService()) return true;
+    const TrophyInfo* lamp = AsGameManager(gameManager).TrophyManager->GetTrophyInformation(type);
+    return lamp && lamp->TrophyUnlocked;
 }
 
 // None when the player's list lacks it: its place stays empty.

@@ -17,6 +17,7 @@ public:
 
 private:
     void CreateTrophyAssets(const std::vector<std::shared_ptr<DisplayRowArgs>>& rows);
+    bool CanBeWon(ContentDefines::TrophyType type) const;
     TrophyObject* CreateTrophyAsset(ContentDefines::TrophyType type);
 
     Platform::Ref<TrophyRoomBridge> trophyRoomBridge;

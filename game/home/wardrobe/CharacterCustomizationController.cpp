@@ -1,5 +1,7 @@
 #include "game/home/wardrobe/CharacterCustomizationController.h"
 
+#include "engine/services/config/Properties.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/characters/ClothingTasks.h"
 #include "game/manager/GameManager.h"
 
@@ -35,6 +37,12 @@ Engine::TaskPointer CharacterCustomizationController::InitialiseChooser(Platform
     chooser = &CreateController<CustomizeClothingController>();
     chooser->OnClothingUpdated += Platform::Bind<&CharacterCustomizationController::SaveCharacter>(this);
     return chooser->GetInitialisationTasks(given);
+}
+
+void CharacterCustomizationController::SetupUI() {
+    if (!Engine::Properties::Get().HasWebService())
+        elements->lockedOutfitSelected->GetBelow<Engine::LocalisedText>()->SetLocalisedTextID(
+            "interface.CHARACTER_CUSTOMISATION.LOCKED_OUTFIT_ALONE");
 }
 
 std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetActivationTasks(Engine::Data activationData) {

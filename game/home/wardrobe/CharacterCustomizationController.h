@@ -23,6 +23,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
 private:
+    void SetupUI() override;
     Engine::TaskPointer InitialiseChooser(Platform::Ref<CustomizeClothingController>& chooser, const std::string& bodyPart);
     void SaveCharacter();
 

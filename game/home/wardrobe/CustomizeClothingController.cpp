@@ -7,6 +7,7 @@
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameManager.h"
+#include "game/ui/UIDefines.h"
 
 using Engine::RecruitRewards;
 
@@ -59,11 +60,9 @@ void CustomizeClothingController::CreateClothingElement(const std::string& cloth
 }
 
 void CustomizeClothingController::ShowIcon(SelectedButtonElements& button, const std::string& clothingID) const {
-    std::string avatar = gameManager.User->Clothes.BaseAvatar;
-    if (const std::size_t at = avatar.find("Avatar_"); at != std::string::npos) avatar.erase(at, sizeof "Avatar_" - 1);
     const bool isHair = clothingID.find("Hair") != std::string::npos;
     const auto load = std::make_shared<Engine::LoadAssetTask>(
-        Engine::SpriteAssetID("Textures/UI/ClothingIcons/" + avatar + "/icons_sheet", isHair ? clothingID : "Clothes" + clothingID));
+        UIDefines::ClothingIcon(gameManager.User->Clothes.BaseAvatar, isHair ? clothingID : "Clothes" + clothingID));
     load->Execute(Platform::Bind(&button, [&button](const Engine::AssetPointer& icon) {
         button.elementImage->Sprite = std::dynamic_pointer_cast<Platform::Sprite>(icon->LoadedObj());
     }));

@@ -8,7 +8,7 @@ inline const Engine::AssetID QuestTimerCanvas = "Prefabs/UI/Canvas/QuestTimerCan
 
 namespace Game {
 
-// A picture that says: tomorrow there are new tasks. Nothing leads there but the developers' menu.
+// Says that new tasks come tomorrow.
 class QuestTimerCanvasController : public Engine::AbstractCanvasController {
 public:
     using AbstractCanvasController::AbstractCanvasController;
