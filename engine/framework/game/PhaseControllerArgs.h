@@ -14,6 +14,11 @@ struct PhaseControllerChildArgs {
     Engine::ControllerType ControllerType;
     Data InitArgs;
     Data ActivationArgs;
+
+    template <class T>
+    static PhaseControllerChildArgs Of(Data initArgs = {}, Data activationArgs = {}) {
+        return {Engine::ControllerType::Of<T>(), std::move(initArgs), std::move(activationArgs)};
+    }
 };
 
 // Describes a phase controller: its child phases in order, and what runs before it starts.
@@ -25,8 +30,8 @@ struct PhaseControllerArgs : Args {
 
     template <class T>
     PhaseControllerChildArgs& AddChild(Data initArgs = {}, Data activationArgs = {}) {
-        ChildPhaseArgs.push_back(std::make_shared<PhaseControllerChildArgs>(
-            PhaseControllerChildArgs{ControllerType::Of<T>(), std::move(initArgs), std::move(activationArgs)}));
+        ChildPhaseArgs.push_back(
+            std::make_shared<PhaseControllerChildArgs>(PhaseControllerChildArgs::Of<T>(std::move(initArgs), std::move(activationArgs))));
         return *ChildPhaseArgs.back();
     }
     // A nested phase controller; the caller fills the description that it gets.

@@ -1,11 +1,14 @@
 #include "engine/framework/game/PhaseControllers.h"
 
+#include "engine/framework/tasks/FunctionCallTask.h"
+
 namespace Engine {
 
 // --- AbstractPhaseController ---
 
 void AbstractPhaseController::TakeArgs(const Data& data) {
-    if (args || !data.Is<PhaseControllerArgs>()) return;
+    if (args) return;
+    if (!data.Is<PhaseControllerArgs>()) throw std::invalid_argument(Name() + " has no description of its phases.");
     args = data.Shared<PhaseControllerArgs>();
     args->OnCompletionRequested += Platform::Bind<&AbstractPhaseController::Destroy>(this);
 }
@@ -51,9 +54,13 @@ std::shared_ptr<TaskChain> ParallelPhaseController::GetInitialisationTasks(Data 
 std::shared_ptr<TaskChain> ParallelPhaseController::GetActivationTasks(Data activationData) {
     auto chain = AbstractPhaseController::GetActivationTasks(std::move(activationData));
     CreateAndInitialiseChildPhaseControllers(*chain);
-    for (const auto& child : childPhaseControllers)
-        if (child) chain->Add(GetChildActivationTasks(*child));
+    ActivateChildren(*chain);
     return chain;
+}
+
+void ParallelPhaseController::ActivateChildren(TaskChain& taskChain) {
+    for (const auto& child : childPhaseControllers)
+        if (child) taskChain.Add(GetChildActivationTasks(*child));
 }
 
 // --- SequentialPhaseController ---
@@ -70,6 +77,9 @@ std::shared_ptr<TaskChain> SequentialPhaseController::GetActivationTasks(Data ac
     chain->AddFunctionCallTask([this] { currentPhaseIndex = -1; });
     CreateAndInitialiseChildPhaseControllers(*chain);
     chain->AddTaskDelegate([this] { return GetNextPhaseTasks(); });
+    chain->OnResult += Platform::Bind(this, [this] {
+        if (currentPhaseIndex == std::ssize(childPhaseControllers)) Deactivate();  // all were over before this was active
+    });
     return chain;
 }
 
@@ -79,29 +89,40 @@ AbstractController* SequentialPhaseController::CurrentPhaseController() const {
 }
 
 TaskPointer SequentialPhaseController::GetNextPhaseTasks() {
-    ++currentPhaseIndex;
+    const int count = static_cast<int>(childPhaseControllers.size());
+    if (count == 0) throw std::logic_error(Name() + " has no phase to activate.");
+    do ++currentPhaseIndex;
+    while (currentPhaseIndex < count && !childPhaseControllers[currentPhaseIndex]);
     AbstractController* phase = CurrentPhaseController();
-    if (!phase) throw std::logic_error(Name() + " has no phase to activate.");
+    if (!phase) return std::make_shared<FunctionCallTask>([this] { Deactivate(); });
     phase->Deactivated += Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+    phase->Destroyed += Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);  // before it was active
     return GetChildActivationTasks(*phase);
 }
 
 void SequentialPhaseController::OnPhaseEnded() {
-    if (AbstractController* phase = CurrentPhaseController())
-        phase->Deactivated -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
-    if (IsOnLastPhase())
-        Deactivate();
-    else
-        GetNextPhaseTasks()->Execute();
+    if (AbstractController* phase = CurrentPhaseController()) StopListening(*phase);
+    ActivateNextPhase();
+}
+
+void SequentialPhaseController::StopListening(AbstractController& phase) {
+    phase.Deactivated -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+    phase.Destroyed -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
 }
 
 void SequentialPhaseController::Deactivate() {
     for (const auto& child : std::vector(childPhaseControllers)) {
         if (!child) continue;
-        child->Deactivated -= Platform::Bind<&SequentialPhaseController::OnPhaseEnded>(this);
+        StopListening(*child);
         child->Deactivate();
     }
     AbstractPhaseController::Deactivate();
+}
+
+void SequentialPhaseController::Destroy() {
+    if (IsGone()) return;
+    Deactivate();  // while it is being activated, too
+    AbstractPhaseController::Destroy();
 }
 
 }  // namespace Engine

@@ -24,7 +24,7 @@ protected:
     std::vector<Platform::Ref<AbstractController>> childPhaseControllers;
 
 private:
-    void TakeArgs(const Data& data);
+    void TakeArgs(const Data& data);  // throws without a description
     std::unordered_map<std::shared_ptr<PhaseControllerChildArgs>, Platform::Ref<AbstractController>> childPhaseControllerArgs;
 };
 
@@ -35,9 +35,13 @@ public:
 
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
     std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
+
+private:
+    void ActivateChildren(TaskChain& taskChain);
 };
 
-// One child after another: when one deactivates, the next is activated; after the last this deactivates itself.
+// One child after another: when one deactivates, the next is activated; after the last this deactivates itself. One that was completed
+// before its turn is left out.
 class SequentialPhaseController : public AbstractPhaseController {
 public:
     using AbstractPhaseController::AbstractPhaseController;
@@ -45,13 +49,16 @@ public:
     std::shared_ptr<TaskChain> GetInitialisationTasks(Data initData = {}) override;
     std::shared_ptr<TaskChain> GetActivationTasks(Data activationData = {}) override;
     void Deactivate() override;
+    void Destroy() override;
 
     AbstractController* CurrentPhaseController() const;
     bool IsOnLastPhase() const { return currentPhaseIndex + 1 == static_cast<int>(childPhaseControllers.size()); }
 
 private:
     TaskPointer GetNextPhaseTasks();
+    void ActivateNextPhase(Callback onComplete = {}) { GetNextPhaseTasks()->Execute(std::move(onComplete)); }
     void OnPhaseEnded();
+    void StopListening(AbstractController& phase);
 
     int currentPhaseIndex = -1;
 };

@@ -179,6 +179,8 @@ void AudioChannel::UnPauseAllAudio(float fadeDuration) {
         if (fadeDuration > 0) {
             source->SetVolume(0);
             audio->Fade(0, audio->Volume, fadeDuration);
+        } else if (std::exchange(audio->FadeData, nullptr)) {  // that of the pause, which would keep it silent
+            source->SetVolume(audio->Volume);
         }
         source->Unpause();
     }
@@ -195,10 +197,12 @@ void AudioChannel::UnpauseStreamingAudio(const std::string& audioID) {
 
 void AudioChannel::Resume(GameAudio& audio, float fadeInDuration) {
     if (!audio.AudioSource) return;
-    if (fadeInDuration > 0)
-        audio.Fade(0, audio.Volume, fadeInDuration);
-    else
+    if (fadeInDuration <= 0) {
+        audio.FadeData = nullptr;
         audio.AudioSource->SetVolume(audio.Volume);
+    } else {
+        audio.Fade(0, audio.Volume, fadeInDuration);
+    }
     if (!audio.AudioSource->Playing()) audio.AudioSource->Start();  // what plays again already must not begin anew
 }
 

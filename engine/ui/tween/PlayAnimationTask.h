@@ -19,6 +19,7 @@ private:
     void OnAnimationCompleted();
 
     AnimationPointer animation;
+    TaskPointer playing;  // itself, meanwhile
     bool waitForEndOfFrameOnComplete;
 };
 

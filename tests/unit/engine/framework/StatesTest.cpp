@@ -367,3 +367,31 @@ TEST_F(States, PhasesFollowEachOther) {
     phases.CurrentPhaseController()->Deactivate();
     EXPECT_TRUE(ended);
 }
+
+TEST_F(States, PhasesThatAreOverBeforeTheirTurnAreLeftOut) {
+    FirstState& state = Start<FirstState>();
+    for (const bool allOver : {false, true}) {
+        auto args = std::make_shared<PhaseControllerArgs>();
+        const auto first = args->AddChildPhaseController<ParallelPhaseController>(),
+                   second = args->AddChildPhaseController<ParallelPhaseController>(),
+                   third = args->AddChildPhaseController<ParallelPhaseController>();
+        auto& phases = state.CreateController<SequentialPhaseController>();
+        int ends = 0;
+        phases.Deactivated += [&](AbstractController*) { ++ends; };
+        phases.Initialise({}, args);
+        second->CompletePhase();
+        if (allOver) {
+            first->CompletePhase();
+            third->CompletePhase();
+        }
+        phases.Activate();
+        if (!allOver) {
+            first->CompletePhase();
+            EXPECT_TRUE(phases.IsActive);
+            third->CompletePhase();
+        }
+        EXPECT_FALSE(phases.IsActive);
+        EXPECT_EQ(ends, 1);
+    }
+    EXPECT_THROW(state.CreateController<SequentialPhaseController>().GetInitialisationTasks(), std::invalid_argument);
+}

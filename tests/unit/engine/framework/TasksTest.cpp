@@ -64,6 +64,28 @@ TEST_F(Tasks, AnAbortIsToldAtOnceAndSwallowsTheLateOutcome) {
     EXPECT_EQ(log, (Lines{"abort", "result"}));
 }
 
+TEST_F(Tasks, ATaskCanBeRunAgainFromItsOwnCallback) {
+    const auto task = std::make_shared<LateTask>();
+    task->Execute([&] {
+        log.push_back("again");
+        Run(*task);
+    });
+    task->NotifyResult();
+    EXPECT_TRUE(task->IsRunning);
+    task->NotifyResult();
+    EXPECT_EQ(log, (Lines{"again", "result"}));
+}
+
+TEST_F(Tasks, WhoWaitsHearsOfTheEndThoughAListenerFails) {
+    const auto task = std::make_shared<LateTask>();
+    task->OnResult += [] { throw std::runtime_error("no boat"); };
+    task->OnResult += [this] { log.push_back("next listener"); };
+    Run(*task);
+    task->NotifyResult();
+    EXPECT_EQ(log, (Lines{"next listener", "result"}));
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 TEST_F(Tasks, AnExceptionIsAFaultAndReachesTheCallerOfALoneTask) {
     const auto task = std::make_shared<FaultyTask>();
     EXPECT_THROW(Run(*task), std::runtime_error);
@@ -124,6 +146,18 @@ TEST_F(Tasks, AnEntryThatAbortsItselfDoesNotStopTheWorld) {
     Run(*chain);
     entry->NotifyAbort("", {});
     EXPECT_EQ(log, (Lines{"next", "result"}));
+}
+
+TEST_F(Tasks, EntriesThatFailLateOrAreMissingEndTheirTurn) {
+    Start<EmptyState>();
+    const auto chain = std::make_shared<TaskChain>(nullptr);
+    chain->AddFunctionCallTask([] { throw std::runtime_error("no boat"); }, false, 20);
+    chain->AddTaskDelegate([] { return TaskPointer(); }, false);
+    chain->Abort();  // before its turn: it runs when that comes
+    Run(*chain);
+    Frames(4);
+    EXPECT_EQ(log, (Lines{"result"}));
+    EXPECT_EQ(TakeFaults().size(), 2u);
 }
 
 TEST_F(Tasks, AbortingAChainAbortsEveryEntry) {

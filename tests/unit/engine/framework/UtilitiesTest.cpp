@@ -142,6 +142,11 @@ TEST_F(Utilities, ContainersKeepTheirRules) {
     float edge = 5;
     EXPECT_FALSE(scope.GetAs("edge", edge)) << "a whole number is no float";
     EXPECT_EQ(edge, 0);
+    Platform::Object& door = Platform::Object::Make("door");
+    scope.Set("door", &door);
+    Platform::Object* found = nullptr;
+    EXPECT_TRUE(scope.GetAs("door", found));
+    EXPECT_EQ(found, &door);
     scope.Set("none", {});
     EXPECT_TRUE(scope.Exists("none"));
 }

@@ -1,5 +1,6 @@
 #include "engine/ui/tween/AnimationSequence.h"
 #include "engine/ui/tween/Animations.h"
+#include "engine/ui/tween/PlayAnimationTask.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;
@@ -39,6 +40,19 @@ TEST_F(Tweens, WhatTakesNoTimeEndsInsidePlay) {
     EXPECT_EQ(calls, 2);
     EXPECT_EQ(X(), 3);
     EXPECT_FALSE(target.Active());
+}
+
+TEST_F(Tweens, AnAbortedTaskLeavesNothingHalfWay) {
+    Start<QuietState>();
+    int results = 0;
+    {
+        const auto task = std::make_shared<PlayAnimationTask>(Tween::Move(&target, 0.1f, {0, 0, 0}, {1, 0, 0}));
+        task->Execute([&] { ++results; });
+        task->Abort();
+    }
+    Frames(15);
+    EXPECT_EQ(X(), 1);
+    EXPECT_EQ(results, 0);
 }
 
 TEST_F(Tweens, AParallelGroupEndsWithItsLast) {
