@@ -108,19 +108,16 @@ TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
     VornProfile& profile = Play();
     profile.RankData.OnLevelUp += [this](const RankDefinition& rank) { manager->RankUp(rank); };
     int last = 1;
-    for (int i = 0; i < 30; ++i) {
+    while (!profile.RankData.HasUserReachedHighestRank()) {
         profile.RankData.AddXP(5000);
-        EXPECT_LE(profile.RankData.CurrentRank().NumericRankValue, last + 1);
+        ASSERT_EQ(profile.RankData.CurrentRank().NumericRankValue, last + 1);
         last = profile.RankData.CurrentRank().NumericRankValue;
     }
     EXPECT_EQ(last, manager->GameDefinitions->MaximumRank());
     EXPECT_EQ(profile.RankData.NormalisedXPAmount(), -1);
-    EXPECT_GT(profile.AttributeData.UnspentAttributePoints, 9);
-    EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::CloudSandals));
-    for (const auto& [id, quiz] : manager->GameDefinitions->FactualQuizes) {
-        EXPECT_TRUE(manager->User->Inventory.GetItemByID(id)) << id;
-        EXPECT_TRUE(profile.NotificationData.Get(NotificationType::Quiz, id)) << id;
-    }
+    EXPECT_EQ(profile.AttributeData.UnspentAttributePoints, 10 * AttributePointData::MAXIMUM_POINTS_PER_SKILL)
+        << "every talent can be learnt";
+    EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::Cement));
 }
 
 TEST_F(Profile, PlayersOfAnEarlierInstallationAreGivenTheColoursOnce) {

@@ -4,6 +4,7 @@
 
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/commerce/CommerceManager.h"
+#include "engine/services/config/Properties.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
@@ -130,11 +131,29 @@ TEST_F(Rewards, ACacheThatWasNotClaimedComesAgain) {
 TEST_F(Rewards, OnlyWhatWasGivenIsShown) {
     for (const auto& [id, item] : manager->GameDefinitions->VornContent)
         if (const auto product = manager->CommerceManager->GetProductByID(id)) product->Price = 1'000'000;
+    for (const char* costume : Engine::RecruitRewards::REWARD_OUTFITS) manager->UpdateRewards(costume);
     Rank().AmountRewardCacheAvailable = 1;
     Open<ExperienceRewardCanvasController>();
     OpenCache();
     ASSERT_EQ(Gifts().size(), 1u) << "there is always one";
     EXPECT_GT(Gifts().front()->RewardAmount, 0);
+}
+
+TEST_F(Rewards, WhereNobodyCanBeInvitedCostumesLieInBags) {
+    Engine::Properties::Get().WebServiceUrl.clear();
+    Rank().AmountRewardCacheAvailable = 100;
+    Open<ExperienceRewardCanvasController>();
+    const auto& won = manager->User->RecruitFriendRewards.UnlockedOutfits;
+    int shown = 0;
+    for (int bags = 0; bags < 100 && won.size() < Engine::RecruitRewards::REWARD_OUTFITS.size(); ++bags) {
+        OpenCache();
+        for (const ExtraReward* gift : Gifts()) shown += gift->RewardType == Type::Costume;
+        Hands::Tap("claimButton");
+        Frames(1);
+    }
+    EXPECT_EQ(won.size(), Engine::RecruitRewards::REWARD_OUTFITS.size());
+    EXPECT_EQ(shown, 5) << "each is seen";
+    EXPECT_TRUE(manager->Profile().TrophyData.Trophies["bag_of_marples"]->TrophyUnlocked);
 }
 
 // To who has played every story, bags give all that no story, rank or shop does.
