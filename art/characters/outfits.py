@@ -58,8 +58,10 @@ def tunic(hem=0.275, flare=1.0, paint=CLOTH, skin=None, cuts=()):
 
 
 def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH):
+    """Hardly darker inside: it is seen round the hand."""
     path = [on_arm(way) for way in np.linspace(-0.02, end, 4)]
-    return tube(path, [0.052, width * 0.97, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(CLOTH, 0.55)).both_sides()
+    edge = paint(path[-1][None])[0] if callable(paint) else paint
+    return tube(path, [0.052, width * 0.97, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(edge, 0.8)).both_sides()
 
 
 def belt(height, colour, wide=0.030, out=0.010):

@@ -104,14 +104,17 @@ def stall(stripe):
 
 
 def boat():
-    rings = []
+    """Darker inside, so that one sees who stands in it."""
+    rings, inside = [], []
     for x in np.linspace(-1.9, 1.9, 12):
         wide = 0.62 * math.sqrt(max(1 - (x / 1.95)**2, 0.002))
         high = 0.35 + 0.4 * (x / 1.9)**2
         angle = np.radians(np.linspace(180, 360, 9))
         hull = [(x, high + 0.62 * math.sin(a) * (1 - 0.45 * abs(x / 1.9)), wide * math.cos(a)) for a in angle]
         rings.append(hull + [(x, high - 0.1, z) for z in (wide * 0.8, 0, -wide * 0.8)])
-    made = surface(rings, WOOD, BONE, (True, True)) + tube([(-0.1, 0.1, 0), (-0.1, 3.2, 0)], [0.06, 0.05], LEATHER)
+        inside.append((x, high - 0.1, wide * 0.8))
+    floor = [[(x, y + lift, side * wide) for lift, side in ((-0.03, -1), (-0.03, 1), (0.01, 1), (0.01, -1))] for x, y, wide in inside]
+    made = surface(rings, WOOD, BONE, (True, True)) + surface(floor, shade(WOOD, 0.72), BONE, (True, True)) + tube([(-0.1, 0.1, 0), (-0.1, 3.2, 0)], [0.06, 0.05], LEATHER)
     bow = [(0.05, 0.9)] + [(0.05 + 1.25 * math.sin(t * math.pi), 0.9 + 2.1 * t) for t in np.linspace(0.1, 0.9, 9)] + [(0.05, 3.0)]
     return made + plate(bow, 0.02, 0.04, PARCHMENT)
 
