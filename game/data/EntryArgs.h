@@ -1,5 +1,6 @@
 #pragma once
 
+#include <boost/describe/enum.hpp>
 #include <memory>
 #include <optional>
 #include <string>
@@ -40,6 +41,14 @@ struct DezodStateArgs : Engine::Args {
     std::shared_ptr<Quest> QuestData;
 };
 
+// How a game in the House of Lights has ended, for the district that it leads back to.
+enum class DezodReturnState { Win, Loss };
+BOOST_DESCRIBE_ENUM(DezodReturnState, Win, Loss)
+struct DezodReturningToDistrictArgs : Engine::Args {
+    explicit DezodReturningToDistrictArgs(Game::DezodReturnState dezodReturnState) : DezodReturnState(dezodReturnState) {}
+    Game::DezodReturnState DezodReturnState;
+};
+
 // InstantQuizState: the quiz.
 struct InstantQuizStateArgs : Engine::Args {
     explicit InstantQuizStateArgs(std::string contentID) : ContentID(std::move(contentID)) {}
@@ -68,6 +77,7 @@ struct DistrictMapStateChangeArgs : Engine::Args {
     explicit DistrictMapStateChangeArgs(std::string district) : District(std::move(district)) {}
     std::string District;
     std::optional<float> Delay, FadeTime;  // of the loading screen, seconds; none: the state's own
+    std::shared_ptr<Game::DezodReturningToDistrictArgs> DezodReturningToDistrictArgs;  // for who comes from there
 };
 
 // SpireDistrictMapState: the chapter that was just finished, or the news that led there; none for somebody who only comes to see the spire.

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <boost/describe/enum.hpp>
-
 #include "engine/framework/game/AbstractGameState.h"
 #include "game/data/EntryArgs.h"
 
@@ -12,10 +10,6 @@ class DezodTutorialData;
 namespace Game::Dezod {
 
 class DezodGameController;
-
-// How a game has ended.
-enum class DezodReturnState { Win, Loss };
-BOOST_DESCRIBE_ENUM(DezodReturnState, Win, Loss)
 
 // One level of the House of Lights. Who wins is paid here, before the card that says so can be closed with the game.
 class DezodState : public Engine::AbstractGameState {

@@ -91,6 +91,7 @@ void FirebugLauncherController::ProcessTurretRotationInput(GameTouch& touch, boo
         latchedFingerId = touch.FingerID;
         lastTouchPosition = touch.TouchPosition;
         touchStartTime = Platform::Time::Now();
+        turned = 0;
         touch.Handled = true;
         return Play(SoundFX::FirebugLauncherGrab, Vector3(0));
     }
@@ -127,12 +128,15 @@ void FirebugLauncherController::HandleTurretAngle(float way) {
     if (way != 0) turnTime = Platform::Time::Now();
     SetTurning(Platform::Time::Now() - turnTime < REST);
     const float pixels = std::clamp(way, -LONGEST_WAY, LONGEST_WAY);
-    firebugLauncher->AddTurretAngle(pixels * std::abs(pixels) * DEGREES * USUAL_DENSITY / Platform::Input::Get().DotsPerInch);
+    const float angle = pixels * std::abs(pixels) * DEGREES * USUAL_DENSITY / Platform::Input::Get().DotsPerInch;
+    turned += std::abs(angle);
+    firebugLauncher->AddTurretAngle(angle);
 }
 
 void FirebugLauncherController::HandleTurretShooting() {
     if (touchStartTime - resumeTime < DOUBLE_TAP) return;
-    if (firebugLauncher->ReadyToFire() && Platform::Time::Now() - touchStartTime < LONGEST_TAP) Shoot();
+    const bool isTap = Platform::Time::Now() - touchStartTime < LONGEST_TAP || turned < TREMBLING;
+    if (firebugLauncher->ReadyToFire() && isTap) Shoot();
 }
 
 // --- Firebugs ---

@@ -11,11 +11,13 @@ namespace Game::Dezod {
 
 class FirebugLauncherBehaviour;
 
-// Lets the player aim and shoot, and counts the firebugs. A finger anywhere turns the launcher by going up and down; a tap shoots.
+// Lets the player aim and shoot, and counts the firebugs. A finger anywhere turns the launcher by going up and down; one that only taps
+// shoots.
 class FirebugLauncherController : public Engine::AbstractController {
 public:
     static constexpr int INVALID_TOUCH_ID = -2;  // -1 is the mouse
-    static constexpr float LONGEST_TAP = 0.15f;  // seconds
+    static constexpr float LONGEST_TAP = 0.15f;  // seconds, of a finger that also turns the launcher
+    static constexpr float TREMBLING = 0.5f;     // degrees: so little is no turn, and the finger shoots however long it lies there
     static constexpr float DOUBLE_TAP = 0.5f;    // seconds after a button has begun play: another tap was meant for it
 
     FirebugLauncherController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
@@ -64,6 +66,7 @@ private:
     Platform::Ref<FirebugLauncherBehaviour> firebugLauncher;
     int latchedFingerId = INVALID_TOUCH_ID;
     Platform::Vector2 lastTouchPosition = {0, 0};
+    float turned = 0;                                          // degrees, by the finger that lies there
     double touchStartTime = 0, turnTime = -1, resumeTime = 0;  // of the game's clock
     bool isTurning = false;
     int firebugsRemaining = 0;

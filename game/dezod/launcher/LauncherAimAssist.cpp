@@ -16,6 +16,18 @@ REGISTER_COMPONENT(LauncherAimAssist)
 
 // --- One prediction ---
 
+void BounceData::UpdateData(const BounceData& other) {
+    const Vector3 start = StartPosition, way = Direction;
+    *this = other;
+    StartPosition = start;
+    Direction = way;
+    EndPosition = start + way * Distance;
+}
+
+Vector3 BounceData::BallPosition() const {
+    return Vector3(Vector2(EndPosition), 1) - Direction * OppositeDistance;
+}
+
 Vector3 BounceData::GetNextBounceDirection() const {
     return glm::normalize(Maths::Reflect(Direction, Vector3(Normal, 0)));
 }

@@ -19,6 +19,8 @@ struct BounceData {
     Platform::Vector2 Normal = {0, 0};
     Platform::RayHit2D Hit;
 
+    void UpdateData(const BounceData& other);  // the other's hit, on this ray
+    Platform::Vector3 BallPosition() const;    // the firebug's centre at this hit
     // Where the firebug flies after this hit.
     Platform::Vector3 GetNextBounceDirection() const;
 };

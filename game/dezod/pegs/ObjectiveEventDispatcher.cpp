@@ -6,9 +6,16 @@ namespace Game::Dezod {
 
 REGISTER_COMPONENT(ObjectiveEventDispatcher)
 
+void ObjectiveEventDispatcher::SetActive() {
+    Active = true;
+    OnActivated.Raise();
+}
+void ObjectiveEventDispatcher::SetInactive() {
+    Active = false;
+    OnDeactivated.Raise();
+}
 void ObjectiveEventDispatcher::SetActive(bool active) {
-    if (std::exchange(Active, active) == active) return;
-    (active ? OnActivated : OnDeactivated).Raise();
+    if (active != Active) active ? SetActive() : SetInactive();
 }
 
 void ObjectiveEventDispatcher::TriggerEvent() {

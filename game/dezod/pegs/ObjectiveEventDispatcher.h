@@ -10,6 +10,8 @@ public:
     bool Active = false;
     Platform::Event<> OnActivated, OnDeactivated;
 
+    void SetActive();
+    void SetInactive();
     void SetActive(bool active);  // nothing when it is so already
     void TriggerEvent() override;
     COMPONENT(ObjectiveEventDispatcher, LevelEventDispatcher)

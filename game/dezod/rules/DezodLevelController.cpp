@@ -21,7 +21,12 @@ namespace Game::Dezod {
 static const AssetID CAUGHT = AudioDefines::SoundFX::RecaptureFeedback;
 
 DezodLevelController::DezodLevelController(AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractController(gameManager, parent) {}
+    : AbstractController(gameManager, parent) {
+    OnFirebugDestroyed += Bind<&DezodLevelController::EndTurn>(this);
+    OnFirebugDestroyed += Bind<&DezodLevelController::ShowBallFeedback>(this);
+    OnFirebugRecaptured += Bind<&DezodLevelController::ShowCaptured>(this);
+    OnFirebugRecaptured += Bind<&DezodLevelController::EndTurn>(this);
+}
 
 // --- The level comes ---
 
@@ -166,14 +171,8 @@ void DezodLevelController::EndTurn() {
     objectiveShuffler->Shuffle(levelBehaviour->Owner());
 }
 
-void DezodLevelController::HandleFirebugDestroyed() {
-    EndTurn();
-    ShowBallFeedback();
-}
-
-void DezodLevelController::HandleFirebugRecaptured() {
+void DezodLevelController::ShowCaptured() {
     if (!gameOver) feedbackController->ShowFeedback("captured", CAUGHT);
-    EndTurn();
 }
 
 void DezodLevelController::HandleFirebugSaved() {

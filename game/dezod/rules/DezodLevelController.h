@@ -26,6 +26,7 @@ public:
     Platform::Event<> OnComboStarted, OnComboEnded;
     Platform::Event<> OnLevelUpdated;  // pegs have come, gone or moved
     Platform::Event<int> IncreaseFirebugs;
+    Platform::Event<> OnFirebugDestroyed, OnFirebugRecaptured;  // each of them ends a turn
 
     void PlaceAtScreenEdges();
     void OnGameStart();
@@ -35,8 +36,8 @@ public:
 
     // From the launcher.
     void HandleFirebugShot(int remainingFirebugs);
-    void HandleFirebugDestroyed();  // each of these two ends a turn
-    void HandleFirebugRecaptured();
+    void HandleFirebugDestroyed() { OnFirebugDestroyed.Raise(); }
+    void HandleFirebugRecaptured() { OnFirebugRecaptured.Raise(); }
     void HandleFirebugSaved();
     void HandleFirebugsRemaining(int remainingFirebugs);
 
@@ -52,6 +53,7 @@ private:
     void ShowObjective();
     void ShowSpecialObjective();
     void ShowBallFeedback();
+    void ShowCaptured();
     void HandleLevelEventRecieved(EventType eventType);
     void HandleFailCompleted();
     void CheckObjectivesCompleted();

@@ -198,6 +198,14 @@ TEST_F(DezodChance, ASecondTapOnResumeIsNoShot) {
     EXPECT_FALSE(TheLauncher().ReadyToFire());
 }
 
+TEST_F(DezodChance, AFingerThatLiesStillShootsHoweverLongAndOneThatAimsDoesNot) {
+    Open("dezod_level_01");
+    Aim(10);
+    EXPECT_TRUE(TheLauncher().ReadyToFire());
+    Shoot(0.8f);
+    EXPECT_FALSE(TheLauncher().ReadyToFire());
+}
+
 TEST_F(DezodChance, EverythingKeepsItsPlaceInAWindowOfAnotherShape) {
     Open("dezod_level_01");
     const auto expectAtTheEdges = [](float halfWidth) {

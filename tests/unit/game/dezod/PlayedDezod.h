@@ -83,6 +83,7 @@ protected:
     }
     // By dragging a finger; the slower, the finer.
     void Aim(float degrees) {
+        if (std::abs(degrees - Angle()) < 1) Aim(degrees < 0 ? degrees + 5 : degrees - 5);  // so little would be a tap
         const float turn = degrees - Angle();
         const float way = std::copysign(std::sqrt(std::abs(turn) / 0.02f * Platform::Input::Get().DotsPerInch / 96), turn);
         Touch(Platform::Touch::Phase::Began, 500);
@@ -92,9 +93,9 @@ protected:
         Touch(Platform::Touch::Phase::Ended, 500 + way);
         Wait(0.05f);
     }
-    void Shoot() {
+    void Shoot(float seconds = 0.04f) {
         Touch(Platform::Touch::Phase::Began, 500);
-        Wait(0.04f);
+        Wait(seconds);
         Touch(Platform::Touch::Phase::Ended, 500);
         Wait(0.1f);
     }
