@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/ui/widgets/LocalisedText.h"
-#include "platform/render/RenderSettings.h"
+#include "game/ui/RenderSettingsData.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Canvas.h"
@@ -49,7 +49,7 @@ public:
 
 class WardrobeRoomCanvasElements : public Platform::Component {
 public:
-    Platform::RenderSettings RenderSettingsData;  // of the room
+    Game::RenderSettingsData RenderSettingsData;  // of the room
     Platform::Ref<Engine::LocalisedText> Title;
     Platform::Ref<Platform::Button> CloseButton;
     Platform::Ref<Platform::Object> characterRotationDetection, wardrobeRoomCanvasContent;

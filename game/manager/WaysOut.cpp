@@ -6,6 +6,7 @@
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/tutorial/TutorialManager.h"
 
 namespace Game {
 
@@ -15,6 +16,10 @@ void WaysOut::ToOlvane(Engine::AbstractGameManager& gameManager) {
 void WaysOut::ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished) {
     gameManager.SetNextState(Engine::GameStateNamed("SpireDistrictMapState"),
                              std::make_shared<SpireDistrictMapStateChangeArgs>(std::move(finished)));
+}
+
+bool WaysOut::TutorialLeadsToTheSpire(const GameManager& gameManager) {
+    return gameManager.TutorialManager->ShowSpireAnimaion;
 }
 
 bool WaysOut::To(GameManager& gameManager, const std::string& state, Engine::Data args) {

@@ -24,6 +24,8 @@ namespace WaysOut {
 void ToOlvane(Engine::AbstractGameManager& gameManager);  // the map
 // A finished story lights the spire, which leads on to the map. Without one the player only looks round there.
 void ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished = {});
+// The tutorial is on its way there: a finished story lights it even if it has done so today.
+bool TutorialLeadsToTheSpire(const GameManager& gameManager);
 
 // The state of this name. False when it isn't open yet.
 bool To(GameManager& gameManager, const std::string& state, Engine::Data args = {});

@@ -22,7 +22,7 @@ Platform::Routine Release() {
 }  // namespace
 
 void UnloadUnusedAssetsTask::RunTask() {
-    GameManager().TriggerRoutine([] { return Release(); }, [this, keep = shared_from_this()] { NotifyResult(); });
+    GameManager().TriggerRoutine([] { return Release(); }, [this, keep = shared_from_this()] { NotifyResult("Unused assets removed"); });
 }
 
 }  // namespace Engine

@@ -141,4 +141,8 @@ void InventoryManager::CheckForActiveConsumable() {
     if (definition && definition->ConsumableItem) CurrentlyActivatedItem = nullptr;
 }
 
+void InventoryManager::SubscribeToTileChangeEvent(Platform::Event<>& onGridTileChange) {
+    onGridTileChange += Platform::Bind<&InventoryManager::CheckForActiveConsumable>(this);
+}
+
 }  // namespace Game

@@ -67,7 +67,8 @@ public:
     void RemoveItems(const std::vector<Entry>& items);
 
     void CleanupOnVUVFinish();
-    void CheckForActiveConsumable();  // the player has walked on: a consumable goes back into the bag
+    void CheckForActiveConsumable();                                       // the player has walked on: a consumable goes back into the bag
+    void SubscribeToTileChangeEvent(Platform::Event<>& onGridTileChange);  // of the player in a level
 
 private:
     const InventoryProductDefinition* DefinitionOf(ItemType itemType) const;

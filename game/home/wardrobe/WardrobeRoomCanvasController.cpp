@@ -6,7 +6,6 @@
 #include "game/home/TouchedObject.h"
 #include "game/manager/GameManager.h"
 #include "platform/animation/Animator.h"
-#include "platform/render/Graphics.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/Scenes.h"
 
@@ -38,7 +37,7 @@ void WardrobeRoomCanvasController::SetupUI() {
     wardrobeRoomBridge = Platform::Scenes::Get().FindFirst<WardrobeRoomBridge>();
     room = Platform::Scenes::Get().FindFirst<WardrobeRoom>();
     room->OnEnterEnd += Platform::Bind<&WardrobeRoomCanvasController::ShowProfile>(this);
-    Platform::Graphics::Get().Settings = elements->RenderSettingsData;
+    elements->RenderSettingsData.Apply();
     SetUserCharacterActive();
 }
 

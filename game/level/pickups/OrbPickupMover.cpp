@@ -1,10 +1,7 @@
 #include "game/level/pickups/OrbPickupMover.h"
 
+#include "game/level/pickups/OrbUISensor.h"
 #include "game/level/pickups/Pickup.h"
-#include "game/level/runtime/VUVMainCamera.h"
-#include "game/level/runtime/VUVManager.h"
-#include "game/level/screens/OrbPickupCanvasController.h"
-#include "platform/render/Camera.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -14,8 +11,7 @@ namespace Game {
 
 REGISTER_COMPONENT(OrbPickupMover)
 
-static constexpr float NEAR = 0.5f;            // units from the target
-static constexpr float BEFORE_THE_CAMERA = 2;  // units
+static constexpr float NEAR = 0.5f;  // units from the target
 
 void OrbPickupMover::OnStart() {
     orbParticleSystem = Owner().Get<ParticleSystem>();
@@ -27,16 +23,10 @@ void OrbPickupMover::Collected() {
     StartRoutine([this] { return Fly(); });
 }
 
-Vector3 OrbPickupMover::Target() const {
-    const VUVManager& level = *VUVManager::Instance();
-    const Vector3 onScreen = level.OrbPickupCanvas->OrbTarget->Owner().Transform.LocalPosition();
-    return level.mainCamera->Lens().ScreenToWorld(onScreen + Vector3(0, 0, BEFORE_THE_CAMERA));
-}
-
 Routine OrbPickupMover::Fly() {
     co_await Seconds(START_DELAY);
     while (orbParticleSystem->Read(particles) > 0) {
-        const Vector3 target = Target();
+        const Vector3 target = OrbUISensor::Place();
         for (Particle& particle : particles) {
             const float speed = glm::distance(particle.Position, target) > NEAR ? ORB_SPEED : 3 * ORB_SPEED;
             particle.Position = Maths::Lerp(particle.Position, target, Time::Delta() * speed);

@@ -20,7 +20,6 @@ public:
 
 private:
     Platform::Routine Fly();
-    Platform::Vector3 Target() const;
 
     Platform::Ref<Platform::ParticleSystem> orbParticleSystem;
     std::vector<Platform::Particle> particles;

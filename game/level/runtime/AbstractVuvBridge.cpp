@@ -61,6 +61,7 @@ void AbstractVuvBridge::Init() {
     for (auto* cutscene : scene.FindAll<CutsceneTrigger>()) {
         cutscene->CutsceneStarted += Bind<&AbstractVuvBridge::HandleCutsceneStarted>(this);
         cutscene->CutsceneComplete += Bind<&AbstractVuvBridge::HandleCutsceneComplete>(this);
+        HasCutsceneOnStart |= cutscene->StartMethod == CutsceneTrigger::StartMethods::OnStart;
     }
     HandleAreaStart(CurrentScene);
 }
@@ -69,6 +70,11 @@ void AbstractVuvBridge::Destroy() {
     const auto keep = shared_from_this();
     if (Registered() == keep) DestroyInstance();
     if (!IsGone()) MarkGone();  // from now on its listeners are silent
+}
+
+void AbstractVuvBridge::StartCutsceneIfAny() {
+    for (auto* cutscene : Scenes::Get().FindAll<CutsceneTrigger>())
+        if (cutscene->StartMethod == CutsceneTrigger::StartMethods::OnStart) cutscene->TriggerCutsceneToStart();
 }
 
 void AbstractVuvBridge::HandleAreaComplete(const std::string&) {

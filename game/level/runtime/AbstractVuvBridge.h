@@ -40,6 +40,9 @@ public:
     void NotifyLoadingScreenFadeStarted() { fadeStartedCallback(); }
     void NotifyOnObjectivesTouchAreaClicked() { objectivesTouchAreaClicked(); }
 
+    bool HasCutsceneOnStart = false;  // the scene begins with one
+    void StartCutsceneIfAny();
+
     void EndSession() { HandleAreaComplete({}); }  // as if the player had reached the chapter's end
     virtual void HandleReturnToOlvane() { Destroy(); }
 

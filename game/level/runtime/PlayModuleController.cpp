@@ -142,7 +142,7 @@ void PlayModuleController::StopMusic(Callback onAudioStopped) {
 
 void PlayModuleController::PlayVUVMusic() {
     constexpr float VOLUME = 0.5f;
-    const AssetID& music = playthroughState->ChapterDefinition->Music;
+    const AssetID music = playthroughState->Definition->GetMusicID(playthroughState->ChapterDefinition->SceneName).value_or(AssetID());
     if (music == currentMusic) return;
     StopMusic();
     gameManager.AudioManager->PlayLoopingAudio(AudioChannelType::Music, GetLoadedObject<Platform::SoundClip>(music), music.StringID,

@@ -17,7 +17,6 @@
 #include "game/level/screens/ChapterCompleteCanvasController.h"
 #include "game/level/screens/VUVObjectiveCanvasController.h"
 #include "game/level/screens/VuvHudController.h"
-#include "game/level/telling/CutsceneTrigger.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 
@@ -96,7 +95,7 @@ void PlayModuleState::EquipPlayer() {
     PlayerController& player = *VUVManager::Instance()->Player;
     player.AttributeData = &Game().Profile().AttributeData;
     player.PlayerInventory = Game().InventoryManager.get();
-    player.OnGridTileChange += Bind<&InventoryManager::CheckForActiveConsumable>(Game().InventoryManager.get());
+    Game().InventoryManager->SubscribeToTileChangeEvent(player.OnGridTileChange);
 }
 
 void PlayModuleState::OnLoadingScreenFadeStarted() {
@@ -115,7 +114,7 @@ void PlayModuleState::OnObjectivesTouchAreaClicked() {
     else
         playHUDController->Activate(begin, selfie);  // an earlier area has put it away
     playModuleController->NotifyOnObjectivesTouchAreaClicked();
-    CutsceneTrigger::StartThoseOfTheBeginning();
+    playModuleController->Bridge()->StartCutsceneIfAny();
 }
 
 void PlayModuleState::HandleTakeSelfie() {
@@ -191,7 +190,7 @@ void PlayModuleState::HandleDeactivateListeners() {
 
 void PlayModuleState::FinishPlaythrough() {
     const bool isLitToday = Game().Profile().VUVData.Get(args->VuvDefinition->ID)->ReceivedReward;
-    const bool lightWaits = StoryTutorial::LeadsToTheSpire(Game()) || (StoryTutorial::KnowsTheSpire(Game()) && !isLitToday);
+    const bool lightWaits = WaysOut::TutorialLeadsToTheSpire(Game()) || (StoryTutorial::KnowsTheSpire(Game()) && !isLitToday);
     if (!lightWaits || vuvPlaythroughState->GetNextChapter() || !vuvPlaythroughState->MissionComplete) return ToOlvane();
     EndingCleanup();
     HandleSpireDistrict();

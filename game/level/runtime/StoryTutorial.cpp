@@ -6,7 +6,7 @@
 namespace Game::StoryTutorial {
 namespace {
 
-constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2, SPIRE_PHASE = 3, REWARD_TUTORIAL_PHASE = 4;
+constexpr int SKIP_CHAPTER_COMPLETE_PHASE = 2, REWARD_TUTORIAL_PHASE = 4;
 
 bool IsActiveBefore(const GameManager& gameManager, int phase) {
     const TutorialData& tutorial = gameManager.Profile().TutorialData;
@@ -26,9 +26,6 @@ bool IsStepComplete(const GameManager& gameManager, const char* phase) {
 }
 bool KnowsTheSpire(const GameManager& gameManager) {
     return !IsActiveBefore(gameManager, REWARD_TUTORIAL_PHASE + 1);
-}
-bool LeadsToTheSpire(const GameManager& gameManager) {
-    return IsActive(gameManager) && !IsActiveBefore(gameManager, SPIRE_PHASE);
 }
 
 }  // namespace Game::StoryTutorial

@@ -13,8 +13,6 @@ bool IsInFirstPhases(const GameManager& gameManager);
 bool IsStepComplete(const GameManager& gameManager, const char* phase);  // one of TutorialData::PHASES
 // Later on a finished story lights the spire.
 bool KnowsTheSpire(const GameManager& gameManager);
-// The tutorial is on its way there: the story lights it even if it has done so today.
-bool LeadsToTheSpire(const GameManager& gameManager);
 
 }  // namespace StoryTutorial
 }  // namespace Game

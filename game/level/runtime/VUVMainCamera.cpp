@@ -86,7 +86,8 @@ void VUVMainCamera::SetStartCamera(VUVCamera& camera) {
 }
 
 void VUVMainCamera::Fusion(VUVCamera& target, Done onComplete, float duration) {
-    const Done replaced = std::exchange(onTransitionComplete, std::move(onComplete));
+    std::exchange(onTransitionComplete, {})();  // it may ask for a fusion of its own
+    onTransitionComplete = std::move(onComplete);
     fusionTimer = 0;
     previousCamera = CurrentCamera;
     CurrentCamera = &target;
@@ -102,7 +103,6 @@ void VUVMainCamera::Fusion(VUVCamera& target, Done onComplete, float duration) {
         Lens().layers = target.Lens().layers;
     else
         ResetCullingMask();
-    replaced();
 }
 
 void VUVMainCamera::SwitchControls(const VUVCamera& from, const VUVCamera& to) {
@@ -168,11 +168,7 @@ void VUVMainCamera::EnterCameraArea(VUVCamera& camera) {
     if (std::find(cameras.begin(), cameras.end(), &camera) == cameras.end()) cameras.push_back(&camera);
     if (HoldsAreas) return;
     if (CurrentCamera != &camera && !(CurrentCamera && CurrentCamera->FixedDuration)) {
-        if (camera.FadeOnFusion) {
-            fadeInDelay = camera.FadeInDelay;
-            fadeTransitionDuration = camera.FadeTransitionDuration;
-            fadeTransitionTimer = 2 * fadeTransitionDuration;
-        }
+        if (camera.FadeOnFusion) FadeOnFusion(camera.FadeInDelay, camera.FadeTransitionDuration);
         Fusion(camera);
         if (previousCamera) previousCamera->SetEnabled(false);
     }
@@ -184,18 +180,15 @@ void VUVMainCamera::ExitCameraArea(VUVCamera& camera) {
 }
 
 void VUVMainCamera::RemoveCamera(VUVCamera& camera) {
-    if (cameras.size() == 1) {
-        cameras.clear();
-        if (!camera.FixedDuration || !previousCamera) {
-            lastCameraStanding = &camera;
-            return;
-        }
-        lastCameraStanding = previousCamera;
-        return ReturnTo(*previousCamera, camera);
-    }
     if (!std::erase(cameras, &camera)) return;
-    VUVCamera& target = *cameras.back();
-    if (CurrentCamera != &target && !HoldsAreas) ReturnTo(target, camera);
+    if (VUVCamera* target = AreaOfPlayer()) {
+        if (CurrentCamera != target && !HoldsAreas) ReturnTo(*target, camera);
+    } else if (camera.FixedDuration && previousCamera) {
+        lastCameraStanding = previousCamera;
+        ReturnTo(*previousCamera, camera);
+    } else {
+        lastCameraStanding = &camera;
+    }
 }
 
 void VUVMainCamera::ReturnTo(VUVCamera& target, VUVCamera& left) {
@@ -207,10 +200,14 @@ void VUVMainCamera::ReturnTo(VUVCamera& target, VUVCamera& left) {
 
 // --- The overlay ---
 
-void VUVMainCamera::StartDeathTransition(float duration, Done callback) {
-    fadeInDelay = 0;
+void VUVMainCamera::FadeOnFusion(float delay, float duration) {
+    fadeInDelay = delay;
     fadeTransitionDuration = duration;
     fadeTransitionTimer = 2 * duration;
+}
+
+void VUVMainCamera::StartDeathTransition(float duration, Done callback) {
+    FadeOnFusion(0, duration);
     deathTransitionCallback = std::move(callback);
 }
 

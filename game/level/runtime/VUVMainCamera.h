@@ -40,6 +40,8 @@ public:
     void RemoveCamera(VUVCamera& camera);
 
     void SetRendering(bool active);
+    // Through black, that stays for `delay` seconds; `duration` for each way there and back.
+    void FadeOnFusion(float delay, float duration);
     // To black and back, each in `duration` seconds; the callback comes while all is black.
     void StartDeathTransition(float duration, Done callback);
 

@@ -37,8 +37,7 @@ void VUVManager::OnCreated() {
     Tilemap = std::make_shared<Game::Tilemap>();
     NarrativeManager = std::make_shared<Game::NarrativeManager>();
     OrbPickupCanvas = std::make_shared<OrbPickupCanvasController>();
-    if (isDebugMode)
-        for (const char* tool : {"VUV/UI/FPS Counter", "VUV/UI/DebugButtons"}) Template::InstantiateFrom(tool);
+    SetDebugMode(isDebugMode);
     mainCamera->SetStartCamera(*startCamera);
     if (!startupObject) return;
     startupObject->Owner().SetActive(true);
@@ -46,6 +45,21 @@ void VUVManager::OnCreated() {
     bridge.RegisterLoadingScreenFadeCallbacks(Bind<&VUVStartupObject::StartFadeInAnimation>(startupObject.Get()));
     bridge.RegisterGameStartCallbacks(Bind<&VUVStartupObject::StartCameraAnimation>(startupObject.Get()));
     if (!bridge.HasOlvane()) startupObject->StartCameraAnimation();
+}
+
+// They are made when somebody wants them.
+static void Show(Ref<Object>& tool, const char* path, bool shown) {
+    if (shown && !tool) tool = &Template::InstantiateFrom(path);
+    if (tool) tool->SetActive(shown);
+}
+
+void VUVManager::SetDebugMode(bool value) {
+    isDebugMode = value;
+    ShowFPS(value);
+    Show(debugButtons, "VUV/UI/DebugButtons", value);
+}
+void VUVManager::ShowFPS(bool value) {
+    Show(fpsCounter, "VUV/UI/FPS Counter", value);
 }
 
 void VUVManager::OnStart() {

@@ -24,7 +24,8 @@ class VUVManager : public Platform::Component {
 public:
     static VUVManager* Instance();  // none outside of a level
 
-    bool isDebugMode = false;
+    bool isDebugMode = false;  // shows what helps who tries a level
+    int TargetFrameRate = 60;  // a wish: the display has the last word
     Platform::Ref<VUVCamera> startCamera;
     Platform::Ref<VUVMainCamera> mainCamera;
     Platform::Ref<VUVStartupObject> startupObject;  // stages the beginning; none: the player may run at once
@@ -39,6 +40,8 @@ public:
     Platform::Ref<VUVFirebugCounter> FirebugCounterDisplay;
 
     bool IsDebugMode() const { return isDebugMode; }
+    void SetDebugMode(bool value);
+    void ShowFPS(bool value);
 
     void OnCreated() override;
     void OnStart() override;
@@ -47,6 +50,9 @@ public:
     void OnDestroyed() override;
 
     COMPONENT(VUVManager, Platform::Component, isDebugMode, startCamera, mainCamera, startupObject)
+
+private:
+    Platform::Ref<Platform::Object> fpsCounter, debugButtons;
 };
 
 }  // namespace Game

@@ -61,6 +61,7 @@ void PlayerInventoryCanvasController::ShowActivation() {
 // --- Opening and closing ---
 
 void PlayerInventoryCanvasController::SetInventoryVisible(bool isVisible, bool instantly) {
+    AbortAnimations();  // of the other way: it would end last
     isExpanded = isVisible;
     elements->SetAnimationState(true);
     if (isVisible) elements->FadeSelectedAbilityIcon(false);

@@ -78,6 +78,7 @@ void VuvHudController::ListenToLevel() {
 }
 
 void VuvHudController::HandleCutsceneEnd() {
+    if (!IsActive) return;  // the chapter is over, too
     HandleShowHUD();
     VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
     VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);  // a picture may have been taken

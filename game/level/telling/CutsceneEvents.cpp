@@ -33,7 +33,7 @@ void ActorEvent::Trigger(Object* actor) {
 }
 
 void ActorTalkEvent::OnStart() {
-    speech = NarrativeData::Translated(speech);
+    ReplaceIdWithTranslation();
 }
 void ActorTalkEvent::Act(NPCController& actor) {
     actor.Talk(speech, timing);
@@ -86,7 +86,7 @@ Routine ActorWalkEvent::Walk(Ref<NPCController> actor, Vector3 goal) {
 // --- All the rest ---
 
 void ActorNarrativeEvent::OnStart() {
-    for (NarrativeData& line : narrative) line.Translate();
+    ReplaceIdWithTranslation();
 }
 void ActorNarrativeEvent::Trigger(Object*) {
     NarrativeManager& narrators = *VUVManager::Instance()->NarrativeManager;

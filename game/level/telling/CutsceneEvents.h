@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/level/runtime/VUVCamera.h"
+#include "game/level/telling/ILocalisable.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "platform/timeline/TimelineEvent.h"
 
@@ -26,7 +27,7 @@ protected:
 };
 
 // The actor says a line.
-class ActorTalkEvent : public ActorEvent {
+class ActorTalkEvent : public ActorEvent, public ILocalisable {
 public:
     float timing = 0;    // seconds; 0: the cutscene waits for a tap
     std::string speech;  // or "locId_…,group"
@@ -36,6 +37,7 @@ public:
     COMPONENT(ActorTalkEvent, ActorEvent, timing, speech, actorAnimation)
 
 protected:
+    std::vector<std::string*> Texts() override { return {&speech}; }
     void Act(NPCController& actor) override;
 };
 
@@ -98,13 +100,17 @@ private:
 };
 
 // The narrators speak.
-class ActorNarrativeEvent : public Platform::TimelineEvent {
+class ActorNarrativeEvent : public Platform::TimelineEvent, public ILocalisable {
 public:
     Narrative narrative;
 
     void OnStart() override;
     void Trigger(Platform::Object*) override;
+    void ReplaceIdWithTranslation() override { Translate(narrative); }
     COMPONENT(ActorNarrativeEvent, Platform::TimelineEvent, narrative)
+
+protected:
+    std::vector<std::string*> Texts() override { return TextsOf({&narrative}); }
 };
 
 // Another camera films from now on.

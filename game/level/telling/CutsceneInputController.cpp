@@ -39,12 +39,13 @@ void CutsceneInputController::OnStep() {
     if (playCooldown > 0) playCooldown -= Time::Delta();
 }
 
-// A tap on a button is no answer, nor is one while time stands still: then the camera for pictures is open.
+// A tap on a button is no answer.
 void CutsceneInputController::OnFrame() {
+    if (Loop::Get().TimeScale() == 0) return;  // the camera for pictures is open
     const Input& input = Input::Get();
     if (input.Released("C")) SkipCutscene();
     const bool tapped = input.PointerReleased() && !Pointer::Get().IsOverScreen();
-    if ((tapped || input.Released("Jump")) && waits && playCooldown <= 0 && Loop::Get().TimeScale() > 0) ContinueCutscene();
+    if ((tapped || input.Released("Jump")) && waits && playCooldown <= 0) ContinueCutscene();
 }
 
 void CutsceneInputController::ContinueCutscene() {

@@ -5,11 +5,15 @@
 
 namespace Game {
 
+class HiddenObject;
+
 // Beside a cutscene: a tap or the jump key goes on after words that wait; the key C runs through the rest of it.
 class CutsceneInputController : public Platform::Component {
 public:
     static constexpr float PLAY_COOLDOWN_DURATION = 1;  // seconds that each line is there at least
     static constexpr float SKIPPING_SPEED = 20;         // times as fast
+
+    Platform::Event<HiddenObject&> HitHiddenObject;  // the player has found one while it plays
 
     bool Skippable() const;
     void SkipCutscene();

@@ -41,11 +41,6 @@ void CutsceneTrigger::OnStart() {
     for (auto* end : Scenes::Get().FindAll<AreaCompleteDispatcher>()) end->AreaComplete += Bind(this, [this] { IsEndOfScene = true; });
 }
 
-void CutsceneTrigger::StartThoseOfTheBeginning() {
-    for (auto* cutscene : Scenes::Get().FindAll<CutsceneTrigger>())
-        if (cutscene->StartMethod == StartMethods::OnStart) cutscene->TriggerCutsceneToStart();
-}
-
 // --- It begins ---
 
 void CutsceneTrigger::OnTriggerEnter(Collider& other) {

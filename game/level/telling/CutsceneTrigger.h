@@ -40,7 +40,6 @@ public:
     Platform::Event<const std::string&> CutsceneStarted;  // the camera is there; with the name of the cutscene's object
     Platform::Event<const std::string&> CutsceneComplete;
 
-    static void StartThoseOfTheBeginning();
     void TriggerCutsceneToStart();  // refused while the player is dead
     bool IsPlaying() const { return stage == Stage::Delayed || stage == Stage::Arriving || stage == Stage::Playing; }
 

@@ -13,7 +13,7 @@ namespace Game {
 REGISTER_COMPONENT(Daybreak)
 
 void Daybreak::OnStart() {
-    night = Graphics::Get().Settings;
+    night.ImportCurrent();
     if (night.Sky && sky) dawn = std::make_shared<Material>(*night.Sky);
     for (const DaybreakColor& each : things) nightColors.push_back(each.Thing ? each.Thing->color : Color());
 }

@@ -3,8 +3,8 @@
 #include <memory>
 #include <vector>
 
+#include "game/ui/RenderSettingsData.h"
 #include "platform/core/Maths.h"
-#include "platform/render/RenderSettings.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Platform {
@@ -37,7 +37,7 @@ public:
 private:
     void Show() const;
 
-    Platform::RenderSettings night;
+    RenderSettingsData night;
     std::shared_ptr<Platform::Material> dawn;  // the sky between the two; their files stay as they are
     std::vector<Platform::Color> nightColors;  // of the things
     float day = 0;                             // 0 to 1

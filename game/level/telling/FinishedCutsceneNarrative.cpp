@@ -10,8 +10,15 @@ REGISTER_COMPONENT(FinishedCutsceneNarrative)
 
 void FinishedCutsceneNarrative::OnStart() {
     Owner().Get<Platform::CutsceneTimeline>()->Finished += Platform::Bind<&FinishedCutsceneNarrative::OnCutsceneFinished>(this);
-    for (Narrative* lines : {&storyNarrative, &idleNarrative})
-        for (NarrativeData& line : *lines) line.Translate();
+    ReplaceIdWithTranslation();
+}
+
+void FinishedCutsceneNarrative::ReplaceIdWithTranslation() {
+    Translate(storyNarrative);
+    Translate(idleNarrative);
+}
+std::vector<std::string*> FinishedCutsceneNarrative::Texts() {
+    return TextsOf({&storyNarrative, &idleNarrative});
 }
 
 void FinishedCutsceneNarrative::OnCutsceneFinished() {

@@ -31,17 +31,14 @@ bool NPCController::IsWalking() const {
 }
 
 void NPCController::CharacterFixedUpdate(float dt) {
-    constexpr float TALK_FADE_TIME = 1;  // seconds
     if (!Animator) return;
     if (navMeshAgent) {
         const float targetVel = IsWalking() ? glm::length(navMeshAgent->DesiredVelocity()) : 0;
         currentVel = Maths::Lerp(currentVel, targetVel, dt * VELOCITY_LERP_SPEED);
         Animator->Set("Velocity", currentVel);
     }
-    if (!talkFadesOut) return;
-    const float weight = std::max(Animator->LayerWeight(talkLayerIndex) - dt / TALK_FADE_TIME, 0.0f);
-    Animator->SetLayerWeight(talkLayerIndex, weight);
-    talkFadesOut = weight > 0;
+    for (LerpAnimationLayerWeight& transition : layerWeightTransitions) transition.FixedUpdate(dt);
+    std::erase_if(layerWeightTransitions, [](const auto& transition) { return transition.Complete(); });
 }
 
 void NPCController::OnLate() {
@@ -83,12 +80,13 @@ void NPCController::Talk(const std::string& text, float duration, Object* lookAt
 }
 
 void NPCController::ShowTalkLayer() {
-    talkFadesOut = false;
+    layerWeightTransitions.clear();
     if (Animator && talkLayerIndex > 0) Animator->SetLayerWeight(talkLayerIndex, 1);
 }
 
 void NPCController::TalkFinished() {
-    talkFadesOut = Animator && talkLayerIndex > 0;
+    constexpr float FADE_TIME = 1;  // seconds
+    if (Animator && talkLayerIndex > 0) layerWeightTransitions.emplace_back(*Animator, talkLayerIndex, 0, FADE_TIME);
 }
 
 void NPCController::TriggerAnimation(const std::string& trigger) {

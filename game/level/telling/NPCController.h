@@ -4,6 +4,7 @@
 #include <string>
 
 #include "game/level/player/AbstractCharacterController.h"
+#include "game/level/telling/LerpAnimationLayerWeight.h"
 #include "platform/core/Maths.h"
 
 namespace Platform {
@@ -59,7 +60,7 @@ private:
     std::optional<Platform::Quaternion> targetRotation;
     float lerpSpeed = 0;
     int talkLayerIndex = 0;  // 0: the model has none
-    bool talkFadesOut = false;
+    std::vector<LerpAnimationLayerWeight> layerWeightTransitions;
 };
 
 }  // namespace Game

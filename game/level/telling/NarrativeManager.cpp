@@ -65,6 +65,16 @@ std::string NarrativeData::Translated(const std::string& text) {
     return translated == Engine::LocalisationGroup::INVALID_LOCALISATION_ID ? text : translated;
 }
 
+void Translate(Narrative& lines) {
+    for (NarrativeData& line : lines) line.Translate();
+}
+std::vector<std::string*> TextsOf(std::initializer_list<Narrative*> narratives) {
+    std::vector<std::string*> texts;
+    for (Narrative* lines : narratives)
+        for (NarrativeData& line : *lines) texts.push_back(&line.text);
+    return texts;
+}
+
 float NarrativeData::ReadingTime() const {
     constexpr float BEGINNING = 1, WORD = 0.9f;  // seconds
     return BEGINNING + WORD * static_cast<float>(1 + std::count(text.begin(), text.end(), ' '));

@@ -43,6 +43,8 @@ struct NarrativeData {
     static std::string Translated(const std::string& text);
 };
 using Narrative = std::vector<NarrativeData>;
+void Translate(Narrative& lines);
+std::vector<std::string*> TextsOf(std::initializer_list<Narrative*> narratives);
 
 class NarrativeCanvasElements : public Platform::Component {
 public:

@@ -27,7 +27,7 @@ void SpeechBubble::Say(const std::string& text, Object& newSpeaker, float durati
 
 // As tall as the text needs, and no wider.
 void SpeechBubble::FitTo(const std::string& text) {
-    constexpr float FRAME = 108;  // pixels that the frame's corners need
+    constexpr float FRAME = 130;  // pixels of its picture: the sides of a lower one would be squeezed
     const float screen = Owner().Parent()->Rect()->Size().y;
     RectTransform& bubble = *Owner().Rect();
     const Vector2 border = bubble.Size() - words->Owner().Rect()->Size();
@@ -62,13 +62,14 @@ void SpeechBubble::FindPlace(const Camera& lens, Vector2 natural) {
     goal = screen.Find(Owner().Rect()->Size(), natural, before) - natural;
 }
 
-// Downwards, unless the speaker is above. It grows a little to reach who is further away.
+// Downwards, unless the speaker is above. It grows a little to reach who is further away. Up to who isn't seen it would lie over counters.
 void SpeechBubble::PointAt(Vector2 target) {
     constexpr float CORNER = 70, HIDDEN = 21,
                     LONGEST = 3;  // pixels: no tail there; of the tail, behind the bubble's edge; times its length
     const RectTransform& bubble = *Owner().Rect();
     const Vector2 corner = bubble.AnchoredPosition(), size = bubble.Size();
     const bool up = target.y > corner.y + size.y;
+    tail->Owner().SetActive(!up || Rect{{0, 0}, Owner().Parent()->Rect()->Size()}.Contains(target));
     const float root = up ? size.y - HIDDEN : HIDDEN, way = std::abs(target.y - corner.y - root);
     const float length = std::clamp(way / tail->Size().y, 1.0f, LONGEST);
     tail->Owner().Transform.SetLocalScale({1, up ? -length : length, 1});

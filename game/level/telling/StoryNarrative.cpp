@@ -13,13 +13,15 @@ void AbstractNarrative::OnCreated() {
 }
 
 void StoryNarrative::OnStart() {
-    Translate();
+    ReplaceIdWithTranslation();
 }
 
-void StoryNarrative::Translate() {
-    if (std::exchange(translated, true)) return;
-    for (Narrative* lines : {&linearNarrative, &idleNarrative})
-        for (NarrativeData& line : *lines) line.Translate();
+void StoryNarrative::ReplaceIdWithTranslation() {
+    Translate(linearNarrative);
+    Translate(idleNarrative);
+}
+std::vector<std::string*> StoryNarrative::Texts() {
+    return TextsOf({&linearNarrative, &idleNarrative});
 }
 
 void StoryNarrative::OnTriggerEnter(Platform::Collider&) {
@@ -42,7 +44,7 @@ void StoryNarrative::LeavePlace() {
 }
 
 void StoryNarrative::QueueNarrative() {
-    Translate();
+    ReplaceIdWithTranslation();  // it may come before the start
     NarrativeManager& manager = *VUVManager::Instance()->NarrativeManager;
     if (endsWithPlace) place = manager.NewPlace();
     manager.AddNarrative(linearNarrative, place);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/level/telling/ILocalisable.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "platform/physics/BoxCollider.h"
 
@@ -15,13 +16,14 @@ public:
 };
 
 // Narrators begin to speak when the player first comes by. Their hints replace the earlier ones.
-class StoryNarrative : public AbstractNarrative {
+class StoryNarrative : public AbstractNarrative, public ILocalisable {
 public:
     Narrative linearNarrative, idleNarrative;
     // What helps here alone isn't said any more once the player has left; who left before it could be read hears it again.
     bool endsWithPlace = false;
 
     void QueueNarrative();
+    void ReplaceIdWithTranslation() override;
 
     void OnStart() override;
     void OnTriggerEnter(Platform::Collider& other) override;
@@ -30,10 +32,12 @@ public:
 
     COMPONENT(StoryNarrative, AbstractNarrative, linearNarrative, idleNarrative, endsWithPlace, QueueNarrative)
 
+protected:
+    std::vector<std::string*> Texts() override;
+
 private:
     void LeavePlace();
-    void Translate();
-    bool translated = false, triggered = false;
+    bool triggered = false;
     int contacts = 0;  // the player has many parts
     int place = NarrativeManager::EVERYWHERE;
 };

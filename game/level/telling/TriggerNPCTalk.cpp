@@ -1,7 +1,6 @@
 #include "game/level/telling/TriggerNPCTalk.h"
 
 #include "game/level/telling/NPCController.h"
-#include "game/level/telling/NarrativeManager.h"
 #include "platform/animation/Animator.h"
 #include "platform/physics/Collider.h"
 #include "platform/scene/RegisterComponent.h"
@@ -13,7 +12,7 @@ namespace Game {
 REGISTER_COMPONENT(TriggerNPCTalk)
 
 void TriggerNPCTalk::OnStart() {
-    speech = NarrativeData::Translated(speech);
+    ReplaceIdWithTranslation();
 }
 
 void TriggerNPCTalk::OnTriggerEnter(Collider& other) {

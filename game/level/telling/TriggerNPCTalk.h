@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/level/telling/ILocalisable.h"
 #include "platform/scene/ComponentType.h"
 
 namespace Game {
@@ -9,7 +10,7 @@ namespace Game {
 class NPCController;
 
 // A place where somebody says a line to the player who comes by, every time.
-class TriggerNPCTalk : public Platform::Component {
+class TriggerNPCTalk : public Platform::Component, public ILocalisable {
 public:
     Platform::Ref<NPCController> npc;
     std::string speech;  // or "locId_…,group"
@@ -20,6 +21,9 @@ public:
     void OnTriggerEnter(Platform::Collider& other) override;
 
     COMPONENT(TriggerNPCTalk, Platform::Component, npc, speech, duration, lookAtTarget)
+
+protected:
+    std::vector<std::string*> Texts() override { return {&speech}; }
 };
 
 }  // namespace Game

@@ -21,12 +21,12 @@ void TutorialHandTrigger::OnCreated() {
 }
 
 void TutorialHandTrigger::OnPlayerEnter() {
-    waiting = !(onOffTrigger && hasLeft);
+    if (std::exchange(hasCome, true) && onOffTrigger) return;
+    waiting = true;
     delayTimer = 0;
 }
 
 void TutorialHandTrigger::OnPlayerExit() {
-    hasLeft = true;
     waiting = false;
     tutorialHandCanvas->Hide(*this);
 }

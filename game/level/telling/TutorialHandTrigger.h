@@ -37,7 +37,7 @@ private:
     void ShowHand();
 
     float delayTimer = 0;
-    bool waiting = false, hasLeft = false;
+    bool waiting = false, hasCome = false;
 };
 
 }  // namespace Game

@@ -6,7 +6,6 @@
 #include "engine/services/config/Properties.h"
 #include "game/players/AuthorizationState.h"
 #include "platform/animation/Animator.h"
-#include "platform/render/Graphics.h"
 
 namespace Game {
 namespace {
@@ -23,7 +22,7 @@ void CreateAvatarCanvasController::SetupUI() {
     elements->OnAvatarPointerDown += Platform::Bind<&AvatarRotater::PointerDown>(world->avatarRotater.Get());
     elements->OnAvatarPointerUp += Platform::Bind<&AvatarRotater::PointerUp>(world->avatarRotater.Get());
     elements->avatarView->Show(*world->avatarCamera);
-    Platform::Graphics::Get().Settings = world->renderSettingsData;
+    world->renderSettingsData.Apply();
     for (const auto& button : elements->characterButtons) {
         const std::string id = button->gender == "m" ? "Avatar_Male" : "Avatar_Female";
         for (const auto& character : world->characters)

@@ -3,8 +3,8 @@
 #include "engine/ui/widgets/LiveView.h"
 #include "game/characters/CharacterVisuals.h"
 #include "game/players/creation/AvatarRotater.h"
+#include "game/ui/RenderSettingsData.h"
 #include "platform/render/Camera.h"
-#include "platform/render/RenderSettings.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/RawImage.h"
@@ -56,7 +56,7 @@ public:
 class CreateAvatarWorldElements : public Platform::Component {
 public:
     std::vector<Platform::Ref<Home::CharacterVisuals>> characters;
-    Platform::RenderSettings renderSettingsData;  // its light
+    RenderSettingsData renderSettingsData;  // its light
     Platform::Ref<AvatarRotater> avatarRotater;
     Platform::Ref<Platform::Camera> avatarCamera;
     Platform::Ref<Platform::Camera> portraitCamera;  // off: it takes single pictures of faces

@@ -79,4 +79,9 @@ TEST_F(InventoryBar, ClosesBeforeTheCameraOpens) {
     bar->OnCameraClicked += Platform::Bind(bar.Get(), [&] { alpha = Hands::Find("content")->Get<Platform::OpacityGroup>()->alpha; });
     Tap("cameraButton");
     EXPECT_EQ(alpha, 0);
+    Hands::Tap("arrowButton");
+    Frames(3);
+    Hands::Tap("cameraButton");
+    Frames(30);
+    EXPECT_EQ(Hands::Find("content")->Get<Platform::OpacityGroup>()->alpha, 0) << "in the middle of opening, too";
 }

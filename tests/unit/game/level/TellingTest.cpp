@@ -98,6 +98,15 @@ TEST_F(TellingTest, ACutsceneWaitsForTapsButNotForHastyOnes) {
     EXPECT_EQ(Scenes::Get().Find("Next"), nullptr);
     Run(0.6f);
     EXPECT_NE(Scenes::Get().Find("Next"), nullptr) << "now a sign asks for a tap";
+    Loop::Get().SetTimeScale(0);
+    for (const char* key : {"C", "Space"}) {
+        Input::Get().FeedKey(key, true);
+        Frames(1);
+        Input::Get().FeedKey(key, false);
+        Frames(1);
+    }
+    EXPECT_EQ(Loop::Get().TimeScale(), 0) << "the camera for pictures is open";
+    Loop::Get().SetTimeScale(1);
     Tap("Space");
     ASSERT_TRUE(RunUntil([] { return Says() == "Two"; }, 1));
     Tap("Space");
@@ -159,6 +168,23 @@ TEST_F(TellingTest, AnAreaThatThePlayerSlidesIntoFilmsOnlyAfterTheCutscene) {
     Run(4);
     EXPECT_EQ(camera.CurrentCamera, &next);
     EXPECT_EQ(cameraReturns, 1);
+}
+
+TEST_F(TellingTest, TheCameraKeepsTheAreaThatThePlayerIsInAndGoesWhereItIsSentLast) {
+    Build({"=========="});
+    VUVMainCamera& camera = *VUVMainCamera::Instance();
+    std::vector<VUVCamera*> shots;
+    for (float x : {2.0f, 6.0f, 10.0f}) shots.push_back(Put("VUV/Fixtures/Shot", {x, 2, -9}).Get<VUVCamera>());
+    camera.EnterCameraArea(*shots[0]);
+    camera.ExitCameraArea(*shots[1]);  // of which another area had taken the place
+    EXPECT_EQ(camera.AreaOfPlayer(), shots[0]);
+    camera.Fusion(
+        *shots[1], [&] { camera.EnterCameraArea(*shots[1]); }, 1);
+    Run(0.3f);
+    camera.Fusion(*shots[2], {}, 0);
+    Run(0.2f);
+    EXPECT_EQ(camera.CurrentCamera, shots[2]) << "not back to the one that was cut short";
+    EXPECT_NEAR(camera.Owner().Transform.Position().x, 10, 0.1f);
 }
 
 // Who stands at the side must not be cut off.
