@@ -43,7 +43,8 @@ void HandheldVideoController::Play() {
     AbstractVideoController::Play();
     if (videoPath.empty()) return OnVideoFailed();
     gameManager.AddApplicationPauseListener(this, Platform::Bind<&HandheldVideoController::ApplicationPauseListener>(this));
-    Platform::VideoPlayer::Get().Play({videoPath, {0, 0, 0}, PlayerArgs->ControlMode, PlayerArgs->ScaleMode});
+    Platform::VideoPlayer::Get().Play(
+        {videoPath, {0, 0, 0}, PlayerArgs->ControlMode, PlayerArgs->ScaleMode, LocalisationHelpers::GetServerLanguageCode()});
 }
 
 // The game stands while a film runs, and comes back with its end, whatever ended it.

@@ -69,7 +69,7 @@ void Check(int result, const char* what) {
 
 }  // namespace
 
-Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling)
+Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language)
     : window(window),
       guest(window),
       player(Library::Get().create(), Library::Get().terminate_destroy),
@@ -79,6 +79,7 @@ Film::Film(Window& window, const std::string& address, const Color& background, 
     for (const Setting& setting : SETTINGS) Library::Get().set_option_string(player.get(), setting.Name, setting.Value);
     const Setting& scale = SCALINGS.at(static_cast<int>(scaling));
     Library::Get().set_option_string(player.get(), scale.Name, scale.Value);
+    for (const char* words : {"alang", "slang"}) Library::Get().set_option_string(player.get(), words, language.c_str());
     char colour[8];
     std::snprintf(colour, sizeof colour, "#%02X%02X%02X", int(background.R * 255), int(background.G * 255), int(background.B * 255));
     Library::Get().set_option_string(player.get(), "background", colour);

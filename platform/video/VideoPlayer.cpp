@@ -45,7 +45,7 @@ void VideoPlayer::Begin() {
     try {
         if (!Url::IsWeb(request.Address) && !std::filesystem::exists(request.Address)) throw std::runtime_error("no such address");
         controls = FilmControls(request.Controls);
-        film = std::make_unique<Film>(Window::Get(), request.Address, request.Background, request.Scaling);
+        film = std::make_unique<Film>(Window::Get(), request.Address, request.Background, request.Scaling, request.Language);
     } catch (const std::exception& fault) {
         Log::Warning("The film " + request.Address + " can't be played: " + fault.what());
         End();

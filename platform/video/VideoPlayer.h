@@ -18,6 +18,7 @@ public:
         Color Background = {0, 0, 0};
         VideoControls Controls = VideoControls::Full;
         VideoScaling Scaling = VideoScaling::AspectFit;
+        std::string Language;  // such as "en": of the words that are heard and seen, where the film has them in several
     };
 
     VideoPlayer();
