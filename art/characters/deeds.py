@@ -21,7 +21,7 @@ DEEDS["To Braced"] = Clip(0.64, [
     pose(0.58, HANG, FEET_ON_WALL, squeeze=0.96, mouth=1.5),
     pose(0.64, squeeze=1.0, body_up=-0.785, grip=1),
 ], root={"forward": steadily(0.10, 0.40, 1.9), "up": [[0.10, 0], [0.40, 1.30], [0.56, 1.92]]},
-   events=[(0.06, "ClimbJumpBegin"), (0.48, "BracedGrab")],
+   events=[(0.06, "ClimbJumpBegin"), (0.48, "BracedGrab"), (0.56, "ClimbHit")],
    hands=(EDGE[0], EDGE[1] + 1.92, EDGE[2] + 1.9))
 
 DEEDS["Braced Idle"] = Clip(1.6, [
@@ -41,7 +41,8 @@ DEEDS["Braced Climb"] = Clip(0.70, [
     pose(0.58, hips_up=-0.01, squeeze=1.05, spine_lean=4, arm_swing=8, arm_out=32, foot_up=0, foot_forward=0, knee_out=0, mouth=2.2,
          head_lean=-4),
     pose(0.70, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_swing=2, arm_out=18, elbow=12, head_lean=0, mouth=1.2),
-], root={"up": steadily(0.06, 0.20, 0.13), "forward": steadily(0.20, 0.52, 0.56)}, events=[(0.10, "ClimbGrunt"), (0.58, "ClimbedToTop")], hands=EDGE)
+], root={"up": steadily(0.06, 0.20, 0.13), "forward": steadily(0.20, 0.52, 0.56)}, 
+   events=[(0.10, "ClimbGrunt"), (0.22, "ClimbFraction"), (0.34, "ClimbGrab"), (0.58, "ClimbedToTop")], hands=EDGE)
 
 DEEDS["Jump Big"] = Clip(0.72, [
     pose(0.00, hips_up=-0.100, squeeze=0.86, spine_lean=24, arm_swing=-56, elbow=12, head_lean=-18, foot_pitch=0, foot_up=0,
@@ -105,7 +106,8 @@ DEEDS["Freehang Climb"] = Clip(0.70, [
          mouth=2.2, head_lean=-4),
     pose(0.70, hips_up=-0.004, squeeze=1.0, spine_lean=0, arm_swing=2, arm_out=18, elbow=12, head_lean=0, mouth=1.2),
 ], root={"up": steadily(0.10, 0.24, 0.13), "forward": steadily(0.24, 0.56, 0.56)}, 
-   events=[(0.06, "HangClimbBegin"), (0.14, "ClimbGrunt"), (0.60, "ClimbedToTop")], hands=FREE_EDGE)
+   events=[(0.06, "HangClimbBegin"), (0.14, "ClimbGrunt"), (0.28, "ClimbFraction"), (0.38, "ClimbGrab"), (0.60, "ClimbedToTop")],
+   hands=FREE_EDGE)
 
 # --- Over a low wall, one hand on it ---
 
@@ -150,7 +152,8 @@ DEEDS["Bounce Fly"] = Clip(1.74, [
     pose(1.64, hips_up=-0.110, squeeze=0.84, arm_out=70, knee_out=24, spine_lean=18, mouth=2.0),
     pose(1.74, hips_up=-0.02, squeeze=1.03, arm_out=34, knee_out=4, spine_lean=4, head_lean=0, roll=360),
 ], root={"forward": steadily(0.12, 1.16, 3.4), "up": steadily(0.12, 0.78, 1.0)},
-   events=[(0.08, "BounceJumpBounce"), (0.08, "TentBounce"), (0.82, "BounceJumpFalling"), (1.20, "BounceJumpLanding"), (1.62, "BounceJumpEnd")])
+   events=[(0.08, "BounceJumpBounce"), (0.08, "TentBounce"), (0.82, "BounceJumpFalling"), (1.20, "BounceJumpLanding"),
+           (1.60, "BigLandGruntAndImpact"), (1.62, "BounceJumpEnd")])
 
 # --- Along a rope. The left hand holds it 1.65 above the origin, at "ZiplineSwingHand"; the big head hangs beside it. ---
 
@@ -177,7 +180,7 @@ DEEDS["Zipline Land"] = Clip(0.72, [
     pose(0.56, squeeze=1.06, hips_up=0, spine_lean=0, foot_up=0, foot_forward=0, foot_pitch=0), pose(0.63, hips_up=-0.11, squeeze=0.84,
          knee_out=24, spine_lean=18, arm_out=70),
     pose(0.72, hips_up=-0.02, squeeze=1.03, knee_out=4, spine_lean=4, arm_swing=4, arm_out=30, head_lean=0, mouth=1.4),
-], events=[(0.06, "ZiplineSwingFalling"), (0.06, "ZiplineEnd"), (0.60, "ZiplineSwingEnd")], hands=ROPE, holds="rope")
+], events=[(0.06, "ZiplineSwingFalling"), (0.06, "ZiplineEnd"), (0.58, "LandGruntAndImpact"), (0.60, "ZiplineSwingEnd")], hands=ROPE, holds="rope")
 
 # --- On a ladder ---
 
@@ -215,7 +218,7 @@ DEEDS["Hop"] = Clip(0.80, [
          foot_pitch=0, squeeze=1.04), pose(0.61, body_up=0),
     pose(0.68, hips_up=-0.07, squeeze=0.90, knee_out=14, spine_lean=8), pose(0.80, hips_up=-0.004, squeeze=1.0, knee_out=0, spine_lean=0,
          arm_swing=2, arm_out=18, elbow=12, mouth=1),
-], events=[(0.10, "HopInAirBegin"), (0.12, "HopGrunt")])
+], events=[(0.10, "HopInAirBegin"), (0.12, "HopGrunt"), (0.62, "LandImpactWood")])  # to a winch, which stands on planks
 
 for name, first, second in (("Step Left", "L_", "R_"), ("Step Right", "R_", "L_")):
     DEEDS[name] = Clip(0.60, [

@@ -14,11 +14,13 @@
 #include "game/dezod/launcher/CelebrationTask.h"
 #include "game/dezod/launcher/FirebugLauncherController.h"
 #include "game/dezod/level/DezodLevelBehaviour.h"
+#include "game/level/runtime/PlayModuleState.h"
 #include "game/manager/DebugNotifications.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/theatre/PullVideoListTask.h"
 #include "game/unopened/LevelGizmoDrawer.h"
+#include "game/unopened/LevelGuideDrawer.h"
 #include "game/unopened/NotificationHelper.h"
 #include "game/unopened/TimelineState.h"
 #include "game/unopened/VideoState.h"
@@ -47,18 +49,25 @@ void ShowFilm(GameManager& game) {
         [tellOfNone](const Engine::Data&) { tellOfNone(); });
 }
 
-// --- The House of Lights ---
+// --- Levels ---
 
-// In the level that is played, or else in one that is opened for it.
-void InALevel(GameManager& game, std::function<void()> then) {
-    if (!dynamic_cast<Dezod::DezodState*>(game.CurrentGameState.Get()))
-        ContentDefines::HandleMoveToContentType(game, ContentDefines::ContentType::DEZOD_LEVEL, "dezod_level_01");
-    std::make_shared<Engine::WaitForActiveGameStateTask<Dezod::DezodState>>()->Execute(std::move(then));
+// In the one that is played, or else in one that is opened for it.
+template <class State>
+void InALevel(GameManager& game, const char* kind, const char* id, std::function<void()> then) {
+    if (!dynamic_cast<State*>(game.CurrentGameState.Get())) ContentDefines::HandleMoveToContentType(game, kind, id);
+    std::make_shared<Engine::WaitForActiveGameStateTask<State>>()->Execute(std::move(then));
+}
+void InALevelOfLights(GameManager& game, std::function<void()> then) {
+    InALevel<Dezod::DezodState>(game, ContentDefines::ContentType::DEZOD_LEVEL, "dezod_level_01", std::move(then));
 }
 
 void DrawLevelFrame() {
     auto& level = *Platform::Scenes::Get().FindFirst<Dezod::DezodLevelBehaviour>();
     Platform::Object::Make("Frame for those who draw levels", &level.Owner()).Add<Dezod::LevelGizmoDrawer>();
+}
+
+void DrawStoryGuides() {
+    Platform::Object::Make("Guides for those who draw levels").Add<LevelGuideDrawer>();
 }
 
 template <class T>
@@ -136,8 +145,12 @@ const std::vector<ScreenToTry> ScreenToTry::OTHERS = {
     {"Timeline", [](GameManager& game) { game.SetNextState<TimelineState>(); }},
     {"Film", ShowFilm},
     {"Cheat Menu", [](GameManager& game) { game.SetNextState<CheatMenuState>(); }},
-    {"Level Frame", [](GameManager& game) { InALevel(game, DrawLevelFrame); }},
-    {"Fireworks", [](GameManager& game) { InALevel(game, [&game] { ShootFireworks(game); }); }},
+    {"Level Frame", [](GameManager& game) { InALevelOfLights(game, DrawLevelFrame); }},
+    {"Story Guides",
+     [](GameManager& game) {
+         InALevel<PlayModuleState>(game, ContentDefines::ContentType::VUV, "jesus_feeds_a_crowd_vuv", DrawStoryGuides);
+     }},
+    {"Fireworks", [](GameManager& game) { InALevelOfLights(game, [&game] { ShootFireworks(game); }); }},
     {"Touch Mark", [](GameManager&) { Platform::Scenes::Get().FindFirst<Engine::TouchDebugger>()->AddTouch(); }},
     {"White Hair", WhitenHair},
     {"Outfits", [](GameManager&) { AskForOutfits(); }},

@@ -120,7 +120,7 @@ const PlayScript::Command PlayScript::COMMANDS[] = {
     {"film", "film FILE SECONDS [FROM AT [FROM AT]]", 2, &PlayScript::Film},
     {"visit", "visit ADDRESS", 1, &PlayScript::Visit},
     {"tree", "tree [objects]", 0, &PlayScript::Tree},
-    {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
+    {"expect", "expect shown ELEMENT | expect hidden ELEMENT | expect text \"TEXT\" [ELEMENT] | expect colour X,Y RRGGBB", 2, &PlayScript::Expect},
     {"play", "play SCRIPT", 1, &PlayScript::Play},
     {"quit", "quit", 0, &PlayScript::Quit},
     {"kill", "kill", 0, &PlayScript::Kill},
@@ -399,6 +399,12 @@ void PlayScript::Tree(const Words& words) {
 
 void PlayScript::Expect(const Words& words) {
     const std::string& what = words[1];
+    if (words[0] == "text" && words.size() > 2) {
+        Object* element = Hands::Find(words[2]);
+        const std::string text = element ? Hands::Describe(*element).Text : "";
+        if (text != what) throw std::runtime_error(words[2] + " reads \"" + text + "\"");
+        return;
+    }
     if (words[0] == "text") {
         if (!Hands::FindText(what)) throw std::runtime_error("no label reads \"" + what + "\"");
         return;

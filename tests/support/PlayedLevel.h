@@ -2,6 +2,7 @@
 
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerController.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 

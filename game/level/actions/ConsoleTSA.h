@@ -19,6 +19,7 @@ public:
 
     void PerformAction(Platform::Object& parent) override;
     void UpdateAvailability() override;
+    bool CheckAvailability() const override;
 
     void OnStart() override;
     void OnFrame() override;
@@ -28,9 +29,12 @@ public:
 private:
     void PanThere();
     void PanBack();
+    void GiveBack();
 
     Platform::Ref<VUVCamera> lastCamera;  // where it pans back to
-    float delayTimer = 0, cooldownTimer = 0;
+    bool isPanning = false;
+    float delayTimer = -1;  // seconds until it pans back; below 0: not yet, or it has
+    float cooldownTimer = 0;
 };
 
 }  // namespace Game

@@ -48,14 +48,20 @@ void ContextSensitiveButton::ShowEffect(float part) {
 }
 
 void ContextSensitiveButton::FadeIn() {
-    if (!Owner().Active()) {
-        Owner().SetActive(true);
-        JumpButton().SetIcon(IconSprite(), isIconFlip);
-    }
+    Owner().SetActive(true);
     Fade(Time::Delta());
+    if (std::exchange(isOffered, true) || !IsOnJumpButton) return;
+    TakeIconBack();  // since then a neighbour may have put its own there
+    JumpButton().SetIcon(IconSprite(), isIconFlip);
+    wearsIcon = true;
+}
+
+void ContextSensitiveButton::TakeIconBack() {
+    if (std::exchange(wearsIcon, false)) JumpButton().ClearIcon();
 }
 
 void ContextSensitiveButton::FadeOut() {
+    isOffered = false;
     if (!Owner().Active()) return;
     if (pressedEffectCounter > 0) {  // first it shows that it was pressed
         ShowEffect(1 - pressedEffectCounter / PRESSED_EFFECT_TIME);
@@ -65,7 +71,7 @@ void ContextSensitiveButton::FadeOut() {
     Fade(-Time::Delta());
     if (buttonPressed) ShowEffect(fadeCounter / FADE_TIME);
     if (fadeCounter > 0) return;
-    JumpButton().ClearIcon();
+    TakeIconBack();
     buttonPressed = false;
     ShowEffect(0);
     Owner().SetActive(false);

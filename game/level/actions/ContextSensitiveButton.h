@@ -18,7 +18,8 @@ public:
     // None when there is no such template.
     static ContextSensitiveButton* Instantiate(Platform::Object* parent = nullptr, const std::string& name = {}, bool ignoreUi = false);
 
-    bool IgnoreUI = false;  // it can be tapped through the screen's buttons
+    bool IgnoreUI = false;       // it can be tapped through the screen's buttons
+    bool IsOnJumpButton = true;  // that wears its icon, too, from when it is offered until it has gone
     Platform::Callback<void()> Callback;
     void PerformAction() { Callback(); }
 
@@ -39,6 +40,9 @@ public:
 
 private:
     void ShowEffect(float part);  // 0: hidden, 1: as large as the bubble
+    void TakeIconBack();          // from the jump button
+
+    bool isOffered = false, wearsIcon = false;  // it fades in; the jump button has its icon
 
     Platform::Ref<Platform::SpriteRenderer> effect;
     Platform::Color effectColor;

@@ -48,9 +48,7 @@ void SmashyRockTSA::PerformAction(Object&) {
 
 void SmashyRockTSA::OnFrame() {
     TileSpecialAction::OnFrame();
-    const bool turned = hold.Operating();
     hold.Update();
-    if (turned && !hold.Operating() && hold.ReachedTop()) Player->UseCurrentlyActiveItem();
 }
 
 }  // namespace Game

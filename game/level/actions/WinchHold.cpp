@@ -20,7 +20,7 @@ void WinchHold::Begin(PlayerController& newPlayer, ContextSensitiveButton& newBu
     player->OperateWinch(rock);
     button->UserHoldingIcon();
     operating = true;
-    hasBegun = atTop = false;
+    hasBegun = false;
     patience = PATIENCE;
 }
 
@@ -36,7 +36,6 @@ void WinchHold::Update() {
 
 void WinchHold::LetGo() {
     operating = false;
-    atTop = rock && rock->AtTop;
     if (player && player->IsOperatingWinch()) {
         player->StopOperatingWinch();
     } else if (rock) {

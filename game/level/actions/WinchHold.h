@@ -11,11 +11,9 @@ class SmashyRock;
 // The player turns a winch for as long as the finger rests on the screen, or the jump is held.
 class WinchHold {
 public:
-    bool Operating() const { return operating; }
     // Nothing while a winch is turned already.
     void Begin(PlayerController& newPlayer, ContextSensitiveButton& newButton, SmashyRock& newRock);
-    void Update();                             // every frame
-    bool ReachedTop() const { return atTop; }  // the last time
+    void Update();  // every frame
 
 private:
     void LetGo();
@@ -25,8 +23,7 @@ private:
     Platform::Ref<SmashyRock> rock;
     bool operating = false;
     bool hasBegun = false;  // the player is there
-    bool atTop = false;
-    float patience = 0;  // seconds until it counts as refused
+    float patience = 0;     // seconds until it counts as refused
 };
 
 }  // namespace Game

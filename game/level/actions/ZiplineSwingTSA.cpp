@@ -21,7 +21,8 @@ void ZiplineSwingTSA::OnStart() {
 // Who runs crosses the rope's cell in less than half a second, and a jump from the cell before ends in the gap: both take hold of it, too.
 void ZiplineSwingTSA::OnFrame() {
     TileSpecialAction::OnFrame();
-    if (!Tile || !Zipline || !Zipline->TargetZipline || !LandingTile()) return;
+    if (!Tile || !Zipline || !Zipline->TargetZipline) return;
+    if (!(IsPlayerAside(1) || IsPlayerAside(-1)) || !LandingTile()) return;  // in this order: the tile is searched for in the whole level
     const int way = Zipline->TargetZipline->Owner().Transform.Position().x > Owner().Transform.Position().x ? 1 : -1;
     Game::Tile* floor = Player->CurrentFloorTile.Get();
     if (floor && !floor->SpecialAction && IsPlayerAside(-way)) floor->SpecialAction = this;

@@ -9,6 +9,8 @@
 
 namespace Game {
 
+class ContextSensitiveButton;
+
 // A move that the player is to make: which action leads to which waypoint.
 struct AutoMoveStep {
     Platform::Ref<WayPoint> Goal;
@@ -16,7 +18,8 @@ struct AutoMoveStep {
     PlayerController::PlayerActions Action = PlayerController::PlayerActions::Idle;
     bool IsInterruptable = true;  // another plan may take its place before it begins
 
-    void SetFlicking(bool value) const {  // of the goal's marker
+    bool Flicking() const { return Goal && Goal->IsNextTarget(); }  // the goal's marker
+    void SetFlicking(bool value) const {
         if (Goal) Goal->SetIsNextTarget(value);
     }
 };
@@ -24,12 +27,13 @@ struct AutoMoveStep {
 // The moves still to make, in order.
 class AutoMovePlan {
 public:
+    Platform::Ref<ContextSensitiveButton> Button;  // a bubble that goes with the plan; may be none
     std::string ContextBubbleIcon;
 
     bool IsEmpty() const { return steps.empty(); }
     void AddStep(WayPoint& goal, const PathAnimation& move) { steps.push_back({&goal, move.Speed, move.Action, move.IsInterruptable}); }
     std::optional<AutoMoveStep> PopStep();  // none when there is none left
-    void Dispose() { steps.clear(); }
+    void Dispose();
 
 private:
     std::deque<AutoMoveStep> steps;

@@ -18,6 +18,12 @@ Platform::Vector3 Grid::GetPosition() const {
     return Platform::Vector3(Row, Column, Layer) * TILE_SIZE + Platform::Vector3(0, TILE_OFFSET_Y, 0);
 }
 
+Grid Grid::GlobalToLocal(const Grid& originBottomLeftGrid) {
+    Row -= originBottomLeftGrid.Row;
+    Column -= originBottomLeftGrid.Column;
+    return *this;
+}
+
 std::string Grid::ToString() const {
     return "[" + std::to_string(Row) + "," + std::to_string(Column) + "," + std::to_string(Layer) + "]";
 }

@@ -26,8 +26,9 @@ struct Grid {
     static int GetColumn(float y);
     static int GetLayer(float z);
 
-    Platform::Vector3 GetPosition() const;  // its centre
-    std::string ToString() const;           // "[3,-1,0]"
+    Platform::Vector3 GetPosition() const;                 // its centre
+    Grid GlobalToLocal(const Grid& originBottomLeftGrid);  // from now on it counts from there; the layer stays
+    std::string ToString() const;                          // "[3,-1,0]"
 
     Grid operator+(const Grid& other) const { return {Row + other.Row, Column + other.Column, Layer + other.Layer}; }
     Grid operator-(const Grid& other) const { return {Row - other.Row, Column - other.Column, Layer - other.Layer}; }

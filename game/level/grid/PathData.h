@@ -29,12 +29,16 @@ struct PathData {
     Grid Start, Goal;                          // the player's cell in the picture, and where the moves end
     int TotalRows = 1, TotalColumns = 1;       // width and height in cells
     std::vector<TileData::TileTypes> MapData;  // the picture: the bottom line from left to right, then the next one up
+    WayPoint::WayPointTypes ContextBubblePointType = WayPoint::WayPointTypes::Stand;  // for whoever reads the template
     std::string ContextBubbleIcon;
     std::vector<PathAnimation> PathAnimations;  // in order
 
     TileData::TileTypes At(int row, int column) const { return MapData.at(static_cast<std::size_t>(column) * TotalRows + row); }
 
-    BOOST_DESCRIBE_CLASS(PathData, (), (Start, Goal, TotalRows, TotalColumns, MapData, ContextBubbleIcon, PathAnimations), (), ())
+    void ImportDataFromArray(const std::vector<std::vector<TileData::TileTypes>>& array);  // array[row][column], as At reads it
+
+    BOOST_DESCRIBE_CLASS(PathData, (),
+                         (Start, Goal, TotalRows, TotalColumns, MapData, ContextBubblePointType, ContextBubbleIcon, PathAnimations), (), ())
 };
 
 // All templates. The first one that fits counts: list by list, and in the order of each.

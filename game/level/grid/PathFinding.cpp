@@ -31,15 +31,30 @@ static WayPointTypes Mirrored(WayPointTypes type, bool isFlipped) {
     }
 }
 
+// Of a template whose start lies on this cell; none when it doesn't fit there.
+static PlanPointer PlanFrom(Grid cell, const PathData& path, const TilemapData& map, bool isFlipped) {
+    const Grid start(Mirrored(path.Start.Row, path, isFlipped), path.Start.Column, 0);
+    const TileWindow window = map.GenerateMapArea(cell - start, path.TotalRows, path.TotalColumns);
+    if (!PathFinding::IsMapFits(window, path, isFlipped)) return nullptr;
+    return PathFinding::GeneratePlanFromPathAnimation(path, window, isFlipped);
+}
+
 std::vector<PlanPointer> PathFinding::GetMovePlans(std::span<const PathData> data, const TilemapData& map, Grid playerGrid,
                                                    bool isFacingRight) {
     std::vector<PlanPointer> plans;
-    for (const PathData& path : data) {
-        const Grid start(Mirrored(path.Start.Row, path, !isFacingRight), path.Start.Column, 0);
-        const TileWindow window = map.GenerateMapArea(playerGrid - start, path.TotalRows, path.TotalColumns);
-        if (IsMapFits(window, path, !isFacingRight)) plans.push_back(GeneratePlanFromPathAnimation(path, window, !isFacingRight));
-    }
+    for (const PathData& path : data)
+        if (auto plan = PlanFrom(playerGrid, path, map, !isFacingRight)) plans.push_back(std::move(plan));
     return plans;
+}
+
+PlanPointer PathFinding::GetClickMoveSteps(const TilemapData& map, Grid start, Grid goal) {
+    const Grid way = goal - start;
+    for (const PathData& path : AutoMoveList().AutoMovePriorityList) {
+        const Grid drawn = path.Goal - path.Start, mirrored(-drawn.Row, drawn.Column, drawn.Layer);
+        if (way != drawn && way != mirrored) continue;
+        if (auto plan = PlanFrom(start, path, map, way != drawn)) return plan;
+    }
+    return nullptr;
 }
 
 static bool Fits(const Tile* tile, TileData::TileTypes wanted) {

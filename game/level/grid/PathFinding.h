@@ -17,6 +17,9 @@ public:
     static std::vector<PlanPointer> GetMovePlans(std::span<const PathData> data, const TilemapData& map, Grid playerGrid,
                                                  bool isFacingRight);
 
+    // The first priority template that leads from one cell to the other; none when there is no such way.
+    static PlanPointer GetClickMoveSteps(const TilemapData& map, Grid start, Grid goal);
+
     static bool IsMapFits(const TileWindow& current, const PathData& target, bool isFlipped);
     // Ends before the first move whose cells hold no tile, or whose end can't be climbed now.
     static PlanPointer GeneratePlanFromPathAnimation(const PathData& data, const TileWindow& map, bool isFlipped);

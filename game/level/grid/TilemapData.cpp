@@ -38,6 +38,11 @@ DynamicTile* TilemapData::GetDynamicTile(int row, int col) const {
     return nullptr;
 }
 
+Tile* TilemapData::GetStaticTileGlobal(int row, int col) const {
+    const Grid cell = Grid(row, col, LayerId).GlobalToLocal(origin);
+    return GetStaticTileLocal(cell.Row, cell.Column);
+}
+
 Tile* TilemapData::GetStaticTileLocal(int row, int col) const {
     if (row < 0 || col < 0 || row >= TotalRows || col >= TotalColumns) return nullptr;
     return mapData[static_cast<std::size_t>(col) * TotalRows + row].Get();

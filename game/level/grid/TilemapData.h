@@ -38,7 +38,7 @@ public:
 
     Tile* GetTile(int row, int col) const;  // none in a gap
     DynamicTile* GetDynamicTile(int row, int col) const;
-    Tile* GetStaticTileGlobal(int row, int col) const { return GetStaticTileLocal(row - origin.Row, col - origin.Column); }
+    Tile* GetStaticTileGlobal(int row, int col) const;
     // Seen from the lower left cell; both sizes are 1 or more.
     TileWindow GenerateMapArea(Grid bottomLeft, int rows, int cols) const;
 

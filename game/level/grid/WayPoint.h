@@ -24,6 +24,7 @@ public:
     static constexpr float FLICK_DURATION = 0.3f;  // seconds from the marker's own colour to white
 
     WayPointTypes WayPointType = WayPointTypes::Stand;
+    float Radius = 0;  // for whoever draws levels
     Platform::Ref<Tile> ParentTile;
 
     bool IsNextTarget() const { return isNextTarget; }
@@ -34,7 +35,7 @@ public:
     void OnCreated() override;
     void OnFrame() override;
 
-    COMPONENT(WayPoint, Platform::Component, WayPointType)
+    COMPONENT(WayPoint, Platform::Component, WayPointType, Radius)
 
 private:
     bool isNextTarget = false;

@@ -14,7 +14,7 @@ REGISTER_COMPONENT(HiddenCollectable)
 
 void HiddenCollectable::OnStep() {
     if (!Input::Get().PointerHeld()) return;
-    const RayHit hit = VUVManager::Instance()->UserInput->GetUserRequest(0);
+    const RayHit& hit = VUVManager::Instance()->UserInput->GetUserRequest(0).Hit;
     if (hit && &hit.Collider->Owner() == &Owner()) Owner().SetActive(false);
 }
 

@@ -1,7 +1,5 @@
 #include "game/level/pickups/InventoryItemKey.h"
 
-#include "game/level/player/PlayerController.h"
-#include "game/level/runtime/VUVManager.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -11,7 +9,7 @@ REGISTER_COMPONENT(InventoryItemKey)
 void InventoryItemKey::OnPickedUp() {
     if (IsPickedUp()) return;
     AnimatedPickup::OnPickedUp();
-    VUVManager::Instance()->Player->PickupItem(itemKey);
+    PickupAndActivate(itemKey);
 }
 
 void InventoryItemKey::OnPickedUpEnded() {

@@ -1,6 +1,8 @@
 #include "game/level/pickups/Pickup.h"
 
 #include "game/level/pickups/PickupIcon.h"
+#include "game/level/player/PlayerController.h"
+#include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/StaticSensor.h"
 #include "platform/render/SpriteRenderer.h"
 #include "platform/scene/RegisterComponent.h"
@@ -19,6 +21,10 @@ void Pickup::OnPickedUp() {
     PickupAudio.PlayAsSFX();
     OnPickUpEvent();
     taken.Raise();
+}
+
+void Pickup::PickupAndActivate(ContentDefines::PlayerInventoryItemTypes itemKey) {
+    VUVManager::Instance()->Player->PickupItem(itemKey);
 }
 
 void Pickup::ShowIconAt(Platform::Object& place) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/data/definitions/ContentDefines.h"
 #include "game/level/player/PlayerAudio.h"
 #include "platform/core/Event.h"
 #include "platform/scene/BoundEvent.h"
@@ -22,6 +23,7 @@ public:
     virtual void OnPickedUp();
     virtual void OnPickedUpEnded();
     bool IsPickedUp() const { return isPickedUp; }
+    void PickupAndActivate(ContentDefines::PlayerInventoryItemTypes itemKey);  // into the player's bag
     // Its picture hangs there, until somebody takes that away.
     void ShowIconAt(Platform::Object& place);
 

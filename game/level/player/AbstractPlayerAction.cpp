@@ -56,19 +56,28 @@ void AbstractPlayerAction::RegisterLeaveAnimationCallback(int state, Handler han
     transitionFromAnimationCallbacks.emplace_back(state, std::move(handler));
 }
 
+void AbstractPlayerAction::RegisterAnimationEndCallback(int state, Handler handler) {
+    animationEndCallbacks.emplace_back(state, std::move(handler));
+}
+
 void AbstractPlayerAction::HandleAnimationEvent(std::string_view evt) const {
     for (const auto& [name, handler] : eventCallbacks)
         if (name == evt) return handler();
 }
 
-// Told once for each fade, in its first step.
+// Told once for each fade: in its first step, and when it is over.
 void AbstractPlayerAction::CallStateHandlers() {
+    const auto tell = [](const auto& callbacks, int about) {
+        for (const auto& [state, handler] : callbacks)
+            if (state == about) handler();
+    };
     const int current = Animator().CurrentState(), next = Animator().NextState();
-    if (std::exchange(Player.SeenNextState, next) == next || !next) return;
-    for (const auto& [state, handler] : animationStartCallbacks)
-        if (state == next) handler();
-    for (const auto& [state, handler] : transitionFromAnimationCallbacks)
-        if (state == current) handler();
+    const int before = std::exchange(Player.SeenCurrentState, current);
+    if (std::exchange(Player.SeenNextState, next) != next && next) {
+        tell(animationStartCallbacks, next);
+        tell(transitionFromAnimationCallbacks, current);
+    }
+    if (before != current) tell(animationEndCallbacks, before);
 }
 
 AbstractPlayerAction::Handler AbstractPlayerAction::InThisRun(Handler handler) const {

@@ -60,6 +60,7 @@ protected:
     void RegisterEventCallback(std::string_view evtName, Handler handler);
     void RegisterAnimationStartCallback(int state, Handler handler);  // it begins to fade in
     void RegisterLeaveAnimationCallback(int state, Handler handler);  // it begins to fade out
+    void RegisterAnimationEndCallback(int state, Handler handler);    // it has faded out
 
     // For what comes back later: does nothing once this run of the action is over.
     Handler InThisRun(Handler handler) const;
@@ -103,7 +104,7 @@ private:
     static void Complete(std::optional<Way>& way);
 
     std::vector<std::pair<std::string_view, Handler>> eventCallbacks;
-    std::vector<std::pair<int, Handler>> animationStartCallbacks, transitionFromAnimationCallbacks;
+    std::vector<std::pair<int, Handler>> animationStartCallbacks, transitionFromAnimationCallbacks, animationEndCallbacks;
     int run = 0;  // a new number for each, and for the time in between
     std::optional<Way> hop, step;
     float previousStepAnimeTime = 0;

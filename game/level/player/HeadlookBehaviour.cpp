@@ -25,21 +25,23 @@ Vector3 Flat(Vector3 way, Vector3 otherwise) {
 
 }  // namespace
 
-HeadlookBehaviour::HeadlookBehaviour(Animator* animator) {
-    if (!animator) return;
-    body = &animator->Owner();
-    head = animator->Bone("Head");
-    neck = animator->Bone("Neck");
+HeadlookBehaviourArgs::HeadlookBehaviourArgs(Object* target, bool instant) : Target(target), Instant(instant) {}
+
+void HeadlookBehaviour::Initialise() {
+    if (!Animator) return;
+    head = Animator->Bone("Head");
+    neck = Animator->Bone("Neck");
 }
 
-void HeadlookBehaviour::Start(Object* newTarget, bool instant) {
-    if (active || !head || !neck) return;
+void HeadlookBehaviour::Start(const BehaviourArgs& args) {
+    if (!head || !neck) return;
     previousNeckRotation = neck->Transform.Rotation();
     previousHeadLocalRotation = head->Transform.LocalRotation();
     neckForward = neck->Transform.Forward();
     headForward = head->Transform.Forward();
-    active = true;
-    SetTarget(newTarget, instant);
+    AbstractBehaviour::Start(args);
+    const auto& given = dynamic_cast<const HeadlookBehaviourArgs&>(args);
+    SetTarget(given.Target.Get(), given.Instant);
 }
 
 void HeadlookBehaviour::SetTarget(Object* newTarget, bool instant) {
@@ -56,10 +58,10 @@ void HeadlookBehaviour::CalculateHeadlookValues() {
     startNeck = previousNeckRotation;
     startHead = previousHeadLocalRotation;
     Vector3 neckWay = neckForward, headWay = headForward;
-    const Vector3 front = body->Transform.Forward();
+    const Vector3 front = Animator->Owner().Transform.Forward();
     if (target) {
         const Vector3 place = target->Transform.Position(), way = place - head->Transform.Position();
-        const Vector3 level = Flat(place - body->Transform.Position(), front);
+        const Vector3 level = Flat(place - Position(), front);
         if (glm::length(way) > 0.001f && AngleBetween(front, level) < MAX_HEADLOOK_ANGLE) neckWay = headWay = glm::normalize(way);
     }
     easeFunc = alwaysTrack ? Engine::EasingFunction(Engine::Ease::Linear) : Engine::Ease::GetPowerInOut(2);

@@ -8,10 +8,12 @@ namespace Game {
 struct PlayerAnimationDefines {
     static constexpr float EDGE_STOP_BUFFER = 0.1f;                                         // units kept from an edge when stopping
     static constexpr float SPRINT_SPEED = 4.573f, RUN_SPEED = 3.894f, WALK_SPEED = 1.502f;  // units a second
+    static constexpr float TURNING_SPEED = RUN_SPEED;
 
 #define ANIMATOR_NAME(field, name) static constexpr int field = Platform::AnimatorHash(name)
     struct Parameters {
         ANIMATOR_NAME(IdleState, "IdleState");
+        ANIMATOR_NAME(Crouch, "Crouch");
         ANIMATOR_NAME(GameStartTrigger, "GameStartTrigger");
         ANIMATOR_NAME(NormalisedSpeed, "NormalisedSpeed");
         ANIMATOR_NAME(SpeedX, "SpeedX");
@@ -33,6 +35,7 @@ struct PlayerAnimationDefines {
         ANIMATOR_NAME(BeginBounceJump, "BeginBounceJump");
         ANIMATOR_NAME(BeginZipline, "BeginZipline");
         ANIMATOR_NAME(ZiplineSwingLand, "TriggerZiplineSwingLand");
+        ANIMATOR_NAME(LedgeBrake, "LedgeBrake");
         ANIMATOR_NAME(BeginLadderClimb, "BeginLadderClimb");
         ANIMATOR_NAME(EndLadderClimb, "EndLadderClimb");
         ANIMATOR_NAME(LadderClimbUp, "LadderClimbUp");
@@ -53,6 +56,7 @@ struct PlayerAnimationDefines {
         ANIMATOR_NAME(Locomotion, "Locomotion.Locomote");
         ANIMATOR_NAME(TurnLF, "Locomotion.Turn LF");
         ANIMATOR_NAME(TurnRF, "Locomotion.Turn RF");
+        ANIMATOR_NAME(Crouch, "Locomotion.Crouch");
         ANIMATOR_NAME(Falling, "Falling.Falling");
         ANIMATOR_NAME(FallingLanding, "Falling.Landing");
         ANIMATOR_NAME(FallingRolling, "Falling.Rolling");

@@ -27,7 +27,8 @@ void CharacterAnimatorController::SetSpeed(float speed) {
 void CharacterAnimatorController::OnRootMotion(const RootMotion& motion) {
     LastFrameDeltaPosition = motion.Way * moveDeltaMultiplier;
     LastFramePosition = motion.Position - motion.Way + LastFrameDeltaPosition;
-    Owner().Transform.SetRotation(motion.Rotation);
+    LastFrameRotation = motion.Rotation;
+    Owner().Transform.SetRotation(LastFrameRotation);
 }
 
 // --- Where it is ---

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/level/player/PlayerAnimationDefines.h"
 #include "platform/core/Event.h"
 #include "platform/core/Maths.h"
 #include "platform/scene/ComponentType.h"
@@ -20,6 +21,7 @@ public:
 
     // Of the last animation step, in the world and already scaled.
     Platform::Vector3 LastFramePosition = {0, 0, 0}, LastFrameDeltaPosition = {0, 0, 0};
+    Platform::Quaternion LastFrameRotation = {1, 0, 0, 0};
     bool IgnoreRootAnimationPositions = false;  // the body flies on, whatever the animation does
 
     Platform::Animator* Animator() const;
@@ -29,6 +31,9 @@ public:
     void SetMoveDeltaMultiplierX(float multiplier) { moveDeltaMultiplier.x = multiplier; }
     void SetMoveDeltaMultiplierY(float multiplier) { moveDeltaMultiplier.y = multiplier; }
     void SetMoveDeltaMultiplierZ(float multiplier) { moveDeltaMultiplier.z = multiplier; }
+    float MoveDeltaMultiplierX() const { return moveDeltaMultiplier.x; }
+    float MoveDeltaMultiplierY() const { return moveDeltaMultiplier.y; }
+    float MoveDeltaMultiplierZ() const { return moveDeltaMultiplier.z; }
     void ResetMoveDeltaMultipliers() { moveDeltaMultiplier = {1, 1, 1}; }
 
     // Hashes of states, see PlayerAnimationDefines. While one state fades into the next, the model is from the first, into the second and
@@ -38,6 +43,7 @@ public:
     bool TestIntoAnim(int state) const;
     bool TestFromAnim(int state) const;
     bool TestAtOrIntoAnim(int state) const { return TestAtAnim(state) || TestIntoAnim(state); }
+    bool TestAtOrFromAnim(int state) const { return TestAtAnim(state) || TestFromAnim(state); }
 
     void HandleAnimationEvent(const std::string& evt) { OnAnimEvent.Raise(evt); }  // called by the clips
 
@@ -53,6 +59,8 @@ private:
 // The avatars' one.
 class PlayerAnimatorController : public CharacterAnimatorController {
 public:
+    using AnimationDefines = PlayerAnimationDefines;  // what their animators understand
+
     COMPONENT(PlayerAnimatorController, CharacterAnimatorController)
 };
 

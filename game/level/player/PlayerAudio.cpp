@@ -35,6 +35,11 @@ void PlayerAudio::VUVAudio::Stop(float blendDuration) {
         VUVAudioManager::Instance().StopMusic(std::string(clip->Name()), blendDuration);
 }
 
+Routine PlayerAudio::VUVAudio::PlaySFXDelayed(float delay) {
+    co_await Seconds(delay);
+    PlayAsSFX();
+}
+
 const PlayerAudio::VUVAudio::VUVAudioDef& PlayerAudio::VUVAudio::GetRandomDef() const {
     return audioDefs[Engine::MathUtils::GetRandInt(static_cast<int>(audioDefs.size()) - 1)];
 }
@@ -71,10 +76,7 @@ void PlayerAudio::TimerEnd() {
 }
 
 void PlayerAudio::PlayDelayed(VUVAudio& sound, float delay) {
-    StartRoutine([sound = &sound, delay]() -> Routine {
-        co_await Seconds(delay);
-        sound->PlayAsSFX();
-    });
+    StartRoutine([&sound, delay] { return sound.PlaySFXDelayed(delay); });
 }
 
 }  // namespace Game

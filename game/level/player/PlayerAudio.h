@@ -25,6 +25,7 @@ public:
         void PlayAsSFX();
         void PlayAsMusic(float blendDuration = 0);  // again and again, until Stop
         void Stop(float blendDuration = 0);
+        Platform::Routine PlaySFXDelayed(float delay);  // seconds
 
         BOOST_DESCRIBE_CLASS(VUVAudio, (), (audioDefs, animationEvents), (), ())
 

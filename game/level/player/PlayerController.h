@@ -68,9 +68,10 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Directions, Default, Left, Right)
 
     static constexpr int BOTTOM_SENSOR_ID = 1;
-    static constexpr float CAMERA_FOCUS_SPEED = 2;                              // units a second
-    static constexpr float DEFAULT_RIGHT_ANGLE = 90, DEFAULT_LEFT_ANGLE = 270;  // degrees
-    static constexpr Platform::Vector3 PLAYER_GRID_OFFSET = {0, 1, 0};          // from the feet to what counts for the cell
+    static constexpr int FRONT_SENSOR_ID = 2, NEAR_GRAB_SENSOR_ID = 3, FAR_GRAB_SENSOR_ID = 4;  // no sensor has them yet
+    static constexpr float CAMERA_FOCUS_SPEED = 2;                                              // units a second
+    static constexpr float DEFAULT_RIGHT_ANGLE = 90, DEFAULT_LEFT_ANGLE = 270;                  // degrees
+    static constexpr Platform::Vector3 PLAYER_GRID_OFFSET = {0, 1, 0};                          // from the feet to what counts for the cell
 
     // --- Set in the scene; units and seconds ---
     float MoveMaxSpeed = 4.573f;
@@ -109,9 +110,10 @@ public:
     bool IsGravityIgnored = false, IsCollisionIgnored = false;  // the present action carries it
     Platform::Vector3 FixedAdditiveMovement = {0, 0, 0};        // what a moving floor adds to the next step
 
-    bool StopForEdge = false;  // there is a wall ahead
-    float DistanceToEdge = 0;  // of its floor tile, on the side that it faces
-    Platform::Ref<Tile> NextTile;
+    bool StopForEdge = false;      // there is a wall ahead
+    bool JumpAtEdge = false;       // behind the last edge the floor went on one cell lower
+    float DistanceToEdge = 0;      // of its floor tile, on the side that it faces
+    Platform::Ref<Tile> NextTile;  // the last one that was looked at for this
 
     // --- Which way it looks; see DirectionTile ---
     float TargetFacingAngleRight = DEFAULT_RIGHT_ANGLE, TargetFacingAngleLeft = DEFAULT_LEFT_ANGLE;
@@ -174,7 +176,8 @@ public:
     void UseCurrentlyActiveItem();
 
     // --- For actions ---
-    int SeenNextState = 0;  // of the animator: what has begun to fade in, and been told to the action of that moment
+    // Of the animator: where it was, and what had begun to fade in, when the action of that moment was last told.
+    int SeenCurrentState = 0, SeenNextState = 0;
     using Completion = Engine::AbstractTweener::Completion;
     void BeginAbsolutePositionTween(Platform::Vector3 from, Platform::Vector3 to, float duration, Completion onComplete = {},
                                     Engine::EasingFunction easing = {});  // nothing else moves it meanwhile
@@ -191,7 +194,6 @@ public:
     void FaceToPosition(Platform::Vector3 target, float speed);
 
     void OnStart() override;
-    void OnLate() override;
 
     COMPONENT(PlayerController, AbstractCharacterController, MoveMaxSpeed, MoveAcceleration, SprintAcceleration, BrakeDeceleration,
               FallingMoveDeceleration, Gravity, LeftFacing)
@@ -199,6 +201,7 @@ public:
 protected:
     void Initialise() override;
     void CharacterFixedUpdate(float dt) override;
+    void CharacterLateUpdate(float dt) override;
 
 private:
     void CreateAvatar();
@@ -221,7 +224,6 @@ private:
     void MoveCharacter(float dt);
     void UpdateCamera(float dt);
 
-    void KeepFaceOutOfWalls();
     void HandleMoveRequest(bool left, bool right);
     void HandleJumpRequest(bool left, bool right);
     void FollowPlan();

@@ -28,6 +28,8 @@ void PlayerController::UpdateDistanceToEdge() {
     const bool gap = !NextTile || NextTile->TileType == TileTypes::Empty;
     StopForEdge = NextTile && NextTile->TileType == TileTypes::Block;
     if (!gap && !StopForEdge) return;
+    NextTile = tilemap->GetTile(CurrentGrid + Grid(ahead, -1, 0));
+    JumpAtEdge = NextTile && NextTile->TileType == TileTypes::Floor;
     if (!CurrentFloorTile || CurrentFloorTile->TileType == TileTypes::Ramp) return;
     const auto edges =
         CurrentFloorTile->GetWayPointsByType(ahead > 0 ? WayPoint::WayPointTypes::EdgeRight : WayPoint::WayPointTypes::EdgeLeft);
@@ -198,13 +200,8 @@ void PlayerController::FaceToPosition(Vector3 target, float speed) {
     rotationSpeed = speed;
 }
 
-void PlayerController::OnLate() {
-    KeepFaceOutOfWalls();
-    AbstractCharacterController::OnLate();
-}
-
 // The head is wider than the mover: at a wall the avatar is drawn a little further back. Its way stays the same.
-void PlayerController::KeepFaceOutOfWalls() {
+void PlayerController::CharacterLateUpdate(float dt) {
     constexpr float HEAD = 0.45f, ABOVE_NECK = 0.2f, SPEED = 3;  // units, and units a second
     const Object* neck = Animator->Bone("Head");
     if (!neck) return;
@@ -214,7 +211,7 @@ void PlayerController::KeepFaceOutOfWalls() {
         return wall ? HEAD - wall.Distance : 0;
     };
     const bool climbs = IsCollisionIgnored || (IsGravityIgnored && !Doing(PlayerActions::JumpSmall));  // its hands must reach
-    const float goal = climbs ? 0 : inside(-1) - inside(1), step = SPEED * Time::Delta();
+    const float goal = climbs ? 0 : inside(-1) - inside(1), step = SPEED * dt;
     Transform& avatar = AnimatorController->Owner().Transform;
     const float now = avatar.LocalPosition().x;
     avatar.SetLocalPosition({now + std::clamp(goal - now, -step, step), 0, 0});

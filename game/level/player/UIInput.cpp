@@ -124,6 +124,10 @@ void UIInput::SetEnabled(bool value) {
     if (uiObject) uiObject->SetActive(value);
 }
 
+void UIInput::Destroy() {
+    if (uiObject) uiObject->Destroy();
+}
+
 // --- The icon on the jump button ---
 
 void UIInput::SetIcon(const std::shared_ptr<Sprite>& icon, bool flipped) {

@@ -28,6 +28,7 @@ public:
     void SetUIActive(bool active);  // at once, without a fade
     bool Enabled() const { return enabled; }
     void SetEnabled(bool value);  // some views of the level have no buttons
+    void Destroy();               // keys and mouse do without them
 
     // Several may show an icon at once; the last one that clears its own brings the jump back.
     void SetIcon(const std::shared_ptr<Platform::Sprite>& icon, bool flipped);

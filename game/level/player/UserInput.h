@@ -2,13 +2,9 @@
 
 #include <memory>
 
-#include "game/level/grid/AutoMovePlanner.h"
+#include "game/level/player/KeyboardAndMouseInput.h"
+#include "game/level/player/RaycastInfo.h"
 #include "game/level/player/UIInput.h"
-#include "platform/physics/Physics.h"
-
-namespace Platform {
-class Camera;
-}
 
 namespace Game {
 
@@ -17,28 +13,24 @@ class UserInput {
 public:
     using AutoMoves = AutoMovePlanner::AutoMoves;
 
-    UserInput();
+    UserInput() : UIInput(std::make_shared<Game::UIInput>()) {}
 
     std::shared_ptr<Game::UIInput> UIInput;
 
-    void Update();              // every frame
-    void GameUpdate(float dt);  // every step
+    void Update() { keyboardAndMouseInput.Update(); }       // every frame
+    void GameUpdate(float dt) { UIInput->GameUpdate(dt); }  // every step
 
-    bool GetUserRequest(AutoMoves action) const;
-    // What of this layer lies under the pointer.
-    Platform::RayHit GetUserRequest(int layer) const;
-    Platform::Vector2 GetPerformActionPosition() const { return performActionPosition; }
-    void ClearPerformActionRequest() { requestPerformAction = false; }
+    bool GetUserRequest(AutoMoves action) const { return keyboardAndMouseInput.GetRequest(action) || UIInput->GetRequest(action); }
+    // What of this layer lies under the pointer; it stays as it is until the next look.
+    const RaycastInfo& GetUserRequest(int layerMask);
+    Platform::Vector2 GetPerformActionPosition() const { return keyboardAndMouseInput.PerformActionPosition; }
+    void ClearPerformActionRequest() { keyboardAndMouseInput.ClearPerformActionRequest(); }
     void ClearJumpRequest();
-    void RepeatJumpRequest() { requestAutoJump = true; }  // as if jump had been pressed just now
+    void RepeatJumpRequest() { keyboardAndMouseInput.RepeatJumpRequest(); }
 
 private:
-    bool GetKeyRequest(AutoMoves action) const;
-
-    // Keyboard and mouse. A jump and a tap stay asked for until somebody clears them.
-    bool requestAutoMoveLeft = false, requestAutoMoveRight = false, requestAutoJump = false, requestLandingRoll = false;
-    bool requestPerformAction = false;
-    Platform::Vector2 performActionPosition = {0, 0};
+    KeyboardAndMouseInput keyboardAndMouseInput;
+    RaycastInfo raycastInfo;
 };
 
 }  // namespace Game

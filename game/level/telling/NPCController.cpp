@@ -41,9 +41,9 @@ void NPCController::CharacterFixedUpdate(float dt) {
     std::erase_if(layerWeightTransitions, [](const auto& transition) { return transition.Complete(); });
 }
 
-void NPCController::OnLate() {
-    Turn(Time::Delta());
-    AbstractCharacterController::OnLate();  // the head after the body
+// The head follows after the body.
+void NPCController::CharacterUpdate(float dt) {
+    Turn(dt);
 }
 
 void NPCController::Turn(float dt) {
@@ -108,17 +108,18 @@ void NPCController::SetMood(float mood) {
 }
 
 void NPCController::EnableHeadlook(Object* target, bool instant) {
-    if (Animator) Headlook->Start(target, instant);
+    if (Animator) ActivateBehaviour(PlayerBehaviours::Headlook, HeadlookBehaviourArgs(target, instant));
 }
 
 void NPCController::SetHeadlook(Object* target, bool instant) {
     if (!Animator) return;
     targetObject = target;
-    Headlook->Active() ? Headlook->SetTarget(target, instant) : Headlook->Start(target, instant);
+    auto& headlook = static_cast<HeadlookBehaviour&>(Behaviour(PlayerBehaviours::Headlook));
+    headlook.Active() ? headlook.SetTarget(target, instant) : headlook.Start(HeadlookBehaviourArgs(target, instant));
 }
 
 void NPCController::DisableHeadlook() {
-    if (Animator) Headlook->Stop();
+    if (Animator) DeactivateBehaviour(PlayerBehaviours::Headlook);
 }
 
 }  // namespace Game

@@ -42,13 +42,12 @@ public:
 
     void OnStart() override;
 
-    void OnLate() override;
-
     COMPONENT(NPCController, AbstractCharacterController, speechWorldPoint, targetObject, AllowAllRotation, Mood, TalkFinished,
               DisableHeadlook)
 
 protected:
     void Initialise() override;
+    void CharacterUpdate(float dt) override;
     void CharacterFixedUpdate(float dt) override;
 
 private:

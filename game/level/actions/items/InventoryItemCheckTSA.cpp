@@ -26,7 +26,10 @@ void InventoryItemCheckTSA::Show(States newState) {
     const bool lacks = newState == States::ItemNotOwned || newState == States::ItemInactive;
     if (showThoughtBubble) Think(lacks);
     if (!showHint) return;
-    if (Button && lacks) Button->SetIconSprite(WantedIcon());
+    if (Button && lacks) {
+        Button->SetIconSprite(WantedIcon());
+        Button->IsOnJumpButton = IsItemOwned();  // a question mark there would only puzzle
+    }
     Offer(lacks);
 }
 

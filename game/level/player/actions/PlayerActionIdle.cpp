@@ -2,6 +2,7 @@
 
 #include "platform/animation/Animator.h"
 #include "platform/core/Random.h"
+#include "platform/scene/Loop.h"
 
 using namespace Platform;
 

@@ -108,7 +108,7 @@ void PlayerActionLadderClimb::DisembarkLadder() {
 
 void PlayerActionLadderClimb::EndLadderClimb() {
     Sounds().Landing.PlayAsSFX();
-    LookAlong((climbingUp ? ladder->DirectionB : ladder->DirectionA) == PlayerController::Directions::Right ? 1.0f : -1.0f);
+    LookAlong((climbingUp ? ladder->TileBDirection() : ladder->TileADirection()) == PlayerController::Directions::Right ? 1.0f : -1.0f);
     FaceDirection({Player.DirectionX(), 0, 0}, TURN_DURATION);
     Finish();
 }

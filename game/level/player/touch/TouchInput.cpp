@@ -1,7 +1,9 @@
 #include "game/level/player/touch/TouchInput.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 
+#include "platform/core/Log.h"
 #include "platform/input/Input.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
@@ -30,13 +32,23 @@ void TouchInput::Update() {
 }
 
 // Where bands overlap, the oblique direction wins.
-TouchInput::Directions TouchInput::GetDirection(Vector2 start, Vector2 end) {
-    const float angle = glm::degrees(std::atan2(end.y - start.y, end.x - start.x)), size = std::abs(angle);
-    if (IsAngleAround(size, 45, SWIPE_DIRECTION_OBLIQUE_DEADZONE)) return angle > 0 ? Directions::NE : Directions::SE;
-    if (IsAngleAround(size, 135, SWIPE_DIRECTION_OBLIQUE_DEADZONE)) return angle > 0 ? Directions::NW : Directions::SW;
-    if (size <= SWIPE_DIRECTION_DEADZONE) return Directions::E;
-    if (IsAngleAround(size, 90, SWIPE_DIRECTION_DEADZONE)) return angle > 0 ? Directions::N : Directions::S;
+static TouchInput::Directions DirectionOf(float angle) {
+    using Directions = TouchInput::Directions;
+    const auto isAround = [size = std::abs(angle)](float target, float deadzone) {
+        return TouchInput::IsAngleAround(size, target, deadzone);
+    };
+    if (isAround(45, TouchInput::SWIPE_DIRECTION_OBLIQUE_DEADZONE)) return angle > 0 ? Directions::NE : Directions::SE;
+    if (isAround(135, TouchInput::SWIPE_DIRECTION_OBLIQUE_DEADZONE)) return angle > 0 ? Directions::NW : Directions::SW;
+    if (isAround(0, TouchInput::SWIPE_DIRECTION_DEADZONE)) return Directions::E;
+    if (isAround(90, TouchInput::SWIPE_DIRECTION_DEADZONE)) return angle > 0 ? Directions::N : Directions::S;
     return Directions::W;
+}
+
+TouchInput::Directions TouchInput::GetDirection(Vector2 start, Vector2 end) {
+    const float angle = glm::degrees(std::atan2(end.y - start.y, end.x - start.x));
+    const Directions direction = DirectionOf(angle);
+    Log::Information(std::to_string(angle) + "--" + boost::describe::enum_to_string(direction, ""));
+    return direction;
 }
 
 // --- Two ways to play ---

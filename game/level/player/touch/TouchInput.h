@@ -12,10 +12,11 @@ namespace Game {
 class TouchInput {
 public:
     static constexpr float TAP_SENSITIVE = 0.3f, SWIPE_SENSITIVE_TIME = 0.4f, BRAKE_THRESHOLD_TIME = 0.45f;  // seconds
-    static constexpr float SWIPE_SENSITIVE_DISTANCE = 20;                                                    // pixels
+    static constexpr float SWIPE_SENSITIVE_MOVE = 5, SWIPE_SENSITIVE_DISTANCE = 20;                          // pixels
     static constexpr float SWIPE_DIRECTION_DEADZONE = 28, SWIPE_DIRECTION_OBLIQUE_DEADZONE = 18;             // degrees
 
     enum class Directions { C = 0, N = 1, E = 2, S = 3, W = 4, NW = 5, NE = 6, SW = 7, SE = 8 };  // C: none
+    BOOST_DESCRIBE_NESTED_ENUM(Directions, C, N, E, S, W, NW, NE, SW, SE)
 
     // What a finger has done since it came down.
     struct TouchEvent {

@@ -12,6 +12,7 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/sensors/DynamicSensor.h"
 #include "platform/input/Input.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Scenes.h"
 
 // Plays a level as a child does who knows the keys: always to the right, and jumps where the way ends. It looks at the map only as far as

@@ -4,6 +4,7 @@
 #include "game/level/dangers/Checkpoint.h"
 #include "game/level/fixtures/effects/AnimationDelay.h"
 #include "game/level/fixtures/platforms/MovingPlatform.h"
+#include "game/level/fixtures/winch/SmashyRock.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/TriggerObjective.h"
 #include "game/level/goals/VUVProgressTracker.h"
@@ -26,6 +27,8 @@
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
+#include "platform/screen/Hands.h"
+#include "platform/screen/Image.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/sound/SoundSource.h"
 #include "support/PlayedLevel.h"
@@ -380,6 +383,38 @@ TEST_F(LevelThingsTest, AJumpOnATileWithAnActionDoesThatAndItsBubbleShowsIt) {
     Run(1.5f);
     whistle.Bubble().PerformAction();
     EXPECT_EQ(whistle.done, 2) << "a tap does it, too";
+}
+
+TEST_F(LevelThingsTest, TheJumpButtonShowsWhatAJumpDoesHere) {
+    Build({"========="});
+    const auto picture = [] { return Hands::Find("JumpButton")->Get<Image>()->Sprite; };
+    const auto jump = picture();
+    for (const int row : {2, 3}) {
+        auto& whistle = TileAt(row).Owner().Add<Whistle>();
+        whistle.IconSprite = Resources::Get().Load<Sprite>(row == 2 ? "Textures/UI/Kit:star" : "Textures/UI/Kit:tick");
+        TileAt(row).SpecialAction = &whistle;
+    }
+    Place(0);
+    Put("VUV/Fixtures/HungrySheep", {14, 1, 0});
+    for (const float x : {4.2f, 5.4f, 4.6f, 5.4f}) {  // each time before the neighbour's bubble has faded out
+        Hold({x < At().x ? "Left" : "Right"});
+        ASSERT_TRUE(RunUntil([&] { return std::abs(At().x - x) < 0.1f; }, 3));
+        Run(0.05f);
+        EXPECT_EQ(picture(), TileAt(player->CurrentGrid.Row).SpecialAction->IconSprite) << "at " << At().x;
+    }
+    WalkTo(13.6f);
+    Run(1.2f);
+    EXPECT_EQ(picture(), jump) << "a hungry animal is fed with something from the bag";
+}
+
+TEST_F(LevelThingsTest, ARockThatIsWoundUpKnowsItsTopAtAnyHeight) {
+    Build({"======"});
+    for (const float height : {1, 3, 7, 9, 21}) {
+        auto& rock = *Put("VUV/Fixtures/Winch", {4, height, 0}).GetBelow<SmashyRock>();
+        Run(0.1f);
+        rock.Raise();
+        EXPECT_TRUE(RunUntil([&] { return rock.AtTop; }, 3)) << height;
+    }
 }
 
 TEST_F(LevelThingsTest, PeopleLookAtWhoComesByAndWaveOnce) {
