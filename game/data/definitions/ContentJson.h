@@ -77,6 +77,7 @@ public:
     template <class T>
     static void Fill(std::vector<T>& out, const JsonNode& node) {
         if (!node.IsArray()) Complain("expected a list", IsStrict);
+        out.clear();
         for (const JsonNode& item : node.Items()) At(std::to_string(out.size() + 1), [&] { Fill(out.emplace_back(), item); });
     }
     template <class T, std::size_t COUNT>

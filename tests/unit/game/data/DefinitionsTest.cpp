@@ -73,7 +73,7 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
 
     const RankDefinition& first = *all.RankDefinitions.front();
     EXPECT_EQ(first.NextRank->RequiredXP, 100);
-    EXPECT_EQ(all.RankDefinitions.back()->RequiredXP, 1000);
+    EXPECT_EQ(all.RankDefinitions.back()->RequiredXP, 1200);
     EXPECT_EQ(all.RankDefinitions.back()->NextRank, nullptr);
     EXPECT_EQ(manager->CommerceManager->GetProductByID("AnimalFeed")->Type, "PlayerInventoryItem");
 }
