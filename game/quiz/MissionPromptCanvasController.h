@@ -28,8 +28,10 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
-private:
+protected:
     void ActivateUI() override;
+
+private:
     void Respond();
 };
 

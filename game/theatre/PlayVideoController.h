@@ -7,6 +7,7 @@ namespace Game::Theatre {
 
 struct VideoPlayerArgs : Engine::Args {
     std::string VideoId, VideoFilename;  // the second one is a path of the web service
+    std::string AssetName;               // the film's title
     Platform::VideoControls ControlMode = Platform::VideoControls::Full;
     Platform::VideoScaling ScaleMode = Platform::VideoScaling::AspectFit;
     Platform::Callback<void()> OnVideoComplete, OnVideoFailed;  // one of them, once

@@ -30,10 +30,17 @@ public:
     Platform::Ref<Platform::OpacityGroup> splashImage;    // covers the view at first
     Platform::Ref<Engine::AudioPlayerBehaviour> audioPlayer;
 
-    Platform::Event<> MoveCameraToPlayPos;  // a film was chosen
-    Platform::Event<> PlayVideo;            // the camera has reached the screen
+    using Callback = Platform::Callback<void()>;
+    Platform::Event<Callback> MoveCameraToPlayPos;  // a film was chosen; what it carries, if anything, runs when the camera is there
+    Platform::Event<> PlayVideo;                    // the camera has reached the screen
     Platform::Event<> VideoEnd;
     Platform::Event<> IntroAnimComplete, ReturnAnimComplete;  // the camera is back at the wheel
+
+    void OnMoveCameraToPlayPos(const Callback& callback = {}) { MoveCameraToPlayPos.Raise(callback); }
+    void OnPlayVideo() { PlayVideo.Raise(); }
+    void OnVideoEnd() { VideoEnd.Raise(); }
+    void OnIntroAnimComplete() { IntroAnimComplete.Raise(); }
+    void OnReturnAnimComplete() { ReturnAnimComplete.Raise(); }
 
     COMPONENT(TheaterBridge, Platform::Component, projectorScrollWheelPivot, cartridge, introCameraTarget, selectVideoCameraTarget,
               playVideoCameraTarget, playVideoZoomedCameraTarget, playLever, projectorAnimator, splashImage, audioPlayer)

@@ -77,7 +77,7 @@ void TheaterController::PlayIntro() {
     const auto intro = std::make_shared<ParallelAnimationSequence>();
     intro->Add({flight, splash});
     tweens.Play(intro, Bind(this, [this] {
-                    theaterBridge->IntroAnimComplete.Raise();
+                    theaterBridge->OnIntroAnimComplete();
                     ShowTutorial();
                 }));
 }
@@ -109,14 +109,15 @@ void TheaterController::ReturnToVideoSelectPos() {
                     theaterBridge->projectorAnimator->Set(IS_RUNNING, false);
                     SetLeverRotation(LEVER_OFF_ANGLE);
                     theaterBridge->audioPlayer->StopLoopedSound("Projector", 0);
-                    theaterBridge->ReturnAnimComplete.Raise();
+                    theaterBridge->OnReturnAnimComplete();
                 }));
 }
 
 // --- To a film ---
 
-void TheaterController::MoveCameraToPlayPos() {
+void TheaterController::MoveCameraToPlayPos(const TheaterBridge::Callback& callback) {
     constexpr float LEVER_ON_ANGLE = 130, FIRST_STEP_DURATION = 5;
+    cameraZoomEndCalback = callback;
     SetLeverRotation(LEVER_ON_ANGLE);
     theaterBridge->audioPlayer->PlayLoopedSound("Projector", 0);
     tweens.Play(Flight(theaterBridge->selectVideoCameraTarget, theaterBridge->playVideoCameraTarget, FIRST_STEP_DURATION),
@@ -131,7 +132,10 @@ void TheaterController::ZoomInToVideo() {
     theaterBridge->audioPlayer->StopLoopedSound("Projector", AUDIO_FADE_DURATION);
     theaterBridge->audioPlayer->StopLoopedSound("Crowd", AUDIO_FADE_DURATION);
     tweens.Play(Flight(theaterBridge->playVideoCameraTarget, theaterBridge->playVideoZoomedCameraTarget, SECOND_STEP_DURATION),
-                Bind(this, [this] { theaterBridge->PlayVideo.Raise(); }));
+                Bind(this, [this] {
+                    cameraZoomEndCalback();
+                    theaterBridge->OnPlayVideo();
+                }));
 }
 
 void TheaterController::SetLeverRotation(float leverAngle) {

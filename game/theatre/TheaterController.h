@@ -37,7 +37,7 @@ private:
     void PlayIntro();
     void ReturnFromVideo();
     void ReturnToVideoSelectPos();
-    void MoveCameraToPlayPos();
+    void MoveCameraToPlayPos(const Platform::Callback<void()>& callback);
     void ZoomInToVideo();
     void HandleOnVideoEnd();
     void SetLeverRotation(float leverAngle);
@@ -47,6 +47,7 @@ private:
 
     Platform::Ref<TheaterBridge> theaterBridge;
     TheaterState theaterState = TheaterState::Intro;
+    Platform::Callback<void()> cameraZoomEndCalback;
     TweenRunner tweens;
 };
 

@@ -23,4 +23,8 @@ void VideoTagSelector::UpdateImage() {
     selectedImage->Sprite = IsSelected ? selectedSprite : unselectedSprite;
 }
 
+void CommonSearchButton::OnCreated() {
+    button->Clicked += Platform::Bind(this, [this] { SelectSearchTerm.Raise(buttonText->text); });
+}
+
 }  // namespace Game::Theatre

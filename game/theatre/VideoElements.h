@@ -41,8 +41,9 @@ public:
 
 class MainMenuVideoCanvasElements : public Platform::Component {
 public:
+    Platform::Ref<Platform::Text> titleText;
     Platform::Ref<Platform::Button> PlayButton, FilterButton, SearchButton;
-    COMPONENT(MainMenuVideoCanvasElements, Platform::Component, PlayButton, FilterButton, SearchButton)
+    COMPONENT(MainMenuVideoCanvasElements, Platform::Component, titleText, PlayButton, FilterButton, SearchButton)
 };
 
 // One of the tags that films can have.
@@ -80,6 +81,9 @@ class CommonSearchButton : public Platform::Component {
 public:
     Platform::Ref<Platform::Text> buttonText;
     Platform::Ref<Platform::Button> button;
+    Platform::Event<const std::string&> SelectSearchTerm;
+
+    void OnCreated() override;
     COMPONENT(CommonSearchButton, Platform::Component, buttonText, button)
 };
 

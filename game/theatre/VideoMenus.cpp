@@ -92,7 +92,7 @@ void SearchVideoSelectionCanvasController::CreateCommonSearchButtons(const std::
         CommonSearchButton& button =
             *elements->commonSearchButton->Instantiate(elements->CommonSearchButtonsContainer.Get()).Get<CommonSearchButton>();
         button.Owner().Name = button.buttonText->text = term;
-        button.button->Clicked += Bind(this, [this, term] { SetSearchTerm(term); });
+        button.SelectSearchTerm += Bind<&SearchVideoSelectionCanvasController::SetSearchTerm>(this);
         searchTermButtons.emplace_back(&button);
     }
 }

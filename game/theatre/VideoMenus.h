@@ -35,6 +35,7 @@ class MainMenuVideoSelectionCanvasController : public VideoMenuController<MainMe
 public:
     MainMenuVideoSelectionCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
+    void SetTitle(const std::string& title) const { elements->titleText->text = title; }
     void SetButtonsEnabled(bool isEnabled) const;  // all but that which plays, here and below
 
 protected:

@@ -2,7 +2,6 @@
 
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
-#include "engine/services/analytics/FaithMetrics.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/manager/GameManager.h"
 #include "game/theatre/PlayVideoController.h"
@@ -169,7 +168,7 @@ void VideoSelectorCanvasController::UpdateSelectedVideo() {
 // Each film gets a panel of its own, which begins with the cover of the last one: nothing blinks while the next cover is on its way.
 void VideoSelectorCanvasController::SelectVideo(const VideoPointer& video) {
     const Platform::Ref<VideoDetailsController> previous = selectedVideoDetailsController;
-    coverImageDownloader.CancelDownloads();
+    if (previous) previous->AbortDownload();
     Platform::Object& templatePanel = elements->detailsPanel->Owner();
     Platform::Object& panel = InstantiateObject(templatePanel, templatePanel.Parent());
     panel.SetSiblingIndex(templatePanel.SiblingIndex() + 1);
@@ -178,6 +177,7 @@ void VideoSelectorCanvasController::SelectVideo(const VideoPointer& video) {
     args->Panel = panel.Get<VideoDetailsElements>();
     args->Video = video;
     args->Downloader = &coverImageDownloader;
+    args->VideoCategory = category;
     if (previous) args->Panel->coverImage->Texture = previous->Elements().coverImage->Texture;
     selectedVideoDetailsController = &CreateController<VideoDetailsController>();
     selectedVideoDetailsController->GetInitialiseAndActivateTasks(args)->Execute();
@@ -188,18 +188,12 @@ void VideoSelectorCanvasController::HandlePlayButtonClicked() {
     if (currentVideosToDisplay.empty()) return;
     DisableMenus();
     FadeTo(0);
-    PlayVideo(*currentVideosToDisplay[currentVideoIndex]);
-    theaterBridge->MoveCameraToPlayPos.Raise();
+    PlayVideo();
+    theaterBridge->OnMoveCameraToPlayPos();
 }
 
-void VideoSelectorCanvasController::PlayVideo(const VideoDescriptor& video) {
-    AnalyticsHelper::AnalyticEvent(AnalyticEvents::VIDEO_OPENED,
-                                   {{AnalyticEvents::VIDEO_NAME, video.Title}, {AnalyticEvents::VIDEO_FILTER, category}});
-    std::make_shared<LogFaithMetricEventTask>(FaithMetricDefines::VIDEO_PLAYBACK_STARTED, video.Title)->Execute();
-    const auto args = std::make_shared<VideoPlayerArgs>();
-    args->VideoId = video.Id;
-    args->VideoFilename = video.VideoUrl;
-    args->OnVideoComplete = Bind<&Self::HandleVideoOver>(this);
+void VideoSelectorCanvasController::PlayVideo() {
+    const auto args = selectedVideoDetailsController->GetPlayVideoArgs(Bind<&Self::HandleVideoOver>(this));
     args->OnVideoFailed = Bind(this, [this] {
         HandleVideoOver();
         AsGameManager(gameManager).ShowMessage("interface.THEATRE.NO_INTERNET");
@@ -211,7 +205,7 @@ void VideoSelectorCanvasController::PlayVideo(const VideoDescriptor& video) {
 
 void VideoSelectorCanvasController::HandleVideoOver() {
     playVideoController->Destroy();
-    theaterBridge->VideoEnd.Raise();
+    theaterBridge->OnVideoEnd();
 }
 
 // --- What can be used ---

@@ -40,7 +40,7 @@ private:
     void UpdateSelectedVideo();
     void SelectVideo(const VideoPointer& video);
     void HandlePlayButtonClicked();
-    void PlayVideo(const VideoDescriptor& video);
+    void PlayVideo();
     void HandleVideoOver();
 
     // --- What can be used ---

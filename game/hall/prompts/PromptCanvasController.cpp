@@ -1,5 +1,7 @@
 #include "game/hall/prompts/PromptCanvasController.h"
 
+#include "platform/core/Log.h"
+
 namespace Game::UICanvasNames {
 const Engine::AssetID TimelinePromptsCanvas = "Prefabs/UI/Canvas/PromptCanvas";
 }
@@ -23,6 +25,12 @@ void PromptCanvasController::SetupUI() {
     card.SetAnchors({0, 0}, {1, 1});
     card.SetPivot({0, 0});
     card.SetOffsets({35, -100}, {-35, 0});
+}
+
+void PromptCanvasController::ActivateUI() {
+    if (const auto& background = args->PromptDefinition->Background)
+        Platform::Log::Information("definition.Background: " + background->StringID);
+    MissionPromptCanvasController::ActivateUI();
 }
 
 void PromptCanvasController::ClosePrompt() {

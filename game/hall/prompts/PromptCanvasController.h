@@ -21,6 +21,7 @@ public:
 
 private:
     void SetupUI() override;
+    void ActivateUI() override;
     void HandlePromptClosed();
 
     Platform::Ref<Platform::Object> promptContainerTransform;
