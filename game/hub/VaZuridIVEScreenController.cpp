@@ -59,11 +59,14 @@ void VaZuridIVEScreenController::SetupUI() {
 void VaZuridIVEScreenController::ActivateUI() {
     for (const auto& withOthers : {elements->News, elements->FindUsers})
         withOthers->Owner().SetActive(Engine::Properties::Get().HasWebService());
-    AddButtonListener(elements->News, [this] { TriggerStateSwitch([this] { ToCommunityFeed(); }); });
-    AddButtonListener(elements->Profile, [this] { TriggerStateSwitch([this] { ToProfile(); }); });
-    AddButtonListener(elements->FindUsers, [this] { TriggerStateSwitch([this] { ToFindUsers(); }); });
-    AddButtonListener(elements->Creations, [this] { TriggerStateSwitch([this] { ToCreation(); }); });
-    AddButtonListener(elements->ExitButton, [this] { ToMap(); });
+    const auto lead = [this](const Platform::Ref<Platform::Button>& tab, void (VaZuridIVEScreenController::*there)()) {
+        AddButtonListener(tab, [=, this] { Leave([=, this] { TriggerStateSwitch([=, this] { (this->*there)(); }); }); });
+    };
+    lead(elements->News, &VaZuridIVEScreenController::ToCommunityFeed);
+    lead(elements->Profile, &VaZuridIVEScreenController::ToProfile);
+    lead(elements->FindUsers, &VaZuridIVEScreenController::ToFindUsers);
+    lead(elements->Creations, &VaZuridIVEScreenController::ToCreation);
+    AddButtonListener(elements->ExitButton, [this] { Leave([this] { ToMap(); }); });
 }
 
 // --- In and out ---
@@ -130,6 +133,12 @@ void VaZuridIVEScreenController::ToCreation(std::shared_ptr<PrayerCreationToolCo
 std::shared_ptr<MyStoryProfileControllerArgs> VaZuridIVEScreenController::OwnProfile(bool forceRefresh,
                                                                                      MyStoryProfileDestination destination) const {
     return std::make_shared<MyStoryProfileControllerArgs>(std::make_shared<VaZuridIVEUser>(gameManager.User), forceRefresh, destination);
+}
+
+// Who is making a picture is asked first.
+void VaZuridIVEScreenController::Leave(std::function<void()> go) {
+    auto* editor = dynamic_cast<PrayerCreationToolController*>(activeSubController.Get());
+    editor && editor->IsActive ? editor->Leave(std::move(go)) : go();
 }
 
 void VaZuridIVEScreenController::TriggerStateSwitch(const std::function<void()>& switchFunc) {

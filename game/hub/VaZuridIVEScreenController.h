@@ -47,6 +47,7 @@ private:
     void OpenDestination();
     std::shared_ptr<MyStoryProfileControllerArgs> OwnProfile(bool forceRefresh, MyStoryProfileDestination destination) const;
 
+    void Leave(std::function<void()> go);
     void TriggerStateSwitch(const std::function<void()>& switchFunc);
     template <class T>
     void SwitchSubState(const Platform::Ref<Platform::Button>& tab, Engine::Data data = {});

@@ -7,6 +7,8 @@ namespace Game {
 REGISTER_COMPONENT(QuitPopupElements)
 
 void QuitPopupController::ActivateUI() {
+    elements->title->SetLocalisedTextID(args->TitleID);
+    elements->description->SetLocalisedTextID(args->DescriptionID);
     for (const auto& no : {elements->quitExitButton, elements->cancel}) AddButtonListener(no, [this] { CloseThen(args->Cancel); });
     AddButtonListener(elements->confirm, [this] { CloseThen(args->Quit); });
 }

@@ -19,6 +19,13 @@ void PrayerDef::SetCreator(int userID, std::string displayName, int profileStick
     Creator.ProfileStickerID = profileStickerID;
 }
 
+void PrayerDef::SetPrayerImageData(std::string imageFilepath, Platform::JsonNode stickerLayerData,
+                                   std::shared_ptr<Platform::Texture> texture) {
+    Image.ImageURL = std::move(imageFilepath);
+    Image.StickerJsonData = std::move(stickerLayerData);
+    Image.Texture = std::move(texture);
+}
+
 void PrayerDef::Donate() {
     FirebugDonated = true;
     ++FirebugDonationCount;

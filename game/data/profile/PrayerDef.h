@@ -72,7 +72,14 @@ public:
     bool FirebugDonated = false;  // by this player
 
     bool StoredRemotely() const { return PostID != -1; }
+    void SetVisibility(PrayerVisibilityType visibility) { Visibility = visibility; }
+    void SetInspirationID(std::string inspirationID) { InspirationID = std::move(inspirationID); }
+    void SetPropmtID(int promptID) { PromptID = promptID; }
+    void SetFlaggable(bool flaggable) { Flaggable = flaggable; }
+    void SetText(std::string text) { Text = std::move(text); }
     void SetCreator(int userID, std::string displayName, int profileStickerID);
+    void SetPrayerImageData(std::string imageFilepath, Platform::JsonNode stickerLayerData, std::shared_ptr<Platform::Texture> texture);
+    void SetPrayerAudioData(std::string audioFilepath) { Audio.AudioURL = std::move(audioFilepath); }
     void Donate();
 
     // What the web service says of a post. It knows nothing of this device's files.

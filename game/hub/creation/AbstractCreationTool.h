@@ -70,6 +70,7 @@ public:
         : AbstractCanvasController(gameManager, parent, false) {}
 
     virtual ToolTypes ToolType() const = 0;
+    virtual bool CreateLayerWhenActivated() const { return true; }
     virtual float MaxLayerScale() const { return 20; }
     virtual float MinLayerScale() const { return 0; }
     virtual bool MovesLayer() const { return true; }  // by fingers and wheel

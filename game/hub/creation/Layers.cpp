@@ -28,6 +28,17 @@ Platform::Vector3 Harmless(Platform::Vector3 numbers) {
 
 // --- Layer ---
 
+void Layer::ShowPicture(std::shared_ptr<Platform::Texture> picture) const {
+    auto& quad = *LayerObject->Get<Platform::MeshRenderer>();
+    quad.Look.Own().MainTexture = std::move(picture);
+    quad.color.A = 0;  // not tinted
+}
+
+std::shared_ptr<Platform::Texture> Layer::Picture() const {
+    const auto& quad = *LayerObject->Get<Platform::MeshRenderer>();
+    return quad.Look.Shared() ? quad.Look.Shared()->MainTexture : nullptr;
+}
+
 void Layer::ToJson(JsonNode& data) const {
     const Platform::Transform& place = LayerObject->Transform;
     data.Set("position", Vector3(place.LocalPosition()));

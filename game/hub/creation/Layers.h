@@ -23,8 +23,17 @@ public:
     Platform::Ref<Platform::Object> LayerObject;
     const ToolTypes ToolType;
     bool LayerModified = false;  // there is something on it; others go when their tool is left
+    std::string KeptPicture;     // of a painting or photo: its file in the draft; none while it has changed since
+
+    void Change() {
+        LayerModified = true;
+        KeptPicture.clear();
+    }
 
     void SetActive(bool active) const { LayerObject->SetActive(active); }
+    // Of a painting or photo.
+    void ShowPicture(std::shared_ptr<Platform::Texture> picture) const;
+    std::shared_ptr<Platform::Texture> Picture() const;
 
     // As others receive it. What comes from there may be anything: numbers that are none, or far too large, read as something harmless.
     virtual const char* LayerType() const { return "Layer"; }
@@ -66,6 +75,7 @@ public:
     void SetText(const std::string& newText);
     void SetColour(Platform::Color newColour);
     void SetStyle(Platform::FontStyle style) { uiText->style = style; }
+    Platform::FontStyle Style() const { return uiText->style; }
     const std::string& Text() const { return text; }
 
     const char* LayerType() const override { return "TextLayer"; }

@@ -1,7 +1,6 @@
 #include "game/hub/creation/LayersPictureTask.h"
 
 #include <algorithm>
-#include <iterator>
 
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/services/assets/LoadAssetsTask.h"
@@ -46,7 +45,7 @@ void LayersPictureTask::Build() {
     canvas->DeserialiseLayers(layers);
     LeaveOutStrangeLayers();
     if (canvas->Layers.empty()) return Fail();
-    std::make_shared<Engine::LoadAssetsTask>(WhatLayersNeed())
+    std::make_shared<Engine::LoadAssetsTask>(canvas->GetRequiredAssets())
         ->Execute(Bind<&LayersPictureTask::TakePicture>(this), Bind<&LayersPictureTask::Fail>(this));
 }
 
@@ -59,19 +58,6 @@ void LayersPictureTask::LeaveOutStrangeLayers() {
         const bool known = sticker ? game.StickerCatalogue.Contains(sticker->StickerID) : words && IsPhrase(game, words->Text());
         if (!known) canvas->DestroyLayer(layer);
     }
-}
-
-std::vector<Engine::AssetID> LayersPictureTask::WhatLayersNeed() const {
-    const StickerCatalogue& stickers = Game::GameManager::Current().GameDefinitions->StickerCatalogue;
-    std::vector<Engine::AssetID> needed;
-    for (const auto& layer : canvas->Layers) {
-        if (auto* sticker = dynamic_cast<StickerLayer*>(layer.get())) {
-            sticker->StickerAssetID = std::make_shared<Engine::SpriteAssetID>(*stickers.Get(sticker->StickerID));
-            needed.push_back(*sticker->StickerAssetID);
-        }
-        std::ranges::copy(layer->GetRequiredAssets(), std::back_inserter(needed));
-    }
-    return needed;
 }
 
 void LayersPictureTask::TakePicture(const Engine::AssetMap& assets) {

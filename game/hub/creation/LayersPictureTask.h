@@ -23,7 +23,6 @@ protected:
 private:
     void Build();
     void LeaveOutStrangeLayers();
-    std::vector<Engine::AssetID> WhatLayersNeed() const;
     void TakePicture(const Engine::AssetMap& assets);
     void Fail();
     void CleanUp();

@@ -11,17 +11,20 @@ using Platform::Vector3;
 namespace Game {
 namespace {
 
-Engine::SpriteAssetID Icon(const char* name) {
+Engine::SpriteAssetID Icon(const std::string& name) {
     return Engine::SpriteAssetID("Textures/UI/ui_icons", name);
+}
+Engine::SpriteAssetID GetBrushSizeSpriteAssetID(const std::string& brushSize, const std::string& brushType) {
+    return Icon("ui_" + brushType + "_brush_size_" + brushSize);
 }
 
 constexpr float SIZE_M = 0.4f, SIZE_XL = 1;
-const PaintToolDescriptor TOOLS[] = {{Icon("ui_circle_brush_size_m"), SIZE_M, 1, "circle"},
-                                     {Icon("ui_circle_brush_size_xl"), SIZE_XL, 1, "circle"},
-                                     {Icon("ui_square_brush_size_m"), SIZE_M, 1, "square"},
-                                     {Icon("ui_square_brush_size_xl"), SIZE_XL, 1, "square"},
-                                     {Icon("ui_para_brush_size_m"), SIZE_M, 1, "diamond"},
-                                     {Icon("ui_para_brush_size_xl"), SIZE_XL, 1, "diamond"},
+const PaintToolDescriptor TOOLS[] = {{GetBrushSizeSpriteAssetID("m", "circle"), SIZE_M, 1, "circle"},
+                                     {GetBrushSizeSpriteAssetID("xl", "circle"), SIZE_XL, 1, "circle"},
+                                     {GetBrushSizeSpriteAssetID("m", "square"), SIZE_M, 1, "square"},
+                                     {GetBrushSizeSpriteAssetID("xl", "square"), SIZE_XL, 1, "square"},
+                                     {GetBrushSizeSpriteAssetID("m", "para"), SIZE_M, 1, "diamond"},
+                                     {GetBrushSizeSpriteAssetID("xl", "para"), SIZE_XL, 1, "diamond"},
                                      {Icon("ui_spray"), SIZE_M, 1, nullptr, false, true},
                                      {Icon("ui_fill"), SIZE_M, 1, nullptr, true},
                                      {Icon("ui_erase"), SIZE_M, 0, "circle"}};
@@ -85,10 +88,12 @@ void PaintTool::SetupUI() {
 void PaintTool::CreatePaintRenderer() {
     MakeScene();
     const auto existing = layerReactivated ? Layer->LayerObject->Get<Platform::MeshRenderer>()->Look.Shared() : nullptr;
-    if (existing)
-        canvasTexture = std::dynamic_pointer_cast<Platform::RenderTexture>(existing->MainTexture);
-    else
+    if (!existing)
         MakeLayer();
+    else if (const auto painting = std::dynamic_pointer_cast<Platform::RenderTexture>(existing->MainTexture))
+        canvasTexture = painting;
+    else
+        FilmPicture(existing->MainTexture);
     if (canvasTexture) paintCamera->Owner().Get<Engine::TextureRenderCamera>()->SetTexture(canvasTexture);
 }
 
@@ -104,17 +109,29 @@ void PaintTool::MakeScene() {
     sprayCanPaintLine->Owner().SetActive(false);
 }
 
-// The first painting of all is on white paper; later ones let through what is below them.
+// The first painting of all is on white paper; others let through what is below them.
 void PaintTool::MakeLayer() {
-    const Platform::Color paper = {1, 1, 1, canvasTexture ? 0.0f : 1.0f};
+    const bool isFirst = !canvasTexture && Editor().Creator().Layers.empty();
     Layer = Editor().CreateLayer<Game::Layer>();
-    if (!Layer) return;
+    if (Layer) MakeCanvas({1, 1, 1, isFirst ? 1.0f : 0.0f});
+}
+
+void PaintTool::MakeCanvas(Platform::Color paper) {
     const Vector2 size = Editor().UICanvasTransform()->WorldRect().Size();
     canvasTexture = std::make_shared<Platform::RenderTexture>(static_cast<int>(size.x), static_cast<int>(size.y), false);
     WipeCanvas(paper);
-    auto& quad = *Layer->LayerObject->Get<Platform::MeshRenderer>();
-    quad.Look.Own().MainTexture = canvasTexture;
-    quad.color.A = 0;  // not tinted
+    Layer->ShowPicture(canvasTexture);
+}
+
+// A painting that has lain on the device is a plain picture: it is filmed once, and can be painted on again.
+void PaintTool::FilmPicture(const std::shared_ptr<Platform::Texture>& picture) {
+    MakeCanvas({1, 1, 1, 0});
+    auto& film = *paintCamera->Owner().Get<Engine::TextureRenderCamera>();
+    film.SetTexture(canvasTexture);
+    film.targetQuad->Get<Platform::MeshRenderer>()->Look.Own().MainTexture = picture;
+    film.targetQuad->SetActive(true);
+    paintCamera->Draw();
+    film.targetQuad->SetActive(false);
 }
 
 void PaintTool::WipeCanvas(Platform::Color colour) {
@@ -171,7 +188,7 @@ void PaintTool::ProcessInput(Engine::InputState& input) {
 }
 
 void PaintTool::Paint(Vector2 finger) {
-    Layer->LayerModified = true;
+    Layer->Change();
     if (currentTool->Fill) return WipeCanvas(currentColor);
     const Vector3 camera = paintCamera->Owner().Transform.Position();
     const float distance = std::abs(Line().Owner().Transform.Position().z - camera.z);

@@ -38,6 +38,8 @@ private:
     void CreatePaintRenderer();
     void MakeScene();
     void MakeLayer();
+    void MakeCanvas(Platform::Color paper);
+    void FilmPicture(const std::shared_ptr<Platform::Texture>& picture);
     void SelectTool(std::size_t index);
     void ChangeColor(Platform::Color colour);
     void WipeCanvas(Platform::Color colour);

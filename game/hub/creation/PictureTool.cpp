@@ -85,10 +85,12 @@ void PictureTool::Destroy() {
 
 // Another tap takes another picture in its place.
 void PictureTool::SavePictureSelected() {
-    if (webcamIsAvailable)
+    if (webcamIsAvailable) {
         StopPlaying();
-    else
+        taking.emplace();
+    } else if (!taking || taking->IsOver()) {
         StartPlaying();
+    }
 }
 
 void PictureTool::SwitchCameraSelected() {
@@ -111,10 +113,8 @@ void PictureTool::Show(const std::shared_ptr<Platform::Texture>& cameraPicture) 
     targetQuad->Get<Platform::MeshRenderer>()->Look.Own().MainTexture = cameraPicture;
     scene->SetActive(true);
 
-    auto& quad = *Layer->LayerObject->Get<Platform::MeshRenderer>();
-    quad.Look.Own().MainTexture = photo;
-    quad.color.A = 0;  // not tinted
-    Layer->LayerModified = true;
+    Layer->ShowPicture(photo);
+    Layer->Change();
 }
 
 // What doesn't fit the post's shape is cut off.
@@ -132,6 +132,7 @@ void PictureTool::FitCameraPicture() {
 // What was filmed last stays on the layer.
 void PictureTool::StopPlaying() {
     waitingForCamera.reset();
+    if (webcamIsAvailable && Layer) Layer->Change();
     webcamIsAvailable = false;
     if (scene) scene->SetActive(false);
     DeviceCamera().StopDeviceCapture();

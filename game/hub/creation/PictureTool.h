@@ -2,6 +2,7 @@
 
 #include "engine/framework/world/SceneHelpers.h"
 #include "game/hub/creation/AbstractCreationTool.h"
+#include "game/hub/creation/DoubleClick.h"
 
 namespace Engine {
 class PlatformCamera;
@@ -50,6 +51,7 @@ private:
     Platform::Ref<Engine::TextureRenderCamera> textureRenderCamera;
     bool webcamIsAvailable = false;         // the picture moves
     std::optional<float> waitingForCamera;  // seconds
+    std::optional<DoubleClick> taking;      // the last photo
 };
 
 }  // namespace Game

@@ -1,6 +1,7 @@
 #include "game/hub/creation/PrayerCreationToolController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/assets/LoadAssetsTask.h"
 #include "engine/services/devices/PlatformCamera.h"
 #include "engine/ui/dialogs/DisplayMessageController.h"
 #include "engine/ui/dialogs/LayerCountWarningController.h"
@@ -15,6 +16,7 @@
 #include "game/hub/creation/TextTool.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
+#include "game/settings/QuitPopupController.h"
 #include "platform/screen/AspectRatio.h"
 #include "platform/screen/PointerDispatcher.h"
 
@@ -38,6 +40,13 @@ std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetInitialisati
     for (const auto& [type, tool] : creationTools) chain->AddTaskDelegate([tool = tool] { return tool->GetInitialisationTasks(); });
     chain->Add(creator->GetInitialisationTasks());
     chain->Add(layerCountWarningController->GetInitialisationTasks());
+    question = &CreateController<QuitPopupController>();
+    const auto leave = [this] {
+        ThrowDraftAway();
+        std::exchange(wayOut, nullptr)();
+    };
+    chain->Add(question->GetInitialisationTasks(std::make_shared<QuitPopupArgs>(
+        leave, [] {}, "interface.HUB.THROW_AWAY", "interface.HUB.THROW_AWAY_DESCRIPTION")));
     return chain;
 }
 
@@ -91,13 +100,25 @@ void PrayerCreationToolController::ActivateUI() {
         AddButtonListener(button.Get(), Platform::Bind(this, [this, type = type] { SelectTool(type); }));
     Platform::Object& root = RootTransform->Owner();
     AddButtonListener(root, "UndoLayerButton", Platform::Bind<&PrayerCreationToolController::UndoLayerSelected>(this));
-    AddButtonListener(root, "DeleteButton", Platform::Bind<&PrayerCreationToolController::CreateNewPost>(this));
+    AddButtonListener(root, "DeleteButton", Platform::Bind(this, [this] { Leave([this] { CreateNewPost(); }); }));
     AddButtonListener(root, "PostButton", Platform::Bind<&PrayerCreationToolController::PostSelected>(this));
-    CreateNewPost();
+    ShowToolButtons();
+    draft = std::make_unique<Draft>(gameManager.User->Descriptor, args->VisibilityType);
+    draft->PutOn(*creator) ? GoOnWithDraft() : StartPost();
+}
+
+void PrayerCreationToolController::GoOnWithDraft() {
+    const auto takeUp = Platform::Bind(this, [this] {
+        if (!creator->Layers.empty()) TakeUp(creator->Layers.back());
+    });
+    const auto load = std::make_shared<Engine::LoadAssetsTask>(creator->GetRequiredAssets());
+    load->OnResult += Platform::Bind(this, [this](const Engine::AssetMap& assets) { creator->LoadLayers(assets); });
+    load->Execute(Engine::ITask::Done(takeUp), takeUp);
 }
 
 void PrayerCreationToolController::Deactivate() {
     if (!IsActive) return;
+    draft.reset();
     LeaveTool();
     if (creator->IsActive) creator->Deactivate();
     AbstractMainHUBController::Deactivate();
@@ -105,12 +126,32 @@ void PrayerCreationToolController::Deactivate() {
 
 // --- The post ---
 
+void PrayerCreationToolController::StartPost() {
+    SelectTool(Offers(ToolTypes::Paint) ? ToolTypes::Paint : ToolTypes::Stickers);
+    UpdateButtons();
+}
+
 void PrayerCreationToolController::CreateNewPost() {
     LeaveTool();
     creator->DestroyLayers();
+    ThrowDraftAway();
+    draft = std::make_unique<Draft>(gameManager.User->Descriptor, args->VisibilityType);
+    ShowToolButtons();
+    StartPost();
+}
+
+void PrayerCreationToolController::ThrowDraftAway() {
+    if (const auto old = std::exchange(draft, nullptr)) old->ThrowAway();
+}
+
+void PrayerCreationToolController::Leave(std::function<void()> go) {
+    if (!HasPicture()) return go();
+    wayOut = std::move(go);
+    question->Activate();
+}
+
+void PrayerCreationToolController::ShowToolButtons() {
     for (const auto& [type, button] : toolButtons) button->Owner().SetActive(Offers(type));
-    SelectTool(Offers(ToolTypes::Paint) ? ToolTypes::Paint : ToolTypes::Stickers);
-    UpdateButtons();
 }
 
 bool PrayerCreationToolController::Offers(ToolTypes type) const {
@@ -136,12 +177,13 @@ void PrayerCreationToolController::PostSelected() {
     GameManager& game = AsGameManager(gameManager);
     if (args->AddXPReward) game.QuestManager->CompleteCurrentQuest(args->QuestID);
     const auto post = std::make_shared<PrayerDef>();
-    post->Visibility = args->VisibilityType;
-    post->InspirationID = args->InspirationID;
-    post->PromptID = args->PromptID;
+    post->SetVisibility(args->VisibilityType);
+    post->SetInspirationID(args->InspirationID);
+    post->SetPropmtID(args->PromptID);
     post->SetCreator(game.User->ID(), game.User->DisplayName(), game.User->ProfilePictureID);
-    post->Image.Texture = creator->CanvasRT();
-    if (args->VisibilityType == PrayerVisibilityType::Public) creator->SerialiseLayers(post->Image.StickerJsonData);
+    Platform::JsonNode layers = Platform::JsonNode::Array();
+    if (args->VisibilityType == PrayerVisibilityType::Public) creator->SerialiseLayers(layers);
+    post->SetPrayerImageData("", layers, creator->CanvasRT());
 
     const LayerPointer layer = activeTool ? activeTool->Layer : nullptr;
     const ToolTypes tool = activeTool ? activeTool->ToolType() : ToolTypes::Stickers;
@@ -151,6 +193,7 @@ void PrayerCreationToolController::PostSelected() {
         const auto& layers = creator->Layers;
         ActivateTool(tool, true, std::ranges::find(layers, layer) == layers.end() ? nullptr : layer);
     });
+    preview->OnPosted += Platform::Bind<&PrayerCreationToolController::ThrowDraftAway>(this);
     preview->GetInitialiseAndActivateTasks({}, post)->Execute();
 }
 
@@ -216,6 +259,13 @@ void PrayerCreationToolController::BringButtonVisualToFront(ToolTypes type) {
 void PrayerCreationToolController::GameUpdate(float dt) {
     AbstractMainHUBController::GameUpdate(dt);
     UpdateButtons();
+    if ((untilKept -= dt) > 0) return;
+    untilKept = KEEP_INTERVAL;
+    if (draft && HasPicture()) draft->Keep(*creator);
+}
+
+bool PrayerCreationToolController::HasPicture() const {
+    return !creator->Layers.empty() && creator->Layers.front()->LayerModified;
 }
 
 void PrayerCreationToolController::UpdateButtons() {
@@ -224,9 +274,8 @@ void PrayerCreationToolController::UpdateButtons() {
         group.alpha = on ? 1 : INACTIVE_BUTTON_ALPHA;
         group.interactable = on;
     };
-    const auto& layers = creator->Layers;
-    for (const auto& group : postButtons) enable(*group, !layers.empty() && layers.front()->LayerModified);
-    for (const auto& [type, button] : toolButtons) enable(button->Owner(), layers.size() < MAX_LAYER_COUNT);
+    for (const auto& group : postButtons) enable(*group, HasPicture());
+    for (const auto& [type, button] : toolButtons) enable(button->Owner(), creator->Layers.size() < MAX_LAYER_COUNT);
 }
 
 }  // namespace Game

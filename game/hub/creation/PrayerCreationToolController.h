@@ -5,6 +5,7 @@
 
 #include "game/hub/AbstractMainHUBController.h"
 #include "game/hub/creation/AbstractCreationTool.h"
+#include "game/hub/creation/Draft.h"
 #include "game/hub/creation/PrayerCreationToolControllerArgs.h"
 #include "game/hub/creation/PrayerCreator.h"
 #include "platform/screen/RawImage.h"
@@ -16,6 +17,7 @@ class LayerCountWarningController;
 namespace Game {
 
 class PrayerPreviewController;
+class QuitPopupController;
 
 // Where a post is made, layer upon layer. A public one is made of stickers and phrases alone; for oneself there are all tools.
 class PrayerCreationToolController : public AbstractMainHUBController {
@@ -24,6 +26,7 @@ public:
     static constexpr float BUTTON_ANIM_ON_TIME = 0.4f, BUTTON_ANIM_OFF_TIME = 0.2f;  // seconds
     static constexpr float SCALE_SIZE = 1.3f;                                        // of the chosen tool's picture
     static constexpr float INACTIVE_BUTTON_ALPHA = 0.4f;
+    static constexpr float KEEP_INTERVAL = 1;  // seconds; what was made since is lost when the game is killed
     static constexpr Platform::Color ACTIVE_TOOL_COLOUR = {1, 1, 1, 1}, INACTIVE_TOOL_COLOUR = {0.78f, 0.78f, 0.78f, 1};
 
     PrayerCreationToolController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
@@ -33,6 +36,8 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void Deactivate() override;
     void GameUpdate(float dt) override;
+    // Where the picture doesn't come along: its maker is asked first, when there is something on it.
+    void Leave(std::function<void()> go);
 
     // --- For its tools ---
     PrayerCreator& Creator() const { return *creator; }
@@ -56,7 +61,12 @@ private:
     void AddTool(ToolTypes type);
     void ShowTutorial(Engine::TaskChain& chain);
 
+    void GoOnWithDraft();
+    void StartPost();
     void CreateNewPost();
+    void ThrowDraftAway();
+    bool HasPicture() const;
+    void ShowToolButtons();
     void UndoLayerSelected();
     void PostSelected();
 
@@ -78,6 +88,10 @@ private:
     Platform::Ref<AbstractCreationTool> activeTool;
     Platform::Ref<Platform::Button> selectedButton;
     Platform::Ref<PrayerCreator> creator;
+    std::unique_ptr<Draft> draft;  // from the beginning of a post until it is sent or thrown away
+    float untilKept = 0;           // seconds
+    Platform::Ref<QuitPopupController> question;
+    std::function<void()> wayOut;                    // while the question is open
     Platform::Ref<PrayerPreviewController> preview;  // while it is open
     Platform::Ref<Engine::LayerCountWarningController> layerCountWarningController;
     Platform::Ref<Platform::RawImage> UICanvasImg;

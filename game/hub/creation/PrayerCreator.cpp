@@ -1,9 +1,12 @@
 #include "game/hub/creation/PrayerCreator.h"
 
 #include <algorithm>
+#include <iterator>
 
 #include "engine/framework/world/SceneHelpers.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/manager/GameConfig.h"
+#include "game/manager/GameManager.h"
 #include "platform/scene/SceneFile.h"
 
 using Platform::JsonNode;
@@ -92,6 +95,19 @@ void PrayerCreator::DeserialiseLayers(const JsonNode& array) {
             layer = CreateLayer<TextLayer>(ToolTypes::Text);
         layer->FromJson(items[i][LAYER_DATA]);
     }
+}
+
+std::vector<Engine::AssetID> PrayerCreator::GetRequiredAssets() const {
+    const StickerCatalogue& stickers = AsGameManager(gameManager).GameDefinitions->StickerCatalogue;
+    std::vector<Engine::AssetID> needed;
+    for (const auto& layer : Layers) {
+        if (auto* sticker = dynamic_cast<StickerLayer*>(layer.get()); sticker && stickers.Contains(sticker->StickerID)) {
+            sticker->StickerAssetID = std::make_shared<Engine::SpriteAssetID>(*stickers.Get(sticker->StickerID));
+            needed.push_back(*sticker->StickerAssetID);
+        }
+        std::ranges::copy(layer->GetRequiredAssets(), std::back_inserter(needed));
+    }
+    return needed;
 }
 
 void PrayerCreator::LoadLayers(const Engine::AssetMap& assets) {

@@ -48,6 +48,7 @@ public:
 
     void SerialiseLayers(Platform::JsonNode& array) const;
     void DeserialiseLayers(const Platform::JsonNode& array);
+    std::vector<Engine::AssetID> GetRequiredAssets() const;  // of layers that were read
     void LoadLayers(const Engine::AssetMap& assets);
 
 private:

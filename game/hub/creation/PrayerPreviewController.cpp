@@ -5,11 +5,13 @@
 #include "engine/ui/tween/Animations.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/EntryArgs.h"
+#include "game/hub/creation/DoubleClick.h"
 #include "game/hub/creation/RecordAudioController.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "platform/core/Utf8.h"
 #include "platform/screen/AspectRatio.h"
 #include "platform/sound/Microphone.h"
 
@@ -30,7 +32,7 @@ void PrayerPreviewController::SetupUI() {
     addAudioButton = GetNamed(root, "AddAudioButton").Get<Platform::Button>();
     descriptionInputField = GetNamed(root, "DescriptionBox").Get<Platform::InputField>();
     root.GetBelow<Platform::AspectRatio>()->SetRatio(GameConfig::VaZuridIVEValues.CreationsAspectRatio);
-    descriptionInputField->Changed += Platform::Bind(this, [this](const std::string& text) { prayerDef->Text = text; });
+    descriptionInputField->Changed += Platform::Bind<&PrayerPreviewController::DescriptionChanged>(this);
 }
 
 std::shared_ptr<Engine::TaskChain> PrayerPreviewController::GetActivationTasks(Engine::Data activationData) {
@@ -49,13 +51,24 @@ void PrayerPreviewController::ActivateUI() {
     addAudioButton->Owner().SetActive(forOneself && !Platform::Microphone::Get().Names().empty());
     AddButtonListener(postButton.Get(), Platform::Bind<&PrayerPreviewController::PostPrayer>(this));
     AddButtonListener(addAudioButton.Get(), Platform::Bind<&PrayerPreviewController::StartAudioRecording>(this));
-    AddButtonListener(RootTransform->Owner(), "ClickOffBackground", Platform::Bind<&PrayerPreviewController::Cancel>(this));
+    AddButtonListener(RootTransform->Owner(), "ClickOffBackground", Platform::Bind(this, [this, opening = DoubleClick()] {
+                          if (opening.IsOver()) Cancel();
+                      }));
     AddButtonListener(RootTransform->Owner(), "CloseButton", Platform::Bind<&PrayerPreviewController::Cancel>(this));
+}
+
+void PrayerPreviewController::DescriptionChanged(const std::string& text) {
+    if (Platform::Utf8::CountLetters(text) > LETTERS)
+        return descriptionInputField->SetValue(std::string(Platform::Utf8::First(text, LETTERS)));
+    prayerDef->SetText(text);
 }
 
 void PrayerPreviewController::StartAudioRecording() {
     const auto recorder = std::make_shared<RecordAudioControllerArgs>();
-    recorder->OnDone = [post = prayerDef](std::shared_ptr<Platform::SoundClip> clip) { post->Audio.AudioClip = std::move(clip); };
+    recorder->Recorded = prayerDef->Audio.AudioClip;
+    recorder->OnDone = [post = prayerDef](std::shared_ptr<Platform::SoundClip> clip) {
+        if (clip) post->Audio.AudioClip = std::move(clip);
+    };
     CreateController<RecordAudioController>().GetInitialiseAndActivateTasks({}, recorder)->Execute();
 }
 
@@ -86,6 +99,7 @@ void PrayerPreviewController::SetSending(bool sending) {
 }
 
 void PrayerPreviewController::PostPublished() {
+    OnPosted.Raise();
     GameManager& game = AsGameManager(gameManager);
     game.HandleSentPost();
     WaysOut::To(game, "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::UserProfile));

@@ -19,11 +19,12 @@ class PrayerPreviewController : public AbstractMainHUBController {
 public:
     static constexpr float FADE_TIME = 0.25f;  // seconds
     static constexpr float SENDING_ALPHA = 0.4f;
+    static constexpr std::size_t LETTERS = 300;  // of the description: as many as can be read below the picture
 
     PrayerPreviewController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractMainHUBController(gameManager, parent, true) {}
 
-    Platform::Event<> OnCancel;
+    Platform::Event<> OnCancel, OnPosted;
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
@@ -35,6 +36,7 @@ private:
     void SetupUI();
     void ActivateUI();
     void Cancel();
+    void DescriptionChanged(const std::string& text);
     void StartAudioRecording();
     void PostPrayer();
     void SetSending(bool sending);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/hub/creation/DoubleClick.h"
 #include "game/manager/GameConfig.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/sound/Microphone.h"
@@ -17,14 +18,17 @@ static void Enable(Platform::Button& button, bool enabled) {
 }
 
 void RecordAudioController::ActivateUI() {
-    recordingDuration = 0;
+    recordingDuration = args->Recorded ? args->Recorded->Length() : 0;
+    if (args->Recorded) Hold(args->Recorded);
     elements->DescriptionText->SetFormatValues({GameConfig::VaZuridIVEValues.AudioRecordingDuration});
     ShowBusy(false);
     AddButtonListener(elements->RecordButton, [this] { OnStartRecording(); });
     AddButtonListener(elements->StopButton, [this] { OnStop(); });
     AddButtonListener(elements->PlayButton, [this] { OnPlay(); });
     AddButtonListener(elements->DoneButton, [this] { OnSubmit(); });
-    AddButtonListener(elements->ClickOffArea, [this] { OnSubmit(); });
+    AddButtonListener(elements->ClickOffArea, [this, opening = DoubleClick()] {
+        if (opening.IsOver()) OnSubmit();
+    });
 }
 
 void RecordAudioController::ShowBusy(bool busy) {
@@ -40,14 +44,18 @@ void RecordAudioController::OnStartRecording() {
     if (microphones.empty()) return;
     const auto clip = Microphone::Get().Record(microphones.front(), static_cast<int>(values.AudioRecordingDuration), values.AudioFrequency);
     if (!clip) return;
+    Hold(clip);
+    recordingDuration = 0;
+    recording = true;
+    ShowBusy(true);
+}
+
+void RecordAudioController::Hold(std::shared_ptr<Platform::SoundClip> clip) {
     if (!audioSource) {
         audioSource = &Platform::Object::Make("AudioRecording").Add<Platform::SoundSource>();
         audioSource->ofChannel = true;  // heard even when the player has turned the effects off
     }
-    audioSource->SetClip(clip);
-    recordingDuration = 0;
-    recording = true;
-    ShowBusy(true);
+    audioSource->SetClip(std::move(clip));
 }
 
 void RecordAudioController::OnPlay() {

@@ -14,6 +14,7 @@ inline const Engine::AssetID RecordAudioCanvas = "Prefabs/UI/Canvas/RecordAudioC
 namespace Game {
 
 struct RecordAudioControllerArgs : Engine::Args {
+    std::shared_ptr<Platform::SoundClip> Recorded;                     // before, to listen to or to replace
     std::function<void(std::shared_ptr<Platform::SoundClip>)> OnDone;  // none when nothing was recorded
 };
 
@@ -35,12 +36,13 @@ private:
     void OnStop();
     void OnSubmit();
     void StopAll();
+    void Hold(std::shared_ptr<Platform::SoundClip> clip);
     void KeepWhatWasSaid();
     void ShowBusy(bool busy);
 
     bool recording = false, playing = false;
     float recordingDuration = 0;                       // seconds
-    Platform::Ref<Platform::SoundSource> audioSource;  // from the first recording on
+    Platform::Ref<Platform::SoundSource> audioSource;  // from the first clip on
 };
 
 }  // namespace Game

@@ -13,6 +13,7 @@ public:
     using AbstractCreationTool::AbstractCreationTool;
 
     ToolTypes ToolType() const override { return ToolTypes::Stickers; }
+    bool CreateLayerWhenActivated() const override { return false; }  // each sticker has one
     float MinLayerScale() const override { return 1; }
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;

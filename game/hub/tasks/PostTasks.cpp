@@ -184,7 +184,7 @@ ReportPostTask::ReportPostTask(std::shared_ptr<PrayerDef> prayerDef)
       post(std::move(prayerDef)) {}
 
 void ReportPostTask::HandleResult(const Engine::HttpAnswer& response) {
-    post->Flaggable = false;
+    post->SetFlaggable(false);
     NotifyResult(call.Url, response);
 }
 

@@ -17,7 +17,8 @@ std::string PathOfOwnFile(const std::string& localUrl);
 // nothing has been kept: the player can try again.
 class PushPostTask : public Engine::AbstractTask<bool> {
 public:
-    static constexpr const char* IMAGES_DIR = "HUB/Creations/Images/";  // below the player's cache folder
+    static constexpr const char* CREATIONS_DIR = "HUB/Creations/";  // below the player's cache folder, as the next
+    static constexpr const char* IMAGES_DIR = "HUB/Creations/Images/";
     static constexpr const char* AUDIO_DIR = "HUB/Creations/Audio/";
 
     explicit PushPostTask(std::shared_ptr<PrayerDef> prayerDef) : prayerDef(std::move(prayerDef)) {}

@@ -4,9 +4,11 @@
 #include "game/hub/creation/LayersPictureTask.h"
 #include "game/hub/creation/PrayerCreator.h"
 #include "platform/core/Files.h"
+#include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
+#include "platform/screen/InputField.h"
 #include "platform/sound/Microphone.h"
 #include "platform/sound/SoundFile.h"
 #include "support/EditorGame.h"
@@ -87,6 +89,53 @@ TEST_F(PostEditor, APaintingStaysWhenItsToolIsLeftAndAnEmptyOneGoes) {
     EXPECT_FALSE(CanPost()) << "both went";
 }
 
+// The editor is left as by a game that ends, then as by a child that says yes.
+TEST_F(PostEditor, WhatIsntFinishedLiesThereAgainUntilItIsThrownAway) {
+    const auto comeBack = [this] {
+        manager->SetNextState<EmptyState>();
+        Frames(60);
+        OpenEditor(PrayerVisibilityType::Private);
+    };
+    const auto answer = [this](const char* button) {
+        ASSERT_TRUE(Hands::FindText("Throw this picture away?"));
+        Hands::Tap(button);
+        Frames(60);
+    };
+    Open();
+    Hands::TapAt(Picture().Centre());
+    Frames(20);
+    Choose("TextButton");
+    Platform::Input::Get().FeedText("Hello");
+    Frames(10);
+    Hands::Tap("Done");
+    Choose("StickersButton");
+    AddSticker();
+    Frames(120);
+    comeBack();
+    for (int layer = 0; layer < 3; ++layer) {
+        EXPECT_TRUE(CanPost()) << layer;
+        if (layer == 1) EXPECT_EQ(Hands::Find("WordsField")->Get<Platform::InputField>()->Value(), "Hello");
+        Hands::Tap("UndoLayerButton");
+        Frames(20);
+    }
+    EXPECT_FALSE(CanPost());
+
+    Hands::TapAt(Picture().Centre());
+    Frames(120);
+    for (const char* way : {"Tabs/Profile", "ExitButton", "DeleteButton"}) {
+        Hands::Tap(way);
+        Frames(60);
+        answer("QuitPopupCanvas/Cancel");
+        EXPECT_TRUE(CanPost()) << way;
+    }
+    Hands::Tap("DeleteButton");
+    Frames(60);
+    answer("QuitPopupCanvas/Confirm");
+    EXPECT_FALSE(CanPost());
+    comeBack();
+    EXPECT_FALSE(CanPost());
+}
+
 TEST_F(PostEditor, LayersComeBackAsTheyWereSent) {
     Start();
     Play();
@@ -139,6 +188,21 @@ TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {
     canvas.LoadLayers({});
     EXPECT_LE(dynamic_cast<TextLayer&>(*canvas.Layers.back()).Text().size(), TextLayer::MAX_LETTERS);
     Frames(5);
+}
+
+TEST_F(PostEditor, ADoubleClickOpensThePreview) {
+    OpenStickers();
+    AddSticker();
+    Frames(40);
+    const Platform::Vector2 button = Hands::Find("Post/PostButton")->Rect()->WorldRect().Centre();
+    Hands::TapAt(button);
+    Frames(6);
+    Hands::TapAt(button);
+    Frames(60);
+    EXPECT_TRUE(Hands::Find("PrayerPreviewCanvas"));
+    Hands::TapAt({20, 20});
+    Frames(20);
+    EXPECT_FALSE(Hands::Find("PrayerPreviewCanvas"));
 }
 
 // A post for oneself may have a voice. The pretended microphone hums.
@@ -199,6 +263,11 @@ TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
     Frames(10);
     EXPECT_FALSE(Hands::Find("RecordAudioCanvas"));
     EXPECT_FALSE(Platform::Microphone::Get().Recording());
+    Hands::Tap("AddAudioButton");  // to listen once more
+    Frames(60);
+    EXPECT_TRUE(Offered("RecordAudioCanvas/PlayButton"));
+    Hands::Tap("RecordAudioCanvas/DoneButton");
+    Frames(10);
     Hands::Tap("PrayerPreviewCanvas/PostButton");
     Frames(120);
     const auto& posts = manager->Profile().HUBCreations.Creations;

@@ -112,7 +112,10 @@ TEST_F(PostPhoto, MovesUntilItIsTakenAndStaysOnThePost) {
     const auto* photo = Photo();
     ASSERT_TRUE(photo);
     EXPECT_EQ(photo->Width(), PictureTool::MAX_WEB_CAM_TEXTURE_RESOLUTION);
-    ChooseItem(0);
+    for (int click = 0; click < 2; ++click) {  // a double click
+        ChooseItem(0);
+        Frames(6);
+    }
     Frames(20);
     EXPECT_FALSE(CameraRuns());
     EXPECT_EQ(Photo(), photo);
@@ -150,7 +153,7 @@ TEST_F(PostPhoto, ACameraThatGivesNoPictureIsExplained) {
     Open();
     Choose("PictureButton");
     ChooseItem(0);
-    Frames(5);
+    Frames(40);
     manager->PlatformCamera->Camera.CurrentCameraIndex = 7;  // it has been pulled out
     ChooseItem(0);
     Frames(60 * 7);
