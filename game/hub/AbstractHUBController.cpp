@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/framework/tasks/TimeLimitTask.h"
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/SendWaitingCallsTask.h"
 #include "engine/services/web/WaitForSessionTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
@@ -66,6 +67,7 @@ std::shared_ptr<TaskChain> AbstractHUBController::CreateNoContentTextTasks(Platf
 }
 
 std::string AbstractHUBController::WhyNothing(const char* textOnline) {
+    if (!Engine::Properties::Get().HasWebService()) return "interface.HUB.NO_POSTS";  // there is no later, and nobody else
     return WebConnectivityUtility::Instance().IsOnline ? textOnline : "interface.HUB.NO_INTERNET";
 }
 

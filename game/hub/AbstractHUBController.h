@@ -32,7 +32,7 @@ public:
     // At most one text at a time.
     std::shared_ptr<Engine::TaskChain> CreateNoContentTextTasks(Platform::Object& parent, const std::string& localisedTextID);
     void DestroyNoContentObject();
-    static std::string WhyNothing(const char* textOnline);  // the id of a text; without a connection it is that which is told
+    static std::string WhyNothing(const char* textOnline);  // the id of a text; what is told is that there is no connection, or no service
 
 protected:
     Platform::Object* NoContentObject() const { return noContentAvailableObj.Get(); }

@@ -167,6 +167,7 @@ PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), us
     const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
     AddStep("Transactions", call(StartSendingTransactions));
     AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
+    AddStep("Followed", call([] { std::make_shared<Engine::GetFollowingContactsTask>()->Execute(); }));
     AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
     AddStep("Old donations",
             call([] { GameManager::Current().Profile().NotificationData.RemoveNotificationsOfType(NotificationType::Donation); }));

@@ -1,5 +1,7 @@
 #include "game/rewards/RewardsCanvasController.h"
 
+#include <algorithm>
+
 #include "engine/framework/tasks/WaitTasks.h"
 #include "engine/ui/firebugs/FlyingFirebugController.h"
 #include "game/data/profile/VornProfile.h"
@@ -41,30 +43,34 @@ std::shared_ptr<Engine::TaskChain> RewardsCanvasController::GetActivationTasks(E
 }
 
 void RewardsCanvasController::ActivateUI() {
-    amountLeftInReward = args->Amount;
-    amountClaimedSoFar = 0;
+    flying = std::min(args->Amount, MOST_FIREBUGS);
+    spawned = arrived = 0;
     elements->descriptionText->text = args->Description;
-    elements->amountText->text = std::to_string(amountLeftInReward);
+    elements->amountText->text = std::to_string(args->Amount);
     elements->claimButton->interactable = true;
     AddButtonListener(elements->claimButton, [this] { HandleClaimButtonClicked(); });
 }
 
 void RewardsCanvasController::HandleClaimButtonClicked() {
     elements->claimButton->interactable = false;
-    if (amountLeftInReward <= 0) return CompleteRewardClaim();
+    if (flying <= 0) return CompleteRewardClaim();
     flyingFirebugController->OnFirebugSpawned += Bind<&RewardsCanvasController::HandleFirebugControllerFirebugSpawned>(this);
     flyingFirebugController->OnFirebugArrived += Bind<&RewardsCanvasController::HandleFirebugControllerFirebugArrived>(this);
-    flyingFirebugController->QueueFirebugsToSpawn(amountLeftInReward, FLYING_FIREBUG_SPAWN_INTERVAL);
+    flyingFirebugController->QueueFirebugsToSpawn(flying, FLYING_FIREBUG_SPAWN_INTERVAL);
+}
+
+int RewardsCanvasController::AmountOf(int firebugs) const {
+    return static_cast<int>(std::int64_t{args->Amount} * firebugs / flying);
 }
 
 void RewardsCanvasController::HandleFirebugControllerFirebugSpawned() {
-    elements->amountText->text = std::to_string(--amountLeftInReward);
+    elements->amountText->text = std::to_string(args->Amount - AmountOf(++spawned));
 }
 
 void RewardsCanvasController::HandleFirebugControllerFirebugArrived() {
-    ++amountClaimedSoFar;
-    if (auto* bar = CurrencyIndicatorController::Instance()) bar->SetCurrencyAmount(gameManager.User->Wallet.Currency + amountClaimedSoFar);
-    if (amountClaimedSoFar < args->Amount) return;
+    ++arrived;
+    if (auto* bar = CurrencyIndicatorController::Instance()) bar->SetCurrencyAmount(gameManager.User->Wallet.Currency + AmountOf(arrived));
+    if (arrived < flying) return;
     flyingFirebugController->OnFirebugSpawned.Clear();
     flyingFirebugController->OnFirebugArrived.Clear();
     CompleteRewardClaim();

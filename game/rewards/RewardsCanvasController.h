@@ -29,6 +29,7 @@ class RewardsCanvasController : public Engine::Screen<RewardsCanvasElements, Rew
 public:
     static constexpr float FLYING_FIREBUG_SPAWN_INTERVAL = 0.05f;  // seconds
     static constexpr float FLYING_FIREBUG_DURATION = 1.5f;         // seconds
+    static constexpr int MOST_FIREBUGS = 60;                       // that fly; of a larger reward each stands for several
 
     RewardsCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
@@ -41,8 +42,10 @@ private:
     void HandleFirebugControllerFirebugArrived();
     void CompleteRewardClaim();
 
-    int amountLeftInReward = 0;  // not on their way yet
-    int amountClaimedSoFar = 0;  // arrived
+    int AmountOf(int firebugs) const;  // what so many of those that fly stand for
+
+    int flying = 0;  // firebugs that stand for the reward
+    int spawned = 0, arrived = 0;
     Platform::Ref<Engine::FlyingFirebugController> flyingFirebugController;
 };
 

@@ -80,11 +80,11 @@ void RevivurShopCanvasController::SetupFirebugDonationHandler() {
     donationHandler = std::make_unique<FirebugDonationHandler>(
         *shopManager->donationChest, gameManager, Bind<&RevivurShopCanvasController::RefreshUI>(this), modalDialogController,
         characterDisplayMessageCanvasController, RevivurSays("DonationMessageDialog"), RevivurSays("NotEnoughFirebugsToDonate"));
-    for (auto* ended : {&donationHandler->OnFirebugDonationComplete, &donationHandler->OnFirebugDonationFailed}) {
+    for (auto* ended : {&donationHandler->OnFirebugDonationComplete, &donationHandler->OnFirebugDonationFailed,
+                        &donationHandler->OnFirebugDonationCancelled})
         *ended += Bind(this, unlockGoods);
-        *ended += Bind<&RevivurShopCanvasController::Thank>(this);
-    }
-    donationHandler->OnFirebugDonationCancelled += Bind(this, unlockGoods);
+    donationHandler->OnFirebugDonationComplete += Bind<&RevivurShopCanvasController::Thank>(this);
+    donationHandler->OnFirebugDonationFailed += Bind(this, [this] { shopManager->RevivurAnimationsManager->Gesture(); });
 }
 
 // --- Goods ---

@@ -200,16 +200,19 @@ void NotificationPanelController::HandleNotificationClicked(const Notification& 
 
 // The firebugs are paid when the player has claimed them, each gift once.
 void NotificationPanelController::DisplayRewardsForDonations() {
-    const auto donations = AsGameManager(gameManager).Profile().NotificationData.GetNotificationsOfType(Type::Donation);
-    for (const Pointer& notification : donations) {
+    int total = 0;
+    std::vector<int> all;
+    for (const Pointer& notification : AsGameManager(gameManager).Profile().NotificationData.GetNotificationsOfType(Type::Donation)) {
         const auto [amount, ids] = CreateNewDonationNotificationsTask::ConvertNotificationToDonations(*notification);
-        const auto claim = [&game = AsGameManager(gameManager), ids = ids] {
-            if (const int firebugs = game.Profile().WalletTransactions.Claim(ids)) game.User->Wallet.AddCurrency(firebugs);
-            game.Profile().NotificationData.RemoveNotificationsOfType(Type::Donation);
-            game.Save();
-        };
-        std::make_shared<CreateRewardsPopupTask>(*Parent, Utils::NotificationText("Gift"), amount, claim)->Execute();
+        total += amount;
+        all.insert(all.end(), ids.begin(), ids.end());
     }
+    const auto claim = [&game = AsGameManager(gameManager), all] {
+        if (const int firebugs = game.Profile().WalletTransactions.Claim(all)) game.User->Wallet.AddCurrency(firebugs);
+        game.Profile().NotificationData.RemoveNotificationsOfType(Type::Donation);
+        game.Save();
+    };
+    if (!all.empty()) std::make_shared<CreateRewardsPopupTask>(*Parent, Utils::NotificationText("Gift"), total, claim)->Execute();
     HandleExpandNotificationsClicked();
 }
 

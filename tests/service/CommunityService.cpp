@@ -338,16 +338,16 @@ Json CommunityService::PostFor(const Call& call, const Json& post) {
     return shown;
 }
 
-// Newest first. Private posts are their maker's alone; what somebody has reported is gone for them, and after three reports for everybody
-// else, too.
+// Newest first. Private posts are their maker's alone; what somebody has reported is gone for them. For everybody else it goes when who
+// runs the service has looked at it, and writes "hidden": true beside it in community.json.
 Json CommunityService::Page(const Call& call, int creator) {
     const int after = call.Number("after", -1), most = call.Number("per_page", 5);
     Json posts = Json::array();
     for (auto post = state["posts"].rbegin(); post != state["posts"].rend() && static_cast<int>(posts.size()) < most; ++post) {
         const Json& reporters = (*post)["reporters"];
+        const bool reported = std::find(reporters.begin(), reporters.end(), call.Asking) != reporters.end();
         const bool own = (*post)["user"] == call.Asking;
-        const bool hidden =
-            !own && (reporters.size() >= 3 || std::find(reporters.begin(), reporters.end(), call.Asking) != reporters.end());
+        const bool hidden = !own && (reported || post->value("hidden", false));
         const bool wanted =
             creator ? (*post)["user"] == creator && (own || (*post)["visibility"] == "Public") : (*post)["visibility"] == "Public";
         if (wanted && !hidden && (after < 0 || (*post)["id"] < after)) posts.push_back(PostFor(call, *post));
@@ -364,6 +364,7 @@ Json CommunityService::PostsOf(const Call& call) {
 
 // A public post has the game's own stickers and phrases, and nothing else. Everybody reads phrases in their own language.
 void CommunityService::CheckLayers(Json& layers) const {
+    if (layers.empty()) throw Refusal{422, {{"errors", {{"image", "Nothing is on it"}}}}};
     for (Json& layer : layers) {
         Json& data = layer.at("layerData");
         if (layer.at("layerType") == "StickerLayer" && stickers.contains(TextIn(data, "stickerID"))) continue;

@@ -21,9 +21,8 @@ std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetInitialisationTas
         const auto feed = std::make_shared<PostsFeedControllerArgs>();
         feed->ScrollRect = scrollRect;
         feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
-        feed->OnPostsDownloaded = Bind(this, [this] {
-            if (feedController.PostCount() == 0) ShowNoContent("interface.HUB.NO_POSTS");
-        });
+        feed->OnPostsDownloaded =
+            Bind(this, [this] { feedController.PostCount() == 0 ? ShowNoContent("interface.HUB.NO_POSTS") : DestroyNoContentObject(); });
         feed->OnPostDownloadFailed = Bind(this, [this] { ShowNoContent("interface.HUB.FAILED_TO_FIND_POSTS"); });
         return feedController.GetInitialisationTasks(feed);
     });

@@ -17,18 +17,16 @@ void Gifts::Show(Engine::AbstractController& screen) {
     int firebugs = 0;
     const auto ids = std::make_shared<IDs>();
     for (const WalletTransaction& gift : GameManager::Current().Profile().WalletTransactions.GetUnclaimedDonations()) {
-        if (firebugs >= MOST_AT_ONCE) break;
         firebugs += gift.Given();
         ids->push_back(gift.ID);
     }
     if (ids->empty()) return;
     shown = ids;
-    const auto claim = Platform::Bind(&screen, [&screen, ids] {
+    const auto claim = Platform::Bind(&screen, [ids] {
         GameManager& game = GameManager::Current();
         if (const int given = game.Profile().WalletTransactions.Claim(*ids)) game.User->Wallet.AddCurrency(given);
         game.Save();
         shown.reset();
-        if (screen.IsActive) Show(screen);
     });
     const std::string text = Engine::Localisation::Get().GetTranslation("interface.HUB.GIFTS");
     std::make_shared<CreateRewardsPopupTask>(screen, text, firebugs, claim)->Execute();

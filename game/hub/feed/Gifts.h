@@ -6,9 +6,7 @@ class AbstractController;
 
 namespace Game::Gifts {
 
-inline constexpr int MOST_AT_ONCE = 100;  // firebugs; more come in a second popup
-
-// Shows the firebugs that others have given for the player's posts, over this screen. They are the player's as soon as they are claimed.
+// Shows all firebugs that others have given for the player's posts, over this screen. They are the player's as soon as they are claimed.
 void Show(Engine::AbstractController& screen);
 
 }  // namespace Game::Gifts

@@ -3,6 +3,8 @@
 #include <set>
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/TransactionProcessor.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/creation/CreatePrayerTask.h"
@@ -75,13 +77,23 @@ void PostsFeedController::Refresh() {
 
 void PostsFeedController::PopulateFeed(bool carryOnFromLastPull) {
     updatingPosts = true;
+    if (!carryOnFromLastPull) ClearPrayers();
+    targetUser ? PullUserPosts(carryOnFromLastPull) : PullNewsfeedPosts(carryOnFromLastPull);
+}
+
+void PostsFeedController::PullNewsfeedPosts(bool carryOnFromLastPull) {
+    PullFrom(carryOnFromLastPull);
+}
+void PostsFeedController::PullUserPosts(bool carryOnFromLastPull) {
+    if (!carryOnFromLastPull || !dontUpdateTillRefresh) PullFrom(carryOnFromLastPull);
+}
+
+void PostsFeedController::PullFrom(bool carryOnFromLastPull) {
     if (!carryOnFromLastPull) {
-        ClearPrayers();
         lastPulled.reset();
         pulledCount = unseenPages = 0;
+        rest = 0;
         pulledAllPosts = dontUpdateTillRefresh = false;
-    } else if (targetUser && dontUpdateTillRefresh) {
-        return;
     }
     PullPosts();
 }
@@ -97,10 +109,18 @@ bool PostsFeedController::IsOwnFeed() const {
     return targetUser && targetUser->ID() == gameManager.User->ID();
 }
 
+// The service doesn't know all of them yet.
+bool PostsFeedController::OwnPostsWait() const {
+    const auto isPost = [](const auto& call) { return call->Identifier == Engine::Properties::Get().Endpoints.CreatePost; };
+    return std::ranges::any_of(gameManager.WebServiceTransactionProcessor->Queue->TransactionQueue, isPost);
+}
+
 void PostsFeedController::GameUpdate(float dt) {
     AbstractHUBController::GameUpdate(dt);
     SeeWindow();
-    if (isOnline && !updatingPosts && !pulledAllPosts && IsNearEnd()) PopulateFeed(true);
+    rest = std::max(0.0f, rest - dt);
+    const bool hasMore = (isOnline || IsOwnFeed()) && !pulledAllPosts;
+    if (hasMore && !updatingPosts && rest == 0 && IsNearEnd()) PopulateFeed(true);
 }
 
 bool PostsFeedController::IsNearEnd() const {
@@ -158,7 +178,7 @@ void PostsFeedController::PostDownloadFailed() {
 
 // What began with the device's own posts goes on with them.
 PostsFeedController::PageTask PostsFeedController::TaskForPage(bool connected) const {
-    const bool fromDevice = lastPulled && !lastPulled->StoredRemotely();
+    const bool fromDevice = lastPulled ? !lastPulled->StoredRemotely() : IsOwnFeed() && OwnPostsWait();
     if (!connected || fromDevice) return std::make_shared<PullLocalUserPostsTask>(pulledCount - 1);
     const int after = lastPulled ? lastPulled->PostID : -1;
     if (!targetUser) return std::make_shared<PullNewsFeedPostsTask>(after);
@@ -205,15 +225,17 @@ Engine::TaskPointer PostsFeedController::CreatePostTask(const Post& prayerDef) {
     return task;
 }
 
-// A few posts that can't be shown, whoever sent them, don't hide what is older.
+// Posts that can't be shown, whoever sent them and how many, don't hide what is older.
 void PostsFeedController::PostCreationSuccess() {
-    unseenPages = downloadedPosts.empty() ? unseenPages + 1 : 0;
-    if (unseenPages > 0 && unseenPages < MOST_UNSEEN_PAGES && !pulledAllPosts) return PullPosts();
+    if (downloadedPosts.empty() && !pulledAllPosts) {
+        if (++unseenPages < MOST_UNSEEN_PAGES) return PullPosts();
+        rest = REST;
+    }
+    unseenPages = 0;
     updatingPosts = false;
-    if (downloadedPosts.empty()) pulledAllPosts = true;
-    posts.insert(posts.end(), downloadedPosts.begin(), downloadedPosts.end());
-    downloadedPosts.clear();
-    posts.empty() && lastPulled ? args->OnPostDownloadFailed() : args->OnPostsDownloaded();
+    const auto newPosts = std::exchange(downloadedPosts, {});
+    posts.insert(posts.end(), newPosts.begin(), newPosts.end());
+    posts.empty() && lastPulled ? args->OnPostDownloadFailed() : args->OnPostsDownloaded(newPosts);
 }
 
 void PostsFeedController::PostCreationAborted() {

@@ -11,7 +11,8 @@ class PrayerViewController;
 struct PostsFeedControllerArgs : Engine::Args {
     Platform::Ref<Platform::ScrollView> ScrollRect;  // of the page that the posts are a part of
     Platform::Callback<void()> OnPostsWiped;         // a new look has begun
-    Platform::Callback<void()> OnPostsDownloaded;    // a page of them is there, perhaps an empty one
+    // A page of them is there, perhaps an empty one.
+    Platform::Callback<void(const std::vector<Platform::Ref<Prayer>>& newPosts)> OnPostsDownloaded;
     Platform::Callback<void()> OnPostDownloadFailed;
 };
 
@@ -26,7 +27,8 @@ class PostsFeedController : public AbstractHUBController {
 public:
     static constexpr float MIN_SCROLL_VEL_TO_ALLOW_PRAYER_CLICKS = 100;  // upwards, units a second: a tap only stops it
     static constexpr float PULL_MORE_FRACTION = 0.5f;                    // of a screen that is left below
-    static constexpr int MOST_UNSEEN_PAGES = 10;                         // in a row, of posts that can't be shown
+    static constexpr int MOST_UNSEEN_PAGES = 10;                         // in a row, of posts that can't be shown, until it rests
+    static constexpr float REST = 3;                                     // seconds
     static constexpr float NEAR_SCREENS = 1;                             // above and below the window: these posts keep their pictures
 
     PostsFeedController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
@@ -43,6 +45,9 @@ public:
     void PopulateNewsFeed();
     void PopulateUserFeed(std::shared_ptr<VaZuridIVEUser> user);
     void Refresh();
+    // From the beginning, or the next page.
+    void PullNewsfeedPosts(bool carryOnFromLastPull);
+    void PullUserPosts(bool carryOnFromLastPull);
     int PostCount() const { return static_cast<int>(posts.size()); }
 
     Platform::Ref<Platform::Object> PostsHolder;
@@ -54,10 +59,12 @@ private:
     void PopulateFeed(bool carryOnFromLastPull);
     void ClearPrayers();
     bool IsOwnFeed() const;
+    bool OwnPostsWait() const;
     bool IsNearEnd() const;
     void SeeWindow();
 
     std::shared_ptr<Engine::TaskChain> BeginWork();
+    void PullFrom(bool carryOnFromLastPull);
     void PullPosts();
     PageTask TaskForPage(bool connected) const;
     void PostDownloadFailed();
@@ -80,6 +87,7 @@ private:
     Post lastPulled;                             // the next page begins behind it, whether it could be shown or not
     int pulledCount = 0;                         // up to there
     int unseenPages = 0;                         // the last ones
+    float rest = 0;                              // seconds until the next page, behind many of those
     int newestPull = 0;                          // what an older one brings comes too late
     bool updatingPosts = true;                   // nothing more is pulled meanwhile, nor after a failure
     bool pulledAllPosts = false;

@@ -1,5 +1,6 @@
 #include "game/hub/profile/ProfileDescriptionController.h"
 
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/ContactTasks.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/hub/VaZuridIVEScreenController.h"
@@ -116,6 +117,7 @@ void ProfileDescriptionController::RefreshUser() {
 
 void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destination) {
     const bool shown = !args->CompactView && (isOnline || IsOwn());
+    const bool hasOthers = Engine::Properties::Get().HasWebService();
     using Destination = MyStoryProfileDestination;
     struct Way {
         const Platform::Ref<UserInfoElements>& Count;
@@ -126,7 +128,7 @@ void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destinat
          {Way{elements->Creations, TO_CREATIONS_SCREEN, destination == Destination::Default || destination == Destination::Creations},
           Way{elements->Following, TO_FOLLOWING_SCREEN, destination == Destination::Following},
           Way{elements->Followers, TO_FOLLOWERS_SCREEN, destination == Destination::Followers}}) {
-        way.Count->Owner().SetActive(shown);
+        way.Count->Owner().SetActive(shown && (hasOthers || way.Count == elements->Creations));
         way.Count->SetActive(way.Lit);
         if (!shown) continue;
         AddButtonListener(way.Count->Button(), [this, count = way.Count, event = way.Event] {

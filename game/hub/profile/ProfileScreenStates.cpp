@@ -13,6 +13,7 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileScreenState::GetInitialisation
     scrollRect = initData.As<AbstractProfileScreenStateInitArgs>().ScrollRect;
     auto chain = AbstractHUBController::GetInitialisationTasks(std::move(initData));
     chain->Add(CreateLoadAssetsTask({ContactCards::TITLE_BAR}));
+    noContentObjectDestroyed += Bind<&AbstractProfileScreenState::RemoveStateObject>(this);
     chain->AddFunctionCallTask([this] {
         Platform::Object& title = InstantiateObject(ContactCards::TITLE_BAR, &Content());
         ContactCards::SetupTitle(title, titleLocalisedID);
@@ -22,9 +23,17 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileScreenState::GetInitialisation
 }
 
 void AbstractProfileScreenState::AddStateObject(Platform::Object& object) {
-    std::erase_if(stateObjects, [](const auto& one) { return !one; });
     stateObjects.push_back(&object);
     object.SetActive(isShown);
+}
+
+void AbstractProfileScreenState::RemoveStateObject(const Platform::RectTransform* object) {
+    std::erase_if(stateObjects, [object](const auto& one) { return !one || one->Rect() == object; });
+}
+
+void AbstractProfileScreenState::ClearStateObjects() {
+    for (const auto& object : std::exchange(stateObjects, {}))
+        if (object) object->Destroy();
 }
 
 void AbstractProfileScreenState::ShowStateObjects(bool shown) {
@@ -62,7 +71,7 @@ std::shared_ptr<Engine::TaskChain> ProfileCreationsState::GetInitialisationTasks
     feed->OnPostsWiped = Bind(this, [this] { DestroyNoContentObject(); });
     feed->OnPostsDownloaded = Bind(this, [this] {
         hasFailed = false;
-        if (feedController.PostCount() == 0) ShowNoContent(WhyNothing("interface.HUB.NO_POSTS"));
+        feedController.PostCount() == 0 ? ShowNoContent(WhyNothing("interface.HUB.NO_POSTS")) : DestroyNoContentObject();
     });
     feed->OnPostDownloadFailed = Bind(this, [this] {
         hasFailed = true;

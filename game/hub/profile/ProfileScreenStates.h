@@ -29,6 +29,8 @@ protected:
 
     // What is seen together with this list.
     void AddStateObject(Platform::Object& object);
+    void RemoveStateObject(const Platform::RectTransform* object);
+    void ClearStateObjects();  // and destroys them
     void ShowNoContent(const std::string& textID);
     Platform::Object& Content() const { return scrollRect->content->Owner(); }
 

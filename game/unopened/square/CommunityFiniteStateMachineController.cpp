@@ -84,11 +84,12 @@ void CommunityFiniteStateMachineController::Begin(States initialState) {
 void CommunityFiniteStateMachineController::IssueCommand(Commands command) {
     if (IsTransitioning() || IsAwaitingDialogResponse) return;
     const auto condition = ConditionalCommandStates.find(command);
-    if (condition != ConditionalCommandStates.end() && condition->second == CurrentState()) return AskFirst(command);
+    const bool asks = condition != ConditionalCommandStates.end() && condition->second == CurrentState();
+    if (const auto question = asks ? CommunityModalDialogInfo::Of(command) : nullptr) return AskFirst(command, question);
     stateMachine->IssueCommand(NameOf(command));
 }
 
-void CommunityFiniteStateMachineController::AskFirst(Commands command) {
+void CommunityFiniteStateMachineController::AskFirst(Commands command, const std::shared_ptr<Engine::ModalDialogArgs>& question) {
     IsAwaitingDialogResponse = true;
     auto& dialog = CreateController<Engine::ModalDialogController>();
     const auto answered = Bind(this, [this, &dialog] {
@@ -98,7 +99,7 @@ void CommunityFiniteStateMachineController::AskFirst(Commands command) {
     dialog.OnConfirmButtonClicked += Bind(this, [this, command] { stateMachine->IssueCommand(NameOf(command)); });
     dialog.OnConfirmButtonClicked += answered;
     dialog.OnCancelButtonClicked += answered;
-    dialog.GetInitialiseAndActivateTasks({}, CommunityModalDialogInfo::Of(command))->Execute();
+    dialog.GetInitialiseAndActivateTasks({}, question)->Execute();
 }
 
 }  // namespace Game

@@ -4,6 +4,7 @@
 
 #include "engine/framework/fsm/FiniteStateMachine.h"
 #include "engine/framework/game/AbstractController.h"
+#include "engine/ui/dialogs/ModalDialogController.h"
 #include "game/unopened/square/CommunityHubStates.h"
 
 namespace Game {
@@ -37,7 +38,7 @@ public:
 
 private:
     void CreateStateMachine();
-    void AskFirst(Commands command);
+    void AskFirst(Commands command, const std::shared_ptr<Engine::ModalDialogArgs>& question);
 
     Platform::Ref<CommunityHubBridge> hubBridge;
     std::map<States, Platform::Ref<Platform::Object>> transitionDestinations;

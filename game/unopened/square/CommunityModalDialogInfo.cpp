@@ -15,7 +15,8 @@ std::shared_ptr<Engine::ModalDialogArgs> CommunityModalDialogInfo::Of(CommunityF
         {CommunityFiniteStateMachineCommands::GotoEasel, YesOrNo("interface.HUB.PUBLIC_POST", "interface.HUB.PUBLIC_DESCRIPTION")},
         {CommunityFiniteStateMachineCommands::GotoBookLeft, YesOrNo("interface.HUB.PRIVATE_POST", "interface.HUB.PRIVATE_DESCRIPTION")},
     };
-    return ARGUMENTS.at(command);
+    const auto found = ARGUMENTS.find(command);
+    return found == ARGUMENTS.end() ? nullptr : found->second;
 }
 
 }  // namespace Game

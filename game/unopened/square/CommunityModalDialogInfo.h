@@ -5,7 +5,7 @@
 
 namespace Game {
 
-// What the player is asked before going on.
+// What the player is asked before going on; none: nothing.
 struct CommunityModalDialogInfo {
     static std::shared_ptr<Engine::ModalDialogArgs> Of(CommunityFiniteStateMachineCommands command);
 };

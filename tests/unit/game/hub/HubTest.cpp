@@ -213,7 +213,7 @@ TEST_F(HubTest, WhatStrangersSendHidesNoOtherPosts) {
                            {{"stickerJsonData", "none"}}};
     Json invaded = community->State();
     const std::size_t good = invaded["posts"].size();
-    for (int i = 0; i < 20; ++i) {
+    for (int i = 0; i < 60; ++i) {
         Json post = invaded["posts"][0];
         post["id"] = invaded["lastId"] = invaded["lastId"].get<int>() + 1;
         post["image"] = IMAGES[i % std::size(IMAGES)];
@@ -225,12 +225,13 @@ TEST_F(HubTest, WhatStrangersSendHidesNoOtherPosts) {
         return answer;
     });
     Enter();
-    const auto end = std::chrono::steady_clock::now() + std::chrono::seconds(3);
-    Wait([&] {
+    EXPECT_TRUE(Wait([&] {
         ScrollToTheEnd();
-        return Cards("CommunityFeedCanvas").size() > good || std::chrono::steady_clock::now() > end;
-    });
+        return Cards("CommunityFeedCanvas").size() == good;
+    }));
+    Frames(60);
     EXPECT_EQ(Cards("CommunityFeedCanvas").size(), good);
+    EXPECT_FALSE(Hands::Find("NoContentAvailable"));
     TakeFaults();
 }
 
@@ -264,6 +265,42 @@ TEST_F(HubTest, OwnPicturesAreSeenWhileTheServiceFails) {
     Tap("Profile");
     EXPECT_TRUE(Wait([] { return Cards("MyStoryProfileCanvas").size() == 1; })) << WhatIsShown();
     TakeFaults();
+}
+
+TEST_F(HubTest, OwnPicturesAreAllSeenWhereTheyWereMade) {
+    constexpr std::size_t MANY = 20;
+    manager->WebServiceTransactionProcessor->EndProcessing();  // the service has none of them yet
+    for (std::size_t i = 0; i < MANY; ++i) {
+        const auto post = std::make_shared<PrayerDef>();
+        post->Visibility = PrayerVisibilityType::Private;
+        post->Image.Texture = std::make_shared<Platform::Texture>(Platform::Pixels{2, 1, std::vector<std::uint8_t>(8, 200)});
+        ASSERT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+    }
+    for (const bool online : {true, false}) {
+        if (!online) Engine::WebConnectivityUtility::Instance().Initialise({});
+        Enter(StoryHUBDestination::UserProfile);
+        EXPECT_TRUE(Wait([] {
+            Hands::Find("MyStoryProfileCanvas/Feed")->Get<Platform::ScrollView>()->SetPosition(1, 0);
+            return Cards("MyStoryProfileCanvas").size() == MANY;
+        })) << online
+            << Cards("MyStoryProfileCanvas").size();
+        manager->SetNextState<EmptyState>();
+        Frames(30);
+    }
+}
+
+TEST_F(HubTest, HundredsOfGiftsComeInOnePopupThatSoonCloses) {
+    constexpr int GIFTS = 300;
+    manager->User->Wallet.Currency = 0;
+    for (int id = 1000; id < 1000 + GIFTS; ++id)
+        manager->Profile().WalletTransactions.StoreDonation(Platform::JsonNode::Object({{"id", id}, {"amount", 10}}));
+    Enter();
+    ASSERT_TRUE(Wait([] { return Hands::Find("RewardCacheCanvas/claimButton"); })) << WhatIsShown();
+    Frames(60);
+    Tap("RewardCacheCanvas/claimButton");
+    Frames(60 * 8);
+    EXPECT_FALSE(Hands::Find("RewardCacheCanvas"));
+    EXPECT_EQ(manager->User->Wallet.Currency, 10 * GIFTS);
 }
 
 // What the service has of the player's own posts is all that another device gets.

@@ -1,7 +1,9 @@
 // What players do with posts, against the stand-in of the web service: on both sides everything arrives once.
+#include <fstream>
 #include <set>
 
 #include "engine/services/users/AccountTasks.h"
+#include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/DownloadTexture2DTask.h"
 #include "engine/services/web/SendWaitingCallsTask.h"
 #include "engine/services/web/TransactionProcessor.h"
@@ -340,6 +342,34 @@ TEST_F(PostsTest, PagesHoldEveryPostOnceAndWhatWasReportedIsGone) {
     EXPECT_EQ(Run(std::make_shared<ReportPostTask>(unkind)).Kind, "result");
     EXPECT_FALSE(unkind->Flaggable);
     EXPECT_NE(Newest()->PostID, unkind->PostID);
+}
+
+// Three accounts made by a program don't decide for everybody, nor do empty posts fill the feed.
+TEST_F(PostsTest, OnlyTheOwnReportHidesAPostAndNothingEmptyIsTaken) {
+    Json reported = community->State();
+    const int newest = reported["posts"].back()["id"];
+    reported["posts"].back()["reporters"] = {1, 2, 3, 4};
+    std::filesystem::create_directories(folder / "elsewhere");
+    std::ofstream(folder / "elsewhere/community.json") << reported.dump();
+    OpenService("elsewhere");
+    ASSERT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
+    EXPECT_EQ(Newest()->PostID, newest);
+
+    const Post empty = MakePost("");
+    empty->Visibility = PrayerVisibilityType::Public;
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(empty)).Kind, "result");
+    SendAll();
+    EXPECT_TRUE(Own().empty());
+    TakeFaults();
+}
+
+TEST_F(PostsTest, WhoSignsInKnowsWhomTheyFollow) {
+    manager->User->ContactList.Following = {};
+    const Post liked = Newest();
+    ASSERT_EQ(Run(std::make_shared<Engine::FollowUserTask>(std::make_shared<Engine::Contact>(liked->Creator.ID, "", 0))).Kind, "result");
+    manager->User->ContactList.Following = {};  // as on another device
+    ASSERT_EQ(Run(std::make_shared<PostUserLoginTask>(manager->User)).Kind, "result");
+    EXPECT_TRUE(Wait([&] { return manager->User->ContactList.Following.Contains(liked->Creator.ID); }));
 }
 
 // What strangers send neither leaves the player's folder nor the service's machine, and fits its label.
