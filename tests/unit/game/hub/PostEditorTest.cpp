@@ -114,7 +114,9 @@ TEST_F(PostEditor, WhatIsntFinishedLiesThereAgainUntilItIsThrownAway) {
     comeBack();
     for (int layer = 0; layer < 3; ++layer) {
         EXPECT_TRUE(CanPost()) << layer;
-        if (layer == 1) EXPECT_EQ(Hands::Find("WordsField")->Get<Platform::InputField>()->Value(), "Hello");
+        if (layer == 1) {
+            EXPECT_EQ(Hands::Find("WordsField")->Get<Platform::InputField>()->Value(), "Hello");
+        }
         Hands::Tap("UndoLayerButton");
         Frames(20);
     }
