@@ -39,7 +39,7 @@ std::shared_ptr<TaskChain> DezodState::GetInitialisationTasks(Data initData) {
     chain->Add(dezodGameController->GetInitialisationTasks());
     AddEventListener(WON, Bind<&DezodState::PayForWin>(this));
     AddEventListener(RESTART, Bind<&DezodState::Restart>(this));
-    AddEventListener(NEXT_TUTORIAL, Bind<&DezodState::Restart>(this));  // the profile knows that it is another level
+    AddEventListener(NEXT_TUTORIAL, Bind<&DezodState::HandleTutorialLevelComplete>(this));
     AddEventListener(RETURN_TO_OLVANE, Bind<&DezodState::BackToDistrict>(this));
     return chain;
 }

@@ -32,6 +32,7 @@ public:
 
 private:
     void Restart();
+    void HandleTutorialLevelComplete() { Restart(); }  // the profile knows that it is another level
     void BackToDistrict(DezodReturnState result);
     void PayForWin();
 

@@ -127,15 +127,19 @@ void FirebugLauncherBehaviour::ReloadFirework() {
 }
 
 void FirebugLauncherBehaviour::ShootFirework() {
-    constexpr float SECONDS = 1.5f;
     if (!activeFirebug) activeFirebug = std::exchange(loadedFirebug, {});
     activeFirebug->OnLost += Bind<&FirebugLauncherBehaviour::HandleFireworkDestroyed>(this);
     Launch(*activeFirebug);
+    CreateFirework();
+    activeFirebug = nullptr;
+}
+
+void FirebugLauncherBehaviour::CreateFirework() {
+    constexpr float SECONDS = 1.5f;
     auto& firework = Object::Make("Firework", &activeFirebug->Owner()).Add<FirebugFirework>();
     firework.firebug = activeFirebug;
     firework.Light(SECONDS);
     fireworks.emplace_back(&firework);
-    activeFirebug = nullptr;
 }
 
 }  // namespace Game::Dezod

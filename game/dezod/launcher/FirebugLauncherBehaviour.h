@@ -55,6 +55,7 @@ public:
 private:
     FirebugBehaviour& Load();
     void Launch(FirebugBehaviour& flying);
+    void CreateFirework();
     void HandleFirebugDestroyed() { OnFirebugDestroyed(); }
     void HandleFireworkDestroyed() { OnFireworkDestroyed(); }
 

@@ -47,7 +47,12 @@ void FirebugRecaptureZone::ReelFirebug() {
     const float fraction = std::sin(firebugReelTimer * PI * CAPTURE_FIREBUG_DISTANCE_THRESHOLD) / CAPTURE_FIREBUG_LERP_DURATION;
     const Vector3 target = firebugLauncherShootPoint->Transform.Position();
     firebug->Owner().Transform.SetPosition(Maths::Lerp(firebugStartPosition, target, fraction));
-    if (fraction >= 1) firebugLauncher->Recapture(*std::exchange(firebug, {}));
+    if (fraction >= 1) CaptcherFirebug(*firebug);
+}
+
+void FirebugRecaptureZone::CaptcherFirebug(FirebugBehaviour& caught) {
+    firebug = nullptr;
+    firebugLauncher->Recapture(caught);
 }
 
 void ActivateRecaptureZone::OnTriggerExit2D(Collider2D& other) {

@@ -31,6 +31,7 @@ public:
 private:
     void HookFirebug(FirebugBehaviour& caught);
     void ReelFirebug();
+    void CaptcherFirebug(FirebugBehaviour& caught);
 
     Platform::Ref<FirebugBehaviour> firebug;  // that is being reeled in
     Platform::Vector3 firebugStartPosition = {0, 0, 0};

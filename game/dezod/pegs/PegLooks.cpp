@@ -47,7 +47,7 @@ void PegSpriteSwitcher::OnCreated() {
 void PegSpriteSwitcher::SetIndex(int index) {
     if (sprites.empty()) return;
     spritesIndex = std::clamp(index, 0, static_cast<int>(sprites.size()) - 1);
-    peg->SetSprite(sprites[spritesIndex]);
+    peg->SetSprite(CurrentSprite());
 }
 
 // --- Hits ---

@@ -30,6 +30,7 @@ class PegSpriteSwitcher : public Platform::Component {
 public:
     std::vector<std::shared_ptr<Platform::Sprite>> sprites;  // the most damaged one first
 
+    const std::shared_ptr<Platform::Sprite>& CurrentSprite() const { return sprites[spritesIndex]; }
     void DecreaseState() { SetIndex(spritesIndex - 1); }
     void IncreaseState() { SetIndex(spritesIndex + 1); }
     void SetIndex(int index);

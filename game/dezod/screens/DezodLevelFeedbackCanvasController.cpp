@@ -33,7 +33,7 @@ DezodLevelFeedbackCanvasController::DezodLevelFeedbackCanvasController(AbstractG
 
 void DezodLevelFeedbackCanvasController::ActivateUI() {
     elements->SetAlpha(0);
-    elements->Text().Transform.SetLocalScale({0, 0, 0});
+    elements->CurrentTransform().Owner().Transform.SetLocalScale({0, 0, 0});
 }
 
 void DezodLevelFeedbackCanvasController::GameUpdate(float dt) {
@@ -46,11 +46,10 @@ void DezodLevelFeedbackCanvasController::ShowFeedback(const std::string& id, con
     constexpr float SECONDS = 0.3f;
     elements->SetFeedbackText(id);
     elements->feedbackCanvas->Owner().SetActive(true);
-    Platform::Object& text = elements->Text();
-    text.Rect()->SetAnchoredPosition({0, 0});
+    elements->CurrentTransform().SetAnchoredPosition({0, 0});
     CreateAndRegisterAnimationSequence()
-        .Parallel(
-            {Tween::Fade(&elements->imageCanvasGroup->Owner(), SECONDS, 0, 1), Tween::Scale(&text, SECONDS, 0.0f, 1.0f, Ease::BoingTo)})
+        .Parallel({Tween::Fade(&elements->imageCanvasGroup->Owner(), SECONDS, 0, 1),
+                   Tween::Scale(&elements->CurrentTransform().Owner(), SECONDS, 0.0f, 1.0f, Ease::BoingTo)})
         .Play(Platform::Bind(this, [this, audio] { AnimateOut(audio); }));
 }
 
@@ -58,7 +57,7 @@ void DezodLevelFeedbackCanvasController::AnimateOut(const AssetID& audio) {
     constexpr float SECONDS = 0.3f, REST = 0.1f, WAY = 200;
     if (!audio.StringID.empty())
         gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, GetLoadedObject<Platform::SoundClip>(audio));
-    Platform::Object* text = &elements->Text();
+    Platform::Object* text = &elements->CurrentTransform().Owner();
     const Platform::Vector3 place = text->Transform.LocalPosition();
     CreateAndRegisterAnimationSequence()
         .Wait(REST)

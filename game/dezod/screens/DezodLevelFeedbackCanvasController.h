@@ -16,7 +16,7 @@ public:
     Platform::Ref<Platform::Canvas> feedbackCanvas;
 
     void SetFeedbackText(const std::string& id);
-    Platform::Object& Text() const { return localText->Owner(); }
+    Platform::RectTransform& CurrentTransform() const { return *localText->Owner().Rect(); }
     void SetAlpha(float alpha) { imageCanvasGroup->alpha = alpha; }
     COMPONENT(DezodFeedbackCanvasElements, Platform::Component, imageCanvasGroup, localText, niceTextSize, firebugLeftSize, niceTextColor,
               firebugLeftColor, feedbackCanvas)

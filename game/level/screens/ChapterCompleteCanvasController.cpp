@@ -42,7 +42,7 @@ void ChapterCompleteCanvasController::ActivateUI() {
                                                       : "interface.CHAPTER_COMPLETE.OLNAVE_BUTTON");
     elements->exitChapterButton->Owner().SetActive(goesOn && !inTutorial);
     elements->retryButton->Owner().SetActive(!inTutorial);
-    SetButtonsInteractable(false);
+    DisableButtons();
     elements->dropShadow->Owner().Transform.SetLocalScale(Vector3(0));
     elements->navigationCanvasGroup->alpha = 0;
     AnimateEnvironmentIn();
@@ -64,7 +64,7 @@ void ChapterCompleteCanvasController::ConnectButtons() {
 
 void ChapterCompleteCanvasController::BindButton(const Platform::Ref<Platform::Button>& button, std::function<void()> click) {
     AddButtonListener(button, [this, click = std::move(click)] {
-        SetButtonsInteractable(false);
+        DisableButtons();
         click();
     });
 }
@@ -213,7 +213,7 @@ void ChapterCompleteCanvasController::AnimateNavigationIn() {
     }
     buttons.Play();
     CreateAndRegisterAnimationSequence().Fade(&elements->navigationCanvasGroup->Owner(), 0.1f, 0, 1).Play(Bind(this, [this] {
-        SetButtonsInteractable(true);
+        EnableButtons();
     }));
 }
 

@@ -68,6 +68,8 @@ private:
     void ConnectButtons();
     void SetupWorld();
     void ApplyPlaythroughDataToUI();
+    void DisableButtons() { SetButtonsInteractable(false); }
+    void EnableButtons() { SetButtonsInteractable(true); }
     void SetButtonsInteractable(bool value);
     void BindButton(const Platform::Ref<Platform::Button>& button, std::function<void()> click);
     void Hurry();  // a child wants to go on

@@ -28,14 +28,17 @@ std::vector<SpeechBubble*> Bubbles() {
 
 void NPCManager::CreateBubble(const std::string& text, Object& speechWorldPoint, float duration) {
     for (SpeechBubble* bubble : Bubbles())
-        if (!bubble->IsAnimating()) bubble->Leave();
+        if (!bubble->IsAnimating()) RemoveBubble(*bubble);
     Object* known = Scenes::Get().Find(CANVAS);
     Object& canvas = known ? *known : MakeCanvas();
     Template::InstantiateFrom(BUBBLE_FILEPATH, &canvas).Get<SpeechBubble>()->Say(text, speechWorldPoint, duration);
 }
 
+void NPCManager::RemoveBubble(SpeechBubble& bubble) {
+    bubble.Leave();
+}
 void NPCManager::RemoveBubbles() {
-    for (SpeechBubble* bubble : Bubbles()) bubble->Leave();
+    for (SpeechBubble* bubble : Bubbles()) RemoveBubble(*bubble);
 }
 
 void NPCManager::Clear() {
