@@ -88,6 +88,7 @@ void OlvaneHudController::ActivateUI() {
     gameManager.UserRegistered += Bind<&OlvaneHudController::SetupCalls>(this);
     SetupCalls();
     LinkScreens();
+    TellOfTomorrow(!Game().TutorialManager->CurrentTutorial());
 }
 
 void OlvaneHudController::SetupCalls() {
@@ -123,6 +124,7 @@ void OlvaneHudController::LinkScreens() {
     nextPhase += Bind<&SettingsCanvasController::OnNextTutorialPhase>(settingsController.Get());
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
     Game().QuestManager->RefreshCallback += Bind(this, [this] {
+        TellOfTomorrow(false);
         if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
     });
 }
@@ -138,7 +140,7 @@ void OlvaneHudController::SetUIActive(bool active) {
     elements->SetUIActive(active, false);
     SetCTAButtonState(active);
     collectableFirebugController->ShowUI(active);
-    active&& IsTodayDone() ? ActivateScreen(*questTimerController) : questTimerController->Deactivate();
+    TellOfTomorrow(active);
 }
 
 void OlvaneHudController::SetCTAButtonState(bool state) {
@@ -237,10 +239,14 @@ void OlvaneHudController::SelectQuest(const std::shared_ptr<Quest>& quest) {
     if (!ContentDefines::HandleMoveToContentType(Game(), quest->ContentType, quest->ContentID)) questCanvasControl->Deactivate();
 }
 
-bool OlvaneHudController::IsTodayDone() const {
+// Once today's quests are done and paid.
+void OlvaneHudController::TellOfTomorrow(bool active) {
+    const auto isOpen = [](const auto& quest) { return !quest->QuestComplete || quest->NeedToGiveReward; };
     const auto& quests = Game().QuestManager->GetActiveQuests();
-    return !quests.empty() &&
-           std::ranges::all_of(quests, [](const auto& quest) { return quest->QuestComplete && !quest->NeedToGiveReward; });
+    if (active && !quests.empty() && std::ranges::none_of(quests, isOpen))
+        ActivateScreen(*questTimerController);
+    else
+        questTimerController->Deactivate();
 }
 
 // --- Trophies ---

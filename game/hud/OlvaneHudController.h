@@ -55,7 +55,7 @@ private:
     void PlaceQuest(const std::shared_ptr<Quest>& quest, std::vector<Platform::Ref<Platform::Object>>& freeNodes);
     void QuestButtonClicked(const std::shared_ptr<Quest>& quest);
     void SelectQuest(const std::shared_ptr<Quest>& quest);
-    bool IsTodayDone() const;
+    void TellOfTomorrow(bool active);
 
     // --- New trophies come before the rest ---
     bool TrophiesWait() const;
