@@ -34,6 +34,7 @@ void GetUserClothesTask::HandleResult(const HttpAnswer& response) {
     if (!response->Bytes.empty()) {
         const JsonNode answer = JsonNode::Parse(response->Bytes);
         outfit->FromJson(answer["clothingData"]);
+        if (outfit->BaseAvatar.empty()) return NotifyFault("The answer has no outfit", response->Bytes);  // the one that is known stays
     }
     auto* contact = asking->ContactList.Following.Find(userID);
     if (!contact) contact = asking->ContactList.Followers.Find(userID);

@@ -130,7 +130,7 @@ void DebugMenuController::SelectAvatar() {
     auto& screen = CreateController<CreateAvatarCanvasController>();
     const auto on = [&](const auto& event, auto handler) { screen.AddEventListener(event, Platform::Bind(&screen, std::move(handler))); };
     on(CreateAvatarCanvasController::AVATAR_SELECTED_EVENT, [this, &screen](const AvatarSelection& chosen) {
-        chosen.Dress(*gameManager.User);
+        chosen.Dress(gameManager.User);
         GoToMap();
         screen.Destroy();
     });

@@ -12,10 +12,14 @@ PERSISTED_RECORD(DefaultAudioValues)
 PERSISTED_RECORD(VaZuridIVEValues)
 PERSISTED_RECORD(TimingValues)
 
-void GameConfig::ParseGlobalValues() {
+std::string GameConfig::GetGlobalJson() {
     const auto text = Platform::Resources::Get().ReadBytes("GameConfig.json");
     if (!text) throw std::runtime_error("The resource \"GameConfig\" is missing.");
-    const Platform::JsonNode root = Platform::JsonNode::Parse(*text);
+    return *text;
+}
+
+void GameConfig::ParseGlobalValues() {
+    const Platform::JsonNode root = Platform::JsonNode::Parse(GetGlobalJson());
     const auto read = [&root](auto& section, const char* key) {
         section = {};
         section.FromJson(root[key]);

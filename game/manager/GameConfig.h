@@ -73,7 +73,8 @@ struct GameConfig {
     inline static Game::VaZuridIVEValues VaZuridIVEValues;
     inline static Game::TimingValues TimingValues;
 
-    static void ParseGlobalValues();  // throws when the resource is missing or damaged
+    static std::string GetGlobalJson();  // the resource's text; throws when there is none
+    static void ParseGlobalValues();     // throws when the resource is missing or damaged
 };
 
 }  // namespace Game

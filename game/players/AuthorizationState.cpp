@@ -6,7 +6,6 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/Localisation.h"
-#include "engine/services/web/WebSession.h"
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
@@ -67,6 +66,7 @@ std::shared_ptr<Engine::TaskChain> AuthorizationState::GetInitialisationTasks(En
     };
     add(authorizationCanvasController, true);
     add(userSelect, true);
+    userSelect->CreateUser = [this](const auto& descriptor) { return gameManager.CreateUser(descriptor); };
     add(characterCreationController, true);
     // One can play without these.
     add(loginController, false);
@@ -119,7 +119,6 @@ void AuthorizationState::HandleLoginClicked() {
 // Also after its back button.
 void AuthorizationState::HandleLoginSuccessful() {
     loginController->Deactivate();
-    ForgetRefusedUser();
     HandleActivation();
 }
 
@@ -157,24 +156,11 @@ void AuthorizationState::HandlePlay(const UserPointer& user) {
             std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
         MoveToOlvane(user);
     });
-    const auto refused = Platform::Bind(this, [this, user](const Engine::Data& answer) { HandleRefused(answer, user); });
-    std::make_shared<LoadUserTask>(user)->Execute(play, refused, play);
-}
-
-// With a password that is no longer right, the player has to type the new one.
-void AuthorizationState::HandleRefused(const Engine::Data& answer, const UserPointer& user) {
-    BackToUserSelect();
-    if (!answer.Is<Platform::JsonNode>()) return;
-    refusedUserID = user->ID();
-    HandleLoginClicked();
-}
-
-// What is here of that player stays until another account has signed in instead: nobody else may have it.
-void AuthorizationState::ForgetRefusedUser() {
-    const int refused = std::exchange(refusedUserID, 0);
-    Engine::UserList& users = *gameManager.UserList;
-    const auto signedIn = [&](const auto& user) { return user->UserID != refused && Engine::WebSession::Get().IsOpenFor(*user); };
-    if (refused && std::any_of(users.KnownUsers.begin(), users.KnownUsers.end(), signedIn)) users.RemoveKnownUserData(refused);
+    const auto failed = Platform::Bind(this, [this] {
+        BackToUserSelect();
+        AsGameManager(gameManager).ShowMessage("interface.USER_SELECT.PLAYER_UNREADABLE");
+    });
+    std::make_shared<LoadUserTask>(user)->Execute(play, failed, play);
 }
 
 void AuthorizationState::BackToUserSelect() {

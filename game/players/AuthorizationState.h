@@ -42,8 +42,6 @@ private:
     void HandleCreationCancelled();
     void HandlePlay(const UserPointer& user);
     void HandleDeleteUser(const std::shared_ptr<Engine::UserDescriptor>& descriptor);
-    void HandleRefused(const Engine::Data& answer, const UserPointer& user);
-    void ForgetRefusedUser();
     void BackToUserSelect();
     void MoveToOlvane(const UserPointer& user);
 
@@ -53,7 +51,6 @@ private:
     Platform::Ref<CharacterCreationController> characterCreationController;
     Platform::Ref<RecoveryCanvasController> recoveryController;
     Platform::Ref<ParentPageCanvasController> parentPageCanvasController;
-    int refusedUserID = 0;  // whose stored password the service has refused; 0: nobody's
 };
 
 }  // namespace Game

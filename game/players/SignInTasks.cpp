@@ -7,6 +7,7 @@
 #include "engine/framework/tasks/WaitTasks.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/config/Properties.h"
+#include "engine/services/users/LoadLocalUserTask.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
@@ -57,7 +58,7 @@ void CreateUserTask::RunTask() {
     Game::GameManager& manager = Game::GameManager::Current();
     const auto descriptor = manager.UserList->CreateNewUserDescriptor();
     const auto user = manager.CreateUser(descriptor);
-    avatarSelection.Dress(*user);
+    avatarSelection.Dress(user);
     manager.UserList->AddUser(descriptor);
     // On a full disk the child plays all the same, and hears of it at the first save of the game.
     Platform::Guard("saving the new player", [&] {
@@ -65,6 +66,31 @@ void CreateUserTask::RunTask() {
         manager.UserList->Save();
     });
     NotifyResult("User Created.", user);
+}
+
+void CreateNewUserTask::RunTask() {
+    Game::GameManager& manager = Game::GameManager::Current();
+    const auto descriptor = manager.UserList->CreateNewUserDescriptor();
+    manager.UserList->AddUser(descriptor);
+    const auto user = manager.CreateUser(descriptor);
+    std::make_shared<Engine::LoadLocalUserTask>(user)->Execute([&manager, user] { manager.SetCurrentUser(user); });
+    NotifyResult("User Created.", user);
+}
+
+// --- ProfileSetupTask ---
+
+ProfileSetupTask::ProfileSetupTask() : TaskChain(nullptr) {
+    const auto call = [&](const char* name, auto step) {
+        AddFunctionCallTask([step] { step(Game::GameManager::Current(), Game::GameManager::Current().Profile()); }, true, 0, name);
+    };
+    using Manager = Game::GameManager;
+    call("LinkCommerceToInventory",
+         [](Manager& manager, VornProfile&) { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
+    call("RemoveUnplayedBPMs", [](Manager&, VornProfile& profile) { RemoveUnplayed(profile.VUVData); });
+    call("PopulateProfileWithBPMs",
+         [](Manager& manager, VornProfile& profile) { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
+    call("ListenToRank",
+         [](Manager& manager, VornProfile& profile) { profile.RankData.OnLevelUp += Platform::Bind<&Manager::RankUp>(&manager); });
 }
 
 // --- LoadUserTask ---
@@ -76,26 +102,18 @@ void LoadUserTask::RunTask() {
 
 // First of all: what was played on another device would be lost with the next save here.
 void LoadUserTask::Synchronise() {
-    const Engine::UserDescriptor& account = *user->Descriptor;
-    const auto sync = std::make_shared<Engine::SyncUserTask>(account.Username.value_or(""), account.Password(), user);
+    const auto sync = std::make_shared<Engine::SyncUserTask>(user->Username(), user->Descriptor->Password(), user);
     const float patience = Engine::WebConnectivityUtility::Instance().IsOnline ? PATIENCE_ONLINE : PATIENCE;
     AddUtilityComponent<Engine::WaitForTime>().WaitForSeconds([sync] { sync->Abort(); }, patience);
     const auto synchronised = [this] { Load([this] { NotifyResult("User Loaded."); }); };
-    const auto failed = Platform::Bind<&LoadUserTask::HandleFailed>(this);
+    const auto failed =
+        Platform::Bind(this, [this](const Engine::Data& data) { Load([this, data] { NotifyAbort("Login attempt aborted.", data); }); });
     sync->Execute(Platform::Bind(this, synchronised), failed, failed);
-}
-
-// Only a password that the service knows to be wrong needs the player: with a broken service one plays on.
-void LoadUserTask::HandleFailed(const Engine::Data& data) {
-    const bool signedIn = Engine::WebSession::Get().IsOpenFor(*user->Descriptor);
-    if (!signedIn && Engine::IsUnknownAccount(data)) return NotifyFault("User could not be logged in.", data);
-    Load([this, data] { NotifyAbort("Login attempt aborted.", data); });
 }
 
 // The last player's session ends here. The new one's begins when the profile is ready, and not with the first thing that is saved.
 void LoadUserTask::Load(std::function<void()> report) {
     if (!Engine::WebSession::Get().IsOpenFor(*user->Descriptor)) Engine::WebSession::Get().Close();
-    GameManager().SetCurrentUser(user);
     const auto loaded = [this, report] {
         std::make_shared<SignInTask>(user)->Execute();
         report();
@@ -107,17 +125,13 @@ void LoadUserTask::Load(std::function<void()> report) {
 
 Engine::TaskPointer LoadUserTask::PrepareProfile() const {
     auto chain = std::make_shared<Engine::TaskChain>(nullptr);
-    Game::GameManager& manager = Game::GameManager::Current();
-    VornProfile& profile = manager.Profile();
     const auto call = [&](const char* name, std::function<void()> step) { chain->AddFunctionCallTask(std::move(step), true, 0, name); };
+    call("SetCurrentUser", [user = user] { Game::GameManager::Current().SetCurrentUser(user); });
     chain->Add(std::make_shared<AddDefaultContentTask>());
     call("PayForGifts", PayForGifts);
-    call("LinkCommerceToInventory", [&manager] { manager.User->Inventory.LinkToProducts(*manager.CommerceManager); });
-    call("RemoveUnplayedBPMs", [&profile] { RemoveUnplayed(profile.VUVData); });
-    call("PopulateProfileWithBPMs", [&manager, &profile] { profile.VUVData.PopulateProfile(*manager.GameDefinitions); });
-    call("CheckFinishedStories", [&manager] { manager.TrophyManager->CheckFinishedStories(); });
+    chain->Add(std::make_shared<ProfileSetupTask>());
+    call("CheckFinishedStories", [] { Game::GameManager::Current().TrophyManager->CheckFinishedStories(); });
     call("Transactions", StartSendingTransactions);  // whoever makes the account later: they go out as soon as there is one
-    call("ListenToRank", [&manager, &profile] { profile.RankData.OnLevelUp += Platform::Bind<&Game::GameManager::RankUp>(&manager); });
     return chain;
 }
 
@@ -133,12 +147,15 @@ void SignInTask::RunTask() {
 }
 
 void SignInTask::RegisterAsGuest() {
-    const auto registered = Platform::Bind(this, [this] {
+    const bool isFirst = user->IsOfflineUser();
+    hasNewAccount = true;
+    const auto registered = Platform::Bind(this, [this, isFirst] {
         if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
         const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
-        std::make_shared<AddNotificationTask>(
-            Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
-            ->Execute();
+        if (isFirst)
+            std::make_shared<AddNotificationTask>(
+                Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
+                ->Execute();
         // A registration that has begun meanwhile would lose its session, and the player's record would go to the guest's account.
         if (Engine::WebSession::Get().Current() != session) return NotifyAbort("The player signs in otherwise.", {});
         Login();
@@ -149,10 +166,15 @@ void SignInTask::RegisterAsGuest() {
     session = Engine::WebSession::Get().Current();
 }
 
-// A guest who is refused plays on, too: what is here exists nowhere else.
+// Who is refused plays on, too: what is here exists nowhere else. A guest whom the service no longer knows becomes another one.
 void SignInTask::Login() {
-    const auto aborted = Platform::Bind(this, [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); });
-    std::make_shared<Engine::LoginTask>(user)->Execute(Platform::Bind<&SignInTask::HandleLoggedIn>(this), aborted, aborted);
+    const auto aborted = [this](const Engine::Data& data) { NotifyAbort("Login attempt aborted.", data); };
+    const auto refused = [this, aborted](const Engine::Data& data) {
+        const bool isForgotten = user->IsGuestUser() && !hasNewAccount && StillPlays() && Engine::IsUnknownAccount(data);
+        isForgotten ? RegisterAsGuest() : aborted(data);
+    };
+    std::make_shared<Engine::LoginTask>(user)->Execute(Platform::Bind<&SignInTask::HandleLoggedIn>(this), Platform::Bind(this, refused),
+                                                       Platform::Bind(this, aborted));
 }
 
 void SignInTask::HandleLoggedIn() {
@@ -172,7 +194,7 @@ PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), us
     AddStep("Old donations",
             call([] { GameManager::Current().Profile().NotificationData.RemoveNotificationsOfType(NotificationType::Donation); }));
     AddStep("New donations", [] { return std::make_shared<CreateNewDonationNotificationsTask>(); });
-    if (user->LoginAmount < 1) AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
+    AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
 }
 
 void PostUserLoginTask::RunTask() {

@@ -20,9 +20,20 @@ private:
     AvatarSelection avatarSelection;
 };
 
+// The same without an avatar: the player becomes the one who plays as soon as the record is there.
+class CreateNewUserTask : public Engine::AbstractTask<UserPointer> {
+protected:
+    void RunTask() override;
+};
+
+// Ties the record of who plays to what the game has: products, stories and ranks.
+class ProfileSetupTask : public Engine::TaskChain {
+public:
+    ProfileSetupTask();
+};
+
 // Makes a player the one who plays, with all that everybody owns, and signs in. Only a registered player is kept waiting, for a moment:
-// there may be more of them on another device, and the service may refuse the stored password. That is the fault; its data is the
-// service's answer (JsonNode). Without an answer the player plays on with what is here: an abort.
+// there may be more of them on another device. Whom the service doesn't answer, or refuses, plays on with what is here: an abort.
 class LoadUserTask : public Engine::AbstractTask<Engine::Data> {
 public:
     static constexpr float PATIENCE = 1, PATIENCE_ONLINE = 8;  // seconds; the second when the service was there a moment ago
@@ -34,7 +45,6 @@ protected:
 
 private:
     void Synchronise();
-    void HandleFailed(const Engine::Data& data);
     void Load(std::function<void()> report);
     Engine::TaskPointer PrepareProfile() const;
 
@@ -58,6 +68,7 @@ private:
 
     UserPointer user;
     int session = 0;  // that the guest's account was asked for in
+    bool hasNewAccount = false;
 };
 
 // What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same.

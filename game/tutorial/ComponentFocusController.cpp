@@ -1,6 +1,7 @@
 #include "game/tutorial/ComponentFocusController.h"
 
 #include "game/ui/VUVItemScaling.h"
+#include "platform/screen/InputReceiver.h"
 
 namespace Game {
 
@@ -16,6 +17,10 @@ constexpr float CAMERA_TRANSITION = 1, PATIENCE = 5;  // seconds
 
 void ComponentFocusController::ActivateUI() {
     elements->sortingOrder = SORT_LAYER;
+}
+
+void ComponentFocusController::RemoveRaycaster() {
+    if (auto* receiver = elements->Owner().Get<Platform::InputReceiver>()) receiver->Destroy();
 }
 
 void ComponentFocusController::GameUpdate(float dt) {

@@ -31,6 +31,8 @@ public:
     ComponentFocusController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::EmptyCanvas) {}
 
+    void RemoveRaycaster();  // from now on nothing that is lifted takes a touch
+
     void GameUpdate(float dt) override;
     void GameLateUpdate(float dt) override;
     void Deactivate() override;

@@ -41,7 +41,7 @@ public:
             if (size > 0) content.remove_prefix(static_cast<std::size_t>(size));
         }
     }
-    void ToDisk() { Check(fsync(handle) == 0); }
+    void ToDisk() { Check(fsync(handle) == 0 || errno == EINVAL); }  // which shared folders say of what they can't synchronise
 
 private:
     void Check(bool done) const {

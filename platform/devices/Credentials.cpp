@@ -16,6 +16,8 @@ std::map<int, std::string> ReadFile(const std::filesystem::path& file) try {
     const Json all = Json::parse(Files::Read(file));
     for (const auto& [id, credential] : all.items()) credentials[std::stoi(id)] = credential.get<std::string>();
     return credentials;
+} catch (const std::system_error&) {
+    throw;
 } catch (const std::exception&) {  // its text could quote a secret
     Log::Error("The credentials in " + file.string() + " are damaged");
     std::filesystem::rename(file, file.string() + ".damaged");
@@ -24,25 +26,32 @@ std::map<int, std::string> ReadFile(const std::filesystem::path& file) try {
 
 }  // namespace
 
-Credentials::Credentials(CredentialSettings settings) : settings(std::move(settings)), filed(ReadFile(this->settings.File)) {}
+std::map<int, std::string>& Credentials::Filed() const {
+    if (!filed) filed = ReadFile(settings.File);
+    return *filed;
+}
 
 void Credentials::Store(int accountId, const std::string& credential) {
     if (settings.Keyring && Keyring::Store(settings.File, accountId, credential)) {
-        if (filed.erase(accountId)) Save();
+        if (Filed().erase(accountId)) Save();
         return;
     }
-    filed[accountId] = credential;
+    Filed()[accountId] = credential;
     Save();
 }
 
 std::string Credentials::Read(int accountId) const {
-    if (const auto found = filed.find(accountId); found != filed.end()) return found->second;
+    try {
+        if (const auto found = Filed().find(accountId); found != Filed().end()) return found->second;
+    } catch (const std::system_error& fault) {
+        Log::Error(std::string("The credentials can't be read: ") + fault.what());
+    }
     return settings.Keyring ? Keyring::Read(settings.File, accountId).value_or("") : "";
 }
 
 void Credentials::Delete(int accountId) {
     if (settings.Keyring) Keyring::Delete(settings.File, accountId);
-    if (filed.erase(accountId)) Save();
+    if (Filed().erase(accountId)) Save();
 }
 
 void Credentials::Move(int fromAccountId, int toAccountId) {
@@ -55,7 +64,7 @@ void Credentials::Move(int fromAccountId, int toAccountId) {
 void Credentials::Save() const {
     if (settings.File.empty()) return;
     Json all = Json::object();
-    for (const auto& [id, credential] : filed) all[std::to_string(id)] = credential;
+    for (const auto& [id, credential] : *filed) all[std::to_string(id)] = credential;
     std::filesystem::create_directories(settings.File.parent_path());
     Files::Write(settings.File, all.dump());
 }

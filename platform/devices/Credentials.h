@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <map>
+#include <optional>
 #include <string>
 
 #include "platform/core/Single.h"
@@ -17,19 +18,20 @@ struct CredentialSettings {
 // this store knows.
 class Credentials : public Single<Credentials> {
 public:
-    explicit Credentials(CredentialSettings settings = {});
+    explicit Credentials(CredentialSettings settings = {}) : settings(std::move(settings)) {}
     virtual ~Credentials() = default;
 
     virtual void Store(int accountId, const std::string& credential);
-    virtual std::string Read(int accountId) const;  // "" when there is none
+    virtual std::string Read(int accountId) const;  // "" when there is none, or none can be read just now
     virtual void Delete(int accountId);
     void Move(int fromAccountId, int toAccountId);
 
 private:
+    std::map<int, std::string>& Filed() const;  // throws std::system_error while the file can't be read: it is not to be replaced
     void Save() const;
 
     CredentialSettings settings;
-    std::map<int, std::string> filed;  // what the keyring did not take; newer than what that holds
+    mutable std::optional<std::map<int, std::string>> filed;  // what the keyring did not take; newer than what that holds
 };
 
 }  // namespace Platform

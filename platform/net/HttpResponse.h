@@ -10,6 +10,7 @@ struct HttpResponse {
     std::string Bytes;    // unpacked
 
     bool Okay() const { return Status >= 200 && Status <= 299; }
+    bool Redirect() const { return Status >= 300 && Status <= 399; }  // none is followed
     bool Error() const { return Status >= 400 && Status <= 599; }
 };
 

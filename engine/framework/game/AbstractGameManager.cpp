@@ -101,16 +101,18 @@ void AbstractGameManager::OnStart() {
     GlobalEntities = GetGameComponent<Engine::GlobalEntities>();
     LocalNotificationService = GetGameComponent<Engine::LocalNotificationService>();
     UserList = std::make_shared<Engine::UserList>();
-    Properties::Get().ParseGlobalValues();
-    Platform::HttpClient::Get().AnswerHere = ShippedMedia::Answer;
-    ParseGameConfig();
 
-    loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
-    Initialize();
-    WebConnectivityUtility::Instance().Initialise(Properties::Get().WebServiceUrl);
-    const auto show = [this] { return loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true)); };
+    const auto show = [this] {
+        Properties::Get().ParseGlobalValues();
+        Platform::HttpClient::Get().AnswerHere = ShippedMedia::Answer;
+        ParseGameConfig();
+        loadingController = dynamic_cast<AbstractLoadingController*>(&AbstractController::CreateController(LoadingControllerType(), *this));
+        Initialize();
+        WebConnectivityUtility::Instance().Initialise(Properties::Get().WebServiceUrl);
+        return loadingController->GetInitialiseAndActivateTasks({}, std::make_shared<LoadingArgs>(true));
+    };
     Run(
-        this, show, [this] { StartBootstrap(); }, [this](const std::string& trace) { ShowFault(trace); });
+        this, show, [this] { StartBootstrap(); }, [this](const std::string& trace) { FailStart(trace); });
 }
 
 void AbstractGameManager::StartBootstrap() {
@@ -120,7 +122,12 @@ void AbstractGameManager::StartBootstrap() {
         return chain;
     };
     Run(
-        this, start, [this] { OnGameManagerInitialised(); }, [this](const std::string& trace) { ShowFault(trace); });
+        this, start, [this] { OnGameManagerInitialised(); }, [this](const std::string& trace) { FailStart(trace); });
+}
+
+void AbstractGameManager::FailStart(const std::string& trace) {
+    Platform::Log::Error("The game can't start: " + trace);
+    ShowFault(trace);
 }
 
 std::shared_ptr<TaskChain> AbstractGameManager::GetBootstrapTasks() {

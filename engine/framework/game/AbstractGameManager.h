@@ -168,6 +168,7 @@ private:
     void TearDownAndBuild();
     void CompleteSwitch(AbstractGameState& state);
     void OnLoadingScreenFaded();
+    void FailStart(const std::string& trace);
     void FailSwitch(AbstractGameState* halfBuilt, const std::string& trace);
     bool LoadingScreenActive() const;
 

@@ -74,10 +74,9 @@ private:
     }
     void TakeArgs(const Data& data) final {
         if constexpr (std::is_base_of_v<Args, TArgs>) {
-            if (data) data.As<TArgs>();  // anything else is a fault of the caller
-            if (data) args = data.Shared<TArgs>();
+            if (data.Is<TArgs>()) args = data.Shared<TArgs>();
         } else if constexpr (!std::is_void_v<TArgs>) {
-            if (data) args = std::make_shared<TArgs>(data.As<TArgs>());
+            if (data.Is<TArgs>()) args = std::make_shared<TArgs>(data.As<TArgs>());
         }
         if constexpr (std::is_default_constructible_v<TArgs>)
             if (!args) args = std::make_shared<TArgs>();

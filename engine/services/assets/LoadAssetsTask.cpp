@@ -5,9 +5,15 @@
 
 namespace Engine {
 
+// What is still not here could not be downloaded.
+static std::string WhatFailed(const AssetID& asset) {
+    const bool isHere = AbstractGameManager::Current().AssetDatabase->IsAssetAvailableLocally(asset);
+    return isHere ? "Error loading asset" : "Error downloading asset";
+}
+
 void LoadAssetTask::RunTask() {
     const auto loaded = [this](const AssetPointer& asset) { NotifyResult("All assets loaded successfully", asset); };
-    const auto failed = [this](const Data& data) { NotifyFault("Error loading asset [" + assetToLoad.StringID + "]", data); };
+    const auto failed = [this](const Data& data) { NotifyFault(WhatFailed(assetToLoad) + " [" + assetToLoad.StringID + "]", data); };
     GameManager().AssetDatabase->LoadAsset(assetToLoad, useASync, Platform::Bind(this, loaded), Platform::Bind(this, failed));
 }
 
@@ -20,7 +26,7 @@ void LoadAssetsTask::RunTask() {
     if (assetsToLoad.empty()) return NotifyResult("0 Assets were given to the task to be loaded. Task execution complete instantly");
     for (const AssetID& id : std::vector(assetsToLoad)) {
         // The message names the asset: a fault must lead to what is missing.
-        const auto failed = [this, name = id.ToString()](const Data& data) { NotifyFault("Error loading assets: " + name, data); };
+        const auto failed = [this, id](const Data& data) { NotifyFault(WhatFailed(id) + "s: " + id.ToString(), data); };
         GameManager().AssetDatabase->LoadAsset(id, useAsync, Platform::Bind<&LoadAssetsTask::OnLoaded>(this), Platform::Bind(this, failed));
     }
 }

@@ -40,6 +40,17 @@ int Inventory::Count(const std::function<bool(const InventoryEntry&)>& predicate
     return static_cast<int>(std::count_if(Items.begin(), Items.end(), [&](const auto& entry) { return predicate(*entry); }));
 }
 
+void Inventory::FromJson(const Platform::JsonNode& node) {
+    const auto before = Items;
+    BasePersistable::FromJson(node);
+    for (const auto& entry : before) {
+        if (InventoryEntry* same = GetItemByID(entry->ID))
+            same->Qty = std::max(same->Qty, entry->Qty);
+        else
+            Items.push_back(entry);
+    }
+}
+
 void Inventory::LinkToProducts(const CommerceManager& commerceManager) {
     for (const auto& entry : Items) entry->Product = commerceManager.GetProductByID(entry->ID);
     std::erase_if(Items, [](const auto& entry) { return !entry->Product; });

@@ -42,6 +42,8 @@ public:
     // The last `max` of them, or all when it is negative.
     std::vector<std::shared_ptr<Product>> GetProductsOfType(const std::string& productType, int max, bool sortByAcquisitionDate) const;
 
+    void FromJson(const Platform::JsonNode& node) override;  // what was bought on another device joins what is here
+
     PERSISTED(Inventory, BasePersistable, Items)
 };
 

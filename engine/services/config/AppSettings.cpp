@@ -7,6 +7,8 @@ namespace Engine {
 
 PERSISTED_RECORD(AppSettings)
 
-AppSettings::AppSettings() : RootPersistable(Platform::Files::Get().DataFolder / "AppSettings.json") {}
+std::filesystem::path AppSettings::SaveFilepath() {
+    return Platform::Files::Get().DataFolder / "AppSettings.json";
+}
 
 }  // namespace Engine

@@ -9,7 +9,9 @@ class AbstractGameManager;
 // Settings of this device, in "AppSettings.json". The game's own record adds what there is to set.
 class AppSettings : public RootPersistable {
 public:
-    AppSettings();
+    static std::filesystem::path SaveFilepath();
+
+    AppSettings() : RootPersistable(SaveFilepath()) {}
     virtual void ApplySettings(AbstractGameManager&) {}
     PERSISTED(AppSettings, RootPersistable)
 };

@@ -8,13 +8,11 @@ namespace Engine {
 
 PERSISTED_RECORD(Endpoints)
 
-void Endpoints::FromJson(const Platform::JsonNode& node) {
-    BasePersistable::FromJson(node);
+void EndPointsPersistable::FromJson(const Platform::JsonNode& node) {
     const std::string before = Properties::Get().ApiAddress + LocalisationHelpers::GetServerLanguageCode();
-    boost::mp11::mp_for_each<boost::describe::describe_members<Endpoints, boost::describe::mod_any_access>>([&](auto member) {
-        std::string& path = this->*member.pointer;
-        if (!path.empty()) path = before + path;
-    });
+    Platform::JsonNode paths = Platform::JsonNode::Object();
+    for (const auto& [name, path] : node.Members()) paths.Set(name, before + path.Text());
+    BasePersistable::FromJson(paths);
 }
 
 }  // namespace Engine

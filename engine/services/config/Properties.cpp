@@ -12,17 +12,21 @@ Properties& Properties::Get() {
     return properties;
 }
 
-void Properties::ParseGlobalValues() {
-    const auto text = Platform::Resources::Get().ReadBytes("Properties.json");
+std::string Properties::GetGlobalJson() {
+    const auto text = Platform::Resources::Get().ReadBytes(std::string(BUILD_CONFIG_FILEPATH) + ".json");
     if (!text) throw std::runtime_error("The resource \"Properties\" is missing.");
-    const Platform::JsonNode root = Platform::JsonNode::Parse(*text);
+    return *text;
+}
+
+void Properties::ParseGlobalValues() {
+    const Platform::JsonNode root = Platform::JsonNode::Parse(GetGlobalJson());
     const Platform::JsonNode environment = root[CurrentEnvironment];
-    Version = root["Version"].Text();
-    WebServiceUrl = environment["WebServices"].Text();
+    Version = root[VERSION_KEY].Text();
+    WebServiceUrl = environment[WEBSERVICES_KEY].Text();
     InternetProbe = environment["InternetProbe"].Text();
-    MixpanelToken = environment["MixpanelToken"].Text();
-    GAToken = environment["GAToken"].Text();
-    ApiAddress = root["apiUrl"].Text();
+    MixpanelToken = environment[MIXPANEL_TOKEN].Text();
+    GAToken = environment[GA_TOKEN].Text();
+    ApiAddress = root[API_URL].Text();
     StoreUrl = root["StoreUrl"].Text();
     Endpoints = {};
     Endpoints.FromJson(root["endpoints"]);

@@ -33,13 +33,14 @@ bool RootPersistable::LoadOrRecover() {
     try {
         return Load(Filepath);
     } catch (const std::exception& fault) {
+        const auto* disk = dynamic_cast<const std::system_error*>(&fault);
+        if (disk && disk->code() != std::errc::is_a_directory) throw;  // it says nothing about what is in the file
         Platform::Log::Error(Filepath.filename().string() + " is damaged: " + fault.what());
     }
     Platform::Guard(Filepath.filename().string(), [&] {
         const Lenience lenience;
         FromJson(JsonNode::Parse(Files::ReadText(Filepath)));
     });
-    OnRecovered();
     // On a full disk the damaged file stays, and is read in the same way next time.
     Platform::Guard("saving what was recovered", [&] {
         const std::filesystem::path recovered = Filepath.string() + ".recovered";

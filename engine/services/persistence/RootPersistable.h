@@ -24,12 +24,10 @@ public:
     virtual bool Load(const std::filesystem::path& filepath);
 
     // For files that a start depends on. A damaged one is kept beside with the ending ".damaged"; what can still be read of it is kept.
+    // Throws std::system_error when the disk can't be read just now.
     bool LoadOrRecover();
 
     static void CreateEmptyRootPersistableFile(const std::filesystem::path& filepath);
-
-protected:
-    virtual void OnRecovered() {}  // before the record is saved and loaded anew
 };
 
 }  // namespace Engine

@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/users/PlayerFiles.h"
 #include "engine/services/web/WebSession.h"
 #include "platform/core/Device.h"
 #include "platform/core/Guard.h"
@@ -47,13 +48,26 @@ std::shared_ptr<User> Newest(const User& user) {
     return saved;
 }
 
-// None when the player is gone.
+// Not when the player is gone. Nor when somebody else has files here by that number: a service that begins anew gives its numbers twice.
+bool CanHave(const UserDescriptor& player, const JsonNode& account) {
+    const int id = account["id"].Int();
+    const UserList& list = *AbstractGameManager::Current().UserList;
+    return list.GetUserFromId(player.UserID).get() == &player &&
+           (id == player.UserID || (!list.ContainsUser(id) && !PlayerFiles::Owners().contains(id)));
+}
+
 std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, const std::string& password) {
     UserList& list = *AbstractGameManager::Current().UserList;
-    if (list.GetUserFromId(user.ID()) != user.Descriptor) return nullptr;
+    if (!CanHave(*user.Descriptor, account)) return nullptr;
     const auto registered = Newest(user);
     list.ConvertToRegisteredUser(*registered, account, password);
     return registered;
+}
+
+constexpr const char* NOT_THEIRS = "The account that was answered isn't this player's.";
+
+void CloseIfCurrent(int session) {
+    if (session == WebSession::Get().Current()) WebSession::Get().Close();
 }
 
 void TellOfRegistration(const std::shared_ptr<User>& registered) {
@@ -76,7 +90,7 @@ bool IsUnknownAccount(const Data& fault) {
     return answer && answer->ToText().find("invalid") != std::string::npos;
 }
 
-LoginTask::LoginTask(std::shared_ptr<User> user) : LoginTask(user->Descriptor->Username.value_or(""), user->Descriptor->Password()) {
+LoginTask::LoginTask(std::shared_ptr<User> user) : LoginTask(user->Username(), user->Descriptor->Password()) {
     this->user = std::move(user);
 }
 
@@ -116,11 +130,11 @@ protected:
         const JsonNode account = AccountIn(response, "user");
         const auto registered = account["id"].Int() == guest->ID() ? MakeRegistered(*guest, account, password) : nullptr;
         if (!registered) {
-            WebSession::Get().Close();
-            return NotifyFault("This is not the guest's account.", {});
+            CloseIfCurrent(session);
+            return NotifyFault(NOT_THEIRS, {});
         }
         WebSession::Get().Open(session, registered->Descriptor);
-        NotifyResult("The guest is registered as [" + registered->Descriptor->Username.value_or("") + "]", registered);
+        NotifyResult("The guest is registered as [" + registered->Username() + "]", registered);
         TellOfRegistration(registered);
     }
 
@@ -136,7 +150,10 @@ bool LoginTask::FindRegistration(const JsonNode& refusal) {
     const bool outdated = session != WebSession::Get().Current();  // somebody else signs in by now
     if (!sent || !IsUnknownAccount(refusal) || outdated) return false;
     const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
-    const auto unknown = [this, refusal] { NotifyFault("Failed to login - neither as guest nor as registered player", refusal); };
+    const auto unknown = [this, refusal](const Data& fault) {
+        if (fault.Is<HttpAnswer>()) return NotifyAbort("The service has failed", {});  // and says nothing about the account
+        NotifyFault("Failed to login - neither as guest nor as registered player", refusal);
+    };
     const auto unanswered = [this] { NotifyAbort("No internet, or connection could not be established", {}); };
     std::make_shared<FindRegistrationTask>(user, *sent)
         ->Execute(Platform::Bind(this, found), Platform::Bind(this, unknown), Platform::Bind(this, unanswered));
@@ -149,18 +166,21 @@ RegisterGuestUserTask::RegisterGuestUserTask(std::shared_ptr<User> user)
     : WebServiceTask(Properties::Get().Endpoints.Guest, HttpVerb::Post, true, GuestBody(*user)), user(std::move(user)) {}
 
 void RegisterGuestUserTask::RunTask() {
+    idBefore = user->ID();
     session = WebSession::Get().Begin();
     WebServiceTask::RunTask();
 }
 
 void RegisterGuestUserTask::HandleResult(const HttpAnswer& response) {
     const JsonNode account = AccountIn(response, "guest");
-    UserList& list = *GameManager().UserList;
     // The player may have left, come back and played on, been registered or been deleted meanwhile.
-    if (list.GetUserFromId(user->ID()) != user->Descriptor) return NotifyFault("The player is gone.", {});
+    if (!CanHave(*user->Descriptor, account)) {
+        CloseIfCurrent(session);
+        return NotifyFault(NOT_THEIRS, {});
+    }
     user = Newest(*user);
-    if (user->IsOfflineUser()) {
-        list.ConvertToGuestUser(*user, account);
+    if (user->ID() == idBefore && !user->IsRegisteredUser()) {
+        GameManager().UserList->ConvertToGuestUser(*user, account);
         WebSession::Get().Open(session, user->Descriptor);
     }
     NotifyResult("Created new guest user [" + std::to_string(user->ID()) + "]", user);
@@ -189,12 +209,13 @@ void RegisterUserTask::Register() {
 
 void RegisterUserTask::HandleResult(const HttpAnswer& response) {
     const auto registered = MakeRegistered(*user, AccountIn(response, "user"), wanted.Password);
-    if (!registered) return NotifyFault("The player is gone.", {});
+    if (!registered) {
+        CloseIfCurrent(session);
+        return NotifyFault(NOT_THEIRS, {});
+    }
     user = registered;
     WebSession::Get().Open(session, user->Descriptor);
-    NotifyResult(
-        "User with displayname [" + user->DisplayName() + "] registered with username [" + user->Descriptor->Username.value_or("") + "]",
-        registered);
+    NotifyResult("User with displayname [" + user->DisplayName() + "] registered with username [" + user->Username() + "]", registered);
     TellOfRegistration(registered);
 }
 

@@ -36,7 +36,7 @@ private:
     bool FindRegistration(const Platform::JsonNode& refusal);
 };
 
-// Gives a player of this device an account as the service's guest.
+// Gives a player of this device an account as the service's guest: the first one, or another when the service no longer knows it.
 class RegisterGuestUserTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
     explicit RegisterGuestUserTask(std::shared_ptr<User> user);
@@ -48,6 +48,7 @@ protected:
 private:
     std::shared_ptr<User> user;
     int session = 0;
+    int idBefore = 0;
 };
 
 // Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. What the

@@ -4,7 +4,9 @@
 
 #include "engine/services/users/UserDescriptor.h"
 #include "platform/core/Files.h"
-#include "platform/core/Log.h"
+#include "platform/core/Guard.h"
+#include "platform/core/Numbers.h"
+#include "platform/devices/Credentials.h"
 
 namespace Engine::PlayerFiles {
 namespace {
@@ -14,6 +16,10 @@ std::filesystem::path Beside(const std::filesystem::path& file, const char* endi
 }
 std::filesystem::path Earlier(const std::filesystem::path& file) {
     return Beside(file, ".earlier");
+}
+
+std::filesystem::path LeftMark(const std::filesystem::path& file) {
+    return Beside(file, ".left");
 }
 
 bool HoldsRecord(const std::filesystem::path& file) {
@@ -35,6 +41,7 @@ Platform::JsonNode Read(const std::filesystem::path& file) try {
 // A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
 void KeepEarlier(const std::filesystem::path& file) {
     std::error_code none;
+    std::filesystem::remove(LeftMark(file), none);
     if (!std::filesystem::exists(file, none)) return;
     std::filesystem::remove(Earlier(file), none);
     std::filesystem::create_hard_link(file, Earlier(file), none);
@@ -50,8 +57,9 @@ void Mend(const std::filesystem::path& file) {
 
 void Remove(int userID) {
     const auto file = UserDescriptor::SaveFilepath(userID);
-    for (const auto& each : {file, Earlier(file), Beside(file, ".damaged"), Beside(file, ".new")}) std::filesystem::remove(each);
     std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
+    for (const auto& each : {Earlier(file), Beside(file, ".damaged"), Beside(file, ".new"), file, LeftMark(file)})
+        std::filesystem::remove(each);
 }
 
 std::set<int, std::greater<>> Owners() {
@@ -65,6 +73,24 @@ std::set<int, std::greater<>> Owners() {
         if (fault == std::errc() && (rest == end || *rest == '.')) owners.insert(id);
     }
     return owners;
+}
+
+void MarkLeft(int userID, std::optional<int> newID) {
+    Platform::Files::Write(LeftMark(UserDescriptor::SaveFilepath(userID)), newID ? std::to_string(*newID) : "");
+}
+
+bool FinishLeaving(int userID) {
+    const auto mark = LeftMark(UserDescriptor::SaveFilepath(userID));
+    if (!std::filesystem::exists(mark)) return false;
+    const auto newID = Platform::ParseNumber<int>(Platform::Files::Read(mark));
+    const bool left = !newID || HoldsRecord(UserDescriptor::SaveFilepath(*newID));
+    const int gone = left ? userID : *newID;
+    Platform::Guard("what is left of a player", [&] {
+        Remove(gone);
+        std::filesystem::remove(mark);
+        Platform::Credentials::Get().Delete(gone);
+    });
+    return left;
 }
 
 }  // namespace Engine::PlayerFiles

@@ -30,6 +30,10 @@ bool SyncUserTask::IsOutdated() const {
 void SyncUserTask::HandleResult(const HttpAnswer& response) {
     if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
     if (!user) user = FindOrCreateUser(AccountIn(response, "user"));
+    if (!user) {
+        WebSession::Get().Close();
+        return NotifyFault("This number belongs to somebody else here", JsonNode::Object());
+    }
     user->Descriptor->SetPassword(password);
     WebSession::Get().Open(session, user->Descriptor);
 
@@ -41,11 +45,16 @@ void SyncUserTask::HandleResult(const HttpAnswer& response) {
         ->Execute(Platform::Bind<&SyncUserTask::OnCopyReceived>(this), failed, failed);
 }
 
-// An account that is on this device already keeps what was played here.
+// An account that is on this device already keeps what was played here. A service that begins anew may give its number to another child.
 std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
     UserList& list = *GameManager().UserList;
-    account.Set("username", username);
     const auto known = list.GetUserFromId(account["id"].Int());
+    if (known) {
+        const auto sent = SentRegistration::Of(*known);
+        const std::string name = sent ? sent->Username : known->Username.value_or("");
+        if (name != username && name != account["username"].Text()) return nullptr;
+    }
+    account.Set("username", username);
     const auto descriptor = known ? known : list.CreateNewUserDescriptor();
     descriptor->UserID = account["id"].Int();
     const auto found = GameManager().CreateUser(descriptor);
@@ -73,6 +82,8 @@ void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
 }
 
 void SyncUserTask::Merge(const JsonNode& copy) {
+    const int owner = copy["Descriptor"]["id"].Int();
+    if (owner > 0 && owner != user->ID()) throw std::runtime_error("it is somebody else's");  // as from a cache that minds no cookies
     const auto serverTime = DateTime::Parse(copy["TimestampString"].Text());
     const auto localTime = DateTime::Parse(user->TimestampString.value_or(""));
     UserList& list = *GameManager().UserList;

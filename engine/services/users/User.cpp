@@ -1,5 +1,6 @@
 #include "engine/services/users/User.h"
 
+#include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/users/PlayerFiles.h"
 #include "platform/core/Files.h"
@@ -32,6 +33,12 @@ User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescrip
     Platform::Guard("the player's folder", [this] { std::filesystem::create_directories(Descriptor->CacheDirectory()); });
 }
 
+std::string User::DisplayName() const {
+    if (IsOnlineUser()) return Descriptor->DisplayName;
+    const std::string guest = Localisation::Get().GetTranslation("interface.GUEST_USER_NAME");
+    return ID() < -1 ? guest + " " + std::to_string(-ID()) : guest;  // "Guest", "Guest 2", "Guest 3"
+}
+
 // Always later than before, whatever the clock does: the service's copy would look newer, and take the place of what was won since.
 void User::UpdateTimestamp() {
     const auto before = Platform::DateTime::Parse(TimestampString.value_or(""));
@@ -59,16 +66,18 @@ bool User::Load() {
 
 // The player keeps the old id until file and pictures of the new one are there, and those of the old id stay until the user list names the
 // new one: whatever happens meanwhile, on a full disk too, the player is still there.
-void User::Convert(UserState state, const Platform::JsonNode& data) {
-    UserDescriptor converted = *Descriptor;
-    converted.State = state;
-    converted.FromJson(data);
+void User::Become(const UserDescriptor& converted) {
     if (converted.UserID != ID()) {
-        std::filesystem::remove_all(converted.CacheDirectory());
-        std::filesystem::copy(Descriptor->CacheDirectory(), converted.CacheDirectory(), std::filesystem::copy_options::recursive);
-        Platform::JsonNode record = ToJson();
-        record.Set("Descriptor", converted.ToJson());
-        Platform::Files::WriteText(converted.SaveFilepath(), record.ToText());
+        PlayerFiles::MarkLeft(ID(), converted.UserID);
+        try {
+            std::filesystem::copy(Descriptor->CacheDirectory(), converted.CacheDirectory(), std::filesystem::copy_options::recursive);
+            Platform::JsonNode record = ToJson();
+            record.Set("Descriptor", converted.ToJson());
+            Platform::Files::WriteText(converted.SaveFilepath(), record.ToText());
+        } catch (const std::exception&) {
+            PlayerFiles::FinishLeaving(ID());
+            throw;
+        }
         replacedID = ID();
     }
     *Descriptor = converted;
@@ -81,8 +90,17 @@ void User::ForgetReplacedID() {
     replacedID.reset();
 }
 
+void User::ConvertToGuestUser(const Platform::JsonNode& data) {
+    UserDescriptor guest = *Descriptor;
+    guest.ConvertToGuestUser(data);
+    Become(guest);
+}
+
 void User::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {
-    Convert(UserState::Registered, data);
+    UserDescriptor registered = *Descriptor;
+    registered.State = UserState::Registered;
+    registered.FromJson(data);
+    Become(registered);
     // Last: when the game ends before, the registration that was sent is still known. On a full disk the player types it once more.
     Platform::Guard("keeping a password", [&] { Descriptor->SetPassword(password); });
 }

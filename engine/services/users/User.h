@@ -46,7 +46,8 @@ public:
     std::optional<std::string> TimestampString;  // of the last save
 
     int ID() const { return Descriptor->UserID; }
-    const std::string& DisplayName() const { return Descriptor->DisplayName; }
+    std::string Username() const { return Descriptor->Username.value_or(""); }
+    std::string DisplayName() const;  // who has no name yet is a guest, in the language of today
     const std::string& Gender() const { return Descriptor->Gender; }
     UserState State() const { return Descriptor->State; }
     bool IsOfflineUser() const { return Descriptor->IsOfflineUser(); }
@@ -59,8 +60,10 @@ public:
     void SetProfilePictureID(int id) { ProfilePictureID = id; }
 
     // `data` is what the web service answered. File, pictures and credential follow the new id.
-    void ConvertToGuestUser(const Platform::JsonNode& data) { Convert(UserState::Guest, data); }
+    void ConvertToGuestUser(const Platform::JsonNode& data);
     void ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password);
+
+    void SyncUser(const Platform::JsonNode& data, const std::string& password) { Descriptor->ConvertToRegisteredUser(data, password); }
 
     // File and pictures of the id before: removed by the user list once that names the new one.
     void ForgetReplacedID();
@@ -74,7 +77,7 @@ public:
               LoginAmount, TimestampString)
 
 private:
-    void Convert(UserState state, const Platform::JsonNode& data);
+    void Become(const UserDescriptor& converted);
     std::optional<int> replacedID;
 };
 

@@ -16,6 +16,16 @@ void UserDescriptor::SetPassword(const std::string& password) {
     Platform::Credentials::Get().Store(UserID, password);
 }
 
+void UserDescriptor::ConvertToGuestUser(const Platform::JsonNode& data) {
+    State = UserState::Guest;
+    FromJson(data);
+}
+void UserDescriptor::ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password) {
+    State = UserState::Registered;
+    FromJson(data);
+    SetPassword(password);
+}
+
 std::filesystem::path UserDescriptor::SaveFilepath(int userID) {
     return Platform::Files::Get().DataFolder / (std::to_string(userID) + ".json");
 }

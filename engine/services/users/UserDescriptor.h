@@ -34,6 +34,10 @@ public:
     void SetPassword(const std::string& password);
     void SetGender(std::string gender) { Gender = std::move(gender); }
 
+    // `data` is what the web service says of the account.
+    void ConvertToGuestUser(const Platform::JsonNode& data);
+    void ConvertToRegisteredUser(const Platform::JsonNode& data, const std::string& password);
+
     bool IsOfflineUser() const { return State == UserState::Offline; }
     bool IsGuestUser() const { return State == UserState::Guest; }
     bool IsRegisteredUser() const { return State == UserState::Registered; }

@@ -13,20 +13,6 @@
 using Platform::JsonNode;
 
 namespace Engine {
-namespace {
-
-// Whom the list doesn't name was deleted, or is here under another id.
-void RemoveStrangers(const UserList& list) {
-    for (const int id : PlayerFiles::Owners())
-        if (!list.ContainsUser(id))
-            Platform::Guard("what is left of a player", [id] {
-                PlayerFiles::Remove(id);
-                Platform::Credentials::Get().Delete(id);
-            });
-}
-
-}  // namespace
-
 PERSISTED_RECORD(UserList)
 
 UserList::UserList() : RootPersistable(Platform::Files::Get().DataFolder / "Users.json") {}
@@ -35,9 +21,8 @@ int UserList::GetNextLocalUserID() const {
     int next = -1;
     for (const auto& user : KnownUsers)
         if (user->IsOfflineUser()) next = std::min(next, user->UserID - 1);
-    // What a crash has left behind belongs to nobody new.
-    while (std::filesystem::exists(UserDescriptor::SaveFilepath(next)) || std::filesystem::exists(UserDescriptor::CacheDirectory(next)))
-        --next;
+    const auto owners = PlayerFiles::Owners();  // what a crash has left behind belongs to nobody new
+    while (owners.contains(next)) --next;
     return next;
 }
 
@@ -55,13 +40,20 @@ void UserList::AddUser(std::shared_ptr<UserDescriptor> descriptor) {
     KnownUsers.push_back(std::move(descriptor));
 }
 
-void UserList::RemoveKnownUserData(int userID) {
-    if (!std::erase_if(KnownUsers, [userID](const auto& user) { return user->UserID == userID; })) return;
+bool UserList::RemoveKnownUserFromList(const UserDescriptor& descriptor) {
     LastActiveUserID = -1;
+    return std::erase_if(KnownUsers, [id = descriptor.UserID](const auto& user) { return user->UserID == id; }) > 0;
+}
+
+void UserList::RemoveKnownUserData(int userID) {
+    const auto known = GetUserFromId(userID);
+    if (!known) return;
+    RemoveKnownUserFromList(*known);
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
     Platform::Guard("deleting a player", [&] {
         std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));  // on a full disk the list needs the room
-        Save();                                                               // first: it must never name a player without a file
+        PlayerFiles::MarkLeft(userID);
+        Save();
         PlayerFiles::Remove(userID);
         Platform::Credentials::Get().Delete(userID);
     });
@@ -69,10 +61,8 @@ void UserList::RemoveKnownUserData(int userID) {
 
 // --- Accounts that change their state ---
 
-// An older copy of the account that the service named is replaced. On a full disk the list still names the old id, whose files stay.
 void UserList::SaveConverted(User& user, int idBefore) {
     if (LastActiveUserID == idBefore) LastActiveUserID = user.ID();
-    std::erase_if(KnownUsers, [&](const auto& known) { return known != user.Descriptor && known->UserID == user.ID(); });
     Platform::Guard("saving the player's new account", [&] {
         Save();
         user.ForgetReplacedID();
@@ -92,21 +82,15 @@ void UserList::ConvertToRegisteredUser(User& user, const JsonNode& data, const s
 }
 
 void UserList::ConvertToLoggedInUser(User& user, const JsonNode& data, const std::string& password) {
-    user.Descriptor->State = UserState::Registered;
-    user.Descriptor->FromJson(data);
-    user.Descriptor->SetPassword(password);
+    user.SyncUser(data, password);
 }
 
 // --- Files ---
 
-// A list that is missing, empty or damaged has been lost: a sound one names its players, even when there are none. Only that one may say
-// whose files can go. One that can't be read just now ends the start, and the player tries again.
+// One that can't be read just now ends the start, and the player tries again.
 bool UserList::Load() {
-    const bool lost = !PlayerFiles::Read(Filepath)["KnownUsers"].IsArray();
-    isRebuilt = false;
     const bool loaded = LoadOrRecover();
-    if (lost && !isRebuilt) OnRecovered();
-    if (!isRebuilt) RemoveStrangers(*this);
+    CompareWithFiles();
     ++AppUseCount;
     return loaded;
 }
@@ -119,24 +103,35 @@ void UserList::FromJson(const JsonNode& node) {
         AlreadyInstalledGifts.Add(COLOUR_PACK_UNLOCK, true);
 }
 
-// Every player's file names its player. Whoever's can't be read keeps a place: somebody may still mend it.
-void UserList::OnRecovered() {
-    isRebuilt = true;
-    for (const int id : PlayerFiles::Owners()) {
-        const auto file = UserDescriptor::SaveFilepath(id);
-        Platform::Guard(file.filename().string(), [&] { PlayerFiles::Mend(file); });
-        if (ContainsUser(id) || !std::filesystem::exists(file)) continue;
-        const auto descriptor = std::make_shared<UserDescriptor>();
-        try {
-            const JsonNode record = JsonNode::Parse(Platform::Files::ReadText(file));
-            if (record.Members().empty()) continue;  // made, and never saved
-            descriptor->FromJson(record["Descriptor"]);
-        } catch (const std::exception& damage) {
-            Platform::Log::Warning("The player's file " + file.filename().string() + " can't be read: " + damage.what());
-        }
-        descriptor->UserID = id;
-        AddUser(descriptor);
+// The list may be lost, or an older one come back: every player whose files are here belongs to it. Whose record can't be read keeps a
+// place, too: somebody may still mend it.
+void UserList::CompareWithFiles() {
+    const auto owners = PlayerFiles::Owners();
+    for (const int id : owners) {
+        if (PlayerFiles::FinishLeaving(id))
+            std::erase_if(KnownUsers, [id](const auto& user) { return user->UserID == id; });
+        else if (!ContainsUser(id))
+            BringBack(id);
     }
+    // Who was here when an older list was saved, and has left since.
+    if (!owners.empty())
+        std::erase_if(KnownUsers, [&](const auto& user) { return !user->IsRegisteredUser() && !owners.contains(user->UserID); });
+}
+
+void UserList::BringBack(int id) {
+    const auto file = UserDescriptor::SaveFilepath(id);
+    Platform::Guard(file.filename().string(), [&] { PlayerFiles::Mend(file); });
+    if (!std::filesystem::exists(file)) return;
+    const auto descriptor = std::make_shared<UserDescriptor>();
+    try {
+        const JsonNode record = JsonNode::Parse(Platform::Files::ReadText(file))["Descriptor"];
+        if (!record) return;  // made, and never saved; or no player's
+        descriptor->FromJson(record);
+    } catch (const std::exception& damage) {
+        Platform::Log::Warning("The player's file " + file.filename().string() + " can't be read: " + damage.what());
+    }
+    descriptor->UserID = id;
+    AddUser(descriptor);
 }
 
 }  // namespace Engine

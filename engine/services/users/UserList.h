@@ -29,6 +29,8 @@ public:
     bool ContainsUser(int userId) const { return GetUserFromId(userId) != nullptr; }
     std::shared_ptr<UserDescriptor> GetUserFromId(int id) const;
     std::shared_ptr<UserDescriptor> LastActiveUser() const { return GetUserFromId(LastActiveUserID); }
+    void SetKnownUsers(std::vector<std::shared_ptr<UserDescriptor>> users) { KnownUsers = std::move(users); }
+    bool RemoveKnownUserFromList(const UserDescriptor& descriptor);  // whether it was there; the files stay
     // The account with its file, pictures and credential.
     void RemoveKnownUserData(int userID);
 
@@ -36,19 +38,17 @@ public:
     void ConvertToRegisteredUser(User& user, const Platform::JsonNode& data, const std::string& password);
     void ConvertToLoggedInUser(User& user, const Platform::JsonNode& data, const std::string& password);  // nothing is saved here
 
-    // Counts a use of the game. A damaged file is set aside, and the list rebuilt from the players' own files.
+    // Counts a use of the game. Whom the file doesn't name, or if it is lost, comes back from the players' own files.
     using RootPersistable::Load;
     bool Load() override;
     void FromJson(const Platform::JsonNode& node) override;
 
     PERSISTED(UserList, RootPersistable, KnownUsers, LastActiveUserID, NewInstall, AppUseCount, AlreadyInstalledGifts)
 
-protected:
-    void OnRecovered() override;
-
 private:
     void SaveConverted(User& user, int idBefore);
-    bool isRebuilt = false;  // from the players' files, at this start
+    void CompareWithFiles();
+    void BringBack(int id);
 };
 
 }  // namespace Engine

@@ -5,6 +5,7 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "platform/core/FormatText.h"
+#include "platform/core/Guard.h"
 #include "platform/core/Utf8.h"
 
 using Platform::FormatText;
@@ -19,11 +20,13 @@ std::vector<ContactPointer> ReadContacts(const HttpAnswer& response) {
     const JsonNode array = JsonNode::Parse(response->Bytes);
     if (!array.IsArray()) throw std::runtime_error("The answer is no list of players");
     std::vector<ContactPointer> contacts;
-    for (const JsonNode& item : array.Items()) {
-        Contact& contact = *contacts.emplace_back(std::make_shared<Contact>());
-        contact.FromJson(item);
-        contact.Name = Platform::Utf8::Plain(contact.Name, NAME_LETTERS);
-    }
+    for (const JsonNode& item : array.Items())
+        Platform::Guard("a list of players", [&] {  // one wrong entry costs the others nothing
+            const auto contact = std::make_shared<Contact>();
+            contact->FromJson(item);
+            contact->Name = Platform::Utf8::Plain(contact->Name, NAME_LETTERS);
+            if (contact->ID > 0) contacts.push_back(contact);
+        });
     return contacts;
 }
 

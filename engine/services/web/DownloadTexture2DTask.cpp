@@ -7,6 +7,14 @@
 
 namespace Engine {
 
+std::string DownloadTexture2DTask::ReadBytes(std::istream& stream, std::streamoff offset, std::size_t count) {
+    std::string bytes(count, '\0');
+    stream.seekg(offset);
+    stream.read(bytes.data(), static_cast<std::streamsize>(count));
+    bytes.resize(static_cast<std::size_t>(stream.gcount()));
+    return bytes;
+}
+
 void DownloadTexture2DTask::RunTask() {
     if (!WebCall::LeadsToService(call.Url)) return NotifyFault("Not a path of the service", call.Url);
     WebServiceTask::RunTask();

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <istream>
+
 #include "engine/services/web/WebServiceTask.h"
 #include "platform/render/Texture.h"
 
@@ -9,6 +11,8 @@ namespace Engine {
 class DownloadTexture2DTask : public WebServiceTask<std::shared_ptr<Platform::Texture>> {
 public:
     using WebServiceTask::WebServiceTask;
+
+    static std::string ReadBytes(std::istream& stream, std::streamoff offset, std::size_t count);  // fewer at the end of the stream
 
 protected:
     void RunTask() override;

@@ -7,7 +7,7 @@
 namespace Engine {
 
 void ProfileSaveService::SaveNow(const User& user) {
-    if (user.Descriptor->Username.value_or("").find(LEGACY_USERNAME) != std::string::npos) return;
+    if (user.Username().find(LEGACY_USERNAME) != std::string::npos) return;
     lastSave = Platform::DateTime::Now();
     if (!WebSession::Get().IsOpenFor(*user.Descriptor)) return WebSession::Get().Want();
     if (!user.IsRegisteredUser()) return;

@@ -59,14 +59,13 @@ void VornWebServiceTransactionProcessor::SendNext() {
         const HttpAnswer* answer = data.TryAs<HttpAnswer>();
         OnFailed(answer ? *answer : nullptr);
     };
-    std::make_shared<WebServiceTask<HttpAnswer>>(currentTransaction)
-        ->Execute(Platform::Bind<&VornWebServiceTransactionProcessor::OnAnswered>(this), Platform::Bind(this, failed));
+    currentTransaction->BuildTask()->Execute(Platform::Bind<&VornWebServiceTransactionProcessor::OnAnswered>(this),
+                                             Platform::Bind(this, failed));
 }
 
-void VornWebServiceTransactionProcessor::OnAnswered(const HttpAnswer& answer) {
+void VornWebServiceTransactionProcessor::OnAnswered() {
     const Transaction transaction = std::exchange(currentTransaction, nullptr);
     const auto queue = std::exchange(currentQueue, nullptr);
-    transaction->Response = answer;
     queue->Remove(transaction);
     if (queue == Queue) Tell(transaction);
     SendNext();

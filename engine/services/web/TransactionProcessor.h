@@ -8,6 +8,9 @@
 
 namespace Engine {
 
+// Tells of answered calls, by their identifiers.
+using WebServiceTransactionEventSystem = AbstractEventSystem<BaseEvent>;
+
 // Sends what players do to the web service, one call after another. A call that fails stays first, and goes out again with the next one,
 // with the next connection and before the community asks for news; one that the service will never take leaves the queue.
 // Each player has a queue of their own: calls are sent only while that player plays and is signed in.
@@ -37,10 +40,10 @@ public:
 
 private:
     void Tell(const Transaction& transaction);
-    void OnAnswered(const std::shared_ptr<const Platform::HttpResponse>& answer);
+    void OnAnswered();
     void OnFailed(const std::shared_ptr<const Platform::HttpResponse>& answer);
 
-    AbstractEventSystem<BaseEvent> eventSystem;
+    WebServiceTransactionEventSystem eventSystem;
     Transaction currentTransaction;                            // at most one is under way
     std::shared_ptr<WebServiceTransactionQueue> currentQueue;  // where it waits
     bool isAsked = false;                                      // to send the next one, since it went out

@@ -74,11 +74,11 @@ protected:
     WebCall call;
 
 private:
-    // An answer that nobody can read ends the task like any other fault. The log-in page of somebody's network is none: the service has
-    // heard nothing.
+    // An answer that nobody can read ends the task like any other fault. The log-in page of somebody's network is none, nor is the way to
+    // it: the service has heard nothing.
     void HandleResponse(const HttpAnswer& response) {
         const std::shared_ptr<ITask> keep = this->self;
-        const bool page = response && response->Okay() && response->Bytes.starts_with('<');
+        const bool page = response && (response->Redirect() || (response->Okay() && response->Bytes.starts_with('<')));
         try {
             if (page) return HandleFault(nullptr);
             response && !response->Error() ? HandleResult(response) : HandleFault(response);

@@ -4,6 +4,7 @@
 #include <random>
 
 #include "engine/services/persistence/PersistedRecord.h"
+#include "engine/services/web/WebServiceTask.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 
@@ -37,6 +38,12 @@ void WebServiceTransaction::FromWWWForm(const Platform::Form& form) {
     PostData = form.Body();
     PostHeaders = JsonNode::Object();
     for (const auto& [name, value] : form.Headers()) PostHeaders.Set(name, value);
+}
+
+std::shared_ptr<WebServiceTask<HttpAnswer>> WebServiceTransaction::BuildTask() {
+    const auto task = std::make_shared<WebServiceTask<HttpAnswer>>(shared_from_this());
+    task->OnResult += Platform::Bind(this, [this](const HttpAnswer& answer) { Response = answer; });
+    return task;
 }
 
 // An answer may be lost, and then the call goes out again: by its key the service knows it.

@@ -13,8 +13,11 @@
 
 namespace Engine {
 
+template <class T>
+class WebServiceTask;
+
 // A call that waits its turn in a player's queue.
-class WebServiceTransaction : public BasePersistable {
+class WebServiceTransaction : public BasePersistable, public std::enable_shared_from_this<WebServiceTransaction> {
 public:
     WebServiceTransaction() = default;
     WebServiceTransaction(std::string endpoint, std::string identifier = {})
@@ -32,6 +35,8 @@ public:
     bool Refused = false;  // the service will never take it
 
     void FromWWWForm(const Platform::Form& form);
+    // Sends it. The answer is in Response before anybody else hears of it.
+    std::shared_ptr<WebServiceTask<std::shared_ptr<const Platform::HttpResponse>>> BuildTask();
 
     PERSISTED(WebServiceTransaction, BasePersistable, Endpoint, Identifier, TimeStamp, JsonData, PostHeaders, BodyFile)
 };

@@ -30,7 +30,9 @@ void RankData::LevelUp() {
 }
 
 void RankData::FromJson(const Platform::JsonNode& node) {
+    const int cachesBefore = AmountRewardCacheAvailable;
     BasePersistable::FromJson(node);
+    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);  // one may have been earned on another device
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
 }
 

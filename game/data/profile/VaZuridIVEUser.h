@@ -28,7 +28,7 @@ public:
     // Of who plays here they may change at any time: a guest's account brings others.
     int ID() const { return OriginalUser ? OriginalUser->ID() : OriginalContact->ID; }
     int ProfileStickerID() const;
-    const std::string& Displayname() const { return OriginalUser ? OriginalUser->DisplayName() : OriginalContact->Name; }
+    std::string Displayname() const { return OriginalUser ? OriginalUser->DisplayName() : OriginalContact->Name; }
 
     void SetCounts(int numCreations, int numFollowing, int numFollowers);
     void CountHere();  // of who plays here: what this device knows

@@ -50,6 +50,8 @@ public:
 
     bool SeenActionMenu = false;  // in this run of the game
 
+    void FromJson(const Platform::JsonNode& node) override;
+
     PERSISTED(VornProfile, BasePersistable, DistrictData, QuizData, VUVData, QuestData, StoryData, NotificationData, DezodTutorialData,
               TutorialData, Transactions, HUBCreations, WalletTransactions, RankData, SpireLightData, HubPromptsData, DailyQuestionData,
               InstallDate, LastVideoWatchedDate, CollectableFirebugs, TrophyData, AttributeData, FireBugGamesPlayed, VideosWatched,

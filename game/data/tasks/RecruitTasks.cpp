@@ -1,5 +1,7 @@
 #include "game/data/tasks/RecruitTasks.h"
 
+#include <algorithm>
+
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
@@ -14,6 +16,8 @@ using Platform::JsonNode;
 
 namespace Game {
 namespace {
+
+constexpr int MOST_AT_ONCE = 10;
 
 const Engine::Endpoints& Paths() {
     return Engine::Properties::Get().Endpoints;
@@ -38,7 +42,7 @@ void GetOutfitUserTask::HandleResult(const HttpAnswer& response) {
     const JsonNode& user = body["user"];
     OutfitInformation information;
     for (const JsonNode& item : user["items"].Items()) information.awardedOutfits.push_back(item["title"].Text());
-    information.amountRewardCaches = user["rewards_cache"].Int();
+    information.amountRewardCaches = std::clamp(user["rewards_cache"].Int(), 0, MOST_AT_ONCE);  // the others come with the next visit
     NotifyResult("Outfit Task", information);
 }
 

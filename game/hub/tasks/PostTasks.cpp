@@ -71,10 +71,15 @@ void PushPostTask::Report() const {
     Engine::AnalyticsHelper::IndentifyAnalytics(AnalyticEvents::UPDATE_OPERATION_ADD, counts);
 }
 
-// Picture and recording of a post have the same number.
+// Picture and recording of a post have the same number: the first that is free, here and among the posts of other devices.
 void PushPostTask::WriteFiles() {
     const std::filesystem::path cache = GameManager().User->Descriptor->CacheDirectory();
-    const std::string number = std::to_string(Profile().HUBCreations.NextID());
+    const HUBCreations& creations = Profile().HUBCreations;
+    const auto imageName = [](int number) { return IMAGES_DIR + ("CreationImage_" + std::to_string(number)) + ".png"; };
+    const auto audioName = [](int number) { return AUDIO_DIR + ("CreationAudio_" + std::to_string(number)) + ".wav"; };
+    const auto isTaken = [&](const std::string& name) { return creations.Names(name) || std::filesystem::exists(cache / name); };
+    int number = creations.NextID();
+    while (isTaken(imageName(number)) || isTaken(audioName(number))) ++number;
     const auto write = [&cache](const std::string& name, const std::string& bytes) {
         const std::filesystem::path file = Platform::Files::Inside(cache, name);
         std::filesystem::create_directories(file.parent_path());
@@ -83,11 +88,11 @@ void PushPostTask::WriteFiles() {
     };
     if (prayerDef->Image.Texture) {
         picture = Platform::EncodePng(prayerDef->Image.Texture->ReadPixels());
-        prayerDef->Image.LocalURL = write(IMAGES_DIR + ("CreationImage_" + number) + ".png", picture);
+        prayerDef->Image.LocalURL = write(imageName(number), picture);
     }
     if (prayerDef->Audio.AudioClip) {
         recording = prayerDef->Audio.AudioClip->ToWav();
-        prayerDef->Audio.LocalURL = write(AUDIO_DIR + ("CreationAudio_" + number) + ".wav", recording);
+        prayerDef->Audio.LocalURL = write(audioName(number), recording);
     }
 }
 

@@ -93,6 +93,10 @@ void LoginCanvasController::OnLoginClicked() {
                    Platform::Bind(this, [this] { OnLoginFailed({}); }));
 }
 
+void LoginCanvasController::CreateUserSession() const {
+    std::make_shared<Engine::LoginTask>(gameManager.User)->Execute();
+}
+
 void LoginCanvasController::OnLoggedIn() {
     Engine::AnalyticsHelper::AnalyticEvent(Events::USER_LOGIN_SUBMITTED, {{Events::USER_LOGIN_SUBMITTED_SUCCESS, "True"}});
     elements->loadingBackground->SetActive(false);

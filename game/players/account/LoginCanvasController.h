@@ -23,6 +23,8 @@ public:
     // The same for a sign-in's fault: it brings the service's answer as it came, as JSON, or as a text that may be JSON; or nothing.
     static std::string TextOfFault(const Engine::Data& data);
 
+    void CreateUserSession() const;  // for who plays, whatever comes of it
+
     void Deactivate() override;
     void GameUpdate(float dt) override;
 

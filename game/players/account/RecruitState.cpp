@@ -8,8 +8,12 @@ REGISTER_GAME_STATE(RecruitState)
 
 std::shared_ptr<Engine::TaskChain> RecruitState::GetInitialisationTasks(Engine::Data initData) {
     auto chain = ScreenState::GetInitialisationTasks(std::move(initData));
-    screen->OnClose += Platform::Bind(this, [this] { WaysOut::ToOlvane(gameManager); });
+    screen->OnClose += Platform::Bind<&RecruitState::MoveToOlvaneMap>(this);
     return chain;
+}
+
+void RecruitState::MoveToOlvaneMap() {
+    WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game

@@ -11,6 +11,8 @@ public:
     using ScreenState::ScreenState;
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    void MoveToOlvaneMap();
+    void HandleMoveToRecruitFriend() { screen->Activate(); }  // once more
 };
 
 }  // namespace Game

@@ -30,11 +30,6 @@ private:
     }
 };
 
-bool IsSameAccount(const Engine::UserDescriptor& a, const Engine::UserDescriptor& b) {
-    const std::string name = a.Username.value_or("");
-    return a.UserID == b.UserID || (!name.empty() && name == b.Username.value_or("")) || a.SaveFilepath() == b.SaveFilepath();
-}
-
 }  // namespace
 
 // --- Life ---
@@ -84,19 +79,15 @@ void UserSelectController::RefreshUsers() {
 // --- With the web service ---
 
 void UserSelectController::SanitizeUserList(Engine::UserList& users) {
-    std::vector<std::shared_ptr<Engine::UserDescriptor>> kept, dropped;
+    std::vector<std::shared_ptr<Engine::UserDescriptor>> kept;
     for (const auto& user : users.KnownUsers) {
-        const auto same = std::find_if(kept.begin(), kept.end(), [&](const auto& other) { return IsSameAccount(*other, *user); });
-        if (same == kept.end()) {
+        const auto same = std::ranges::find(kept, user->UserID, [](const auto& other) { return other->UserID; });
+        if (same == kept.end())
             kept.push_back(user);
-            continue;
-        }
-        const bool isBetter = user->State > (*same)->State;
-        const auto worse = isBetter ? std::exchange(*same, user) : user;
-        if (worse->UserID != (*same)->UserID) dropped.push_back(worse);
+        else if (user->State > (*same)->State)
+            *same = user;
     }
-    for (const auto& user : dropped) users.RemoveKnownUserData(user->UserID);
-    users.KnownUsers = std::move(kept);
+    users.SetKnownUsers(std::move(kept));
 }
 
 // Brings the registered players' records up to what they did on other devices.
@@ -107,8 +98,7 @@ Engine::TaskPointer UserSelectController::SynchroniseUsers() {
     LoadLocalUsers();
     for (const auto& user : loadedKnownUsers)
         if (user->IsRegisteredUser())
-            chain->Add(std::make_shared<Engine::SyncUserTask>(user->Descriptor->Username.value_or(""), user->Descriptor->Password(), user),
-                       false);
+            chain->Add(std::make_shared<Engine::SyncUserTask>(user->Username(), user->Descriptor->Password(), user), false);
     return std::make_shared<Engine::TimeLimitTask>(chain, LONGEST_SYNCHRONISATION);
 }
 
@@ -120,7 +110,7 @@ void UserSelectController::LoadLocalUsers() {
     loadedKnownUsers.clear();
     diskFails = false;
     for (const auto& descriptor : std::vector(gameManager.UserList->KnownUsers)) try {
-            const auto user = AsGameManager(gameManager).CreateUser(descriptor);
+            const auto user = CreateUser(descriptor);
             user->Load();
             loadedKnownUsers.push_back(user);
         } catch (const std::exception& fault) {
@@ -132,9 +122,9 @@ void UserSelectController::LoadLocalUsers() {
 void UserSelectController::SetupUserSelectList() {
     LoadLocalUsers();
     if (diskFails) AsGameManager(gameManager).ShowMessage("interface.USER_SELECT.PLAYER_UNREADABLE");
-    const std::size_t shown = std::min<std::size_t>(loadedKnownUsers.size(), MAX_USERS);
-    for (std::size_t i = 0; i < shown; ++i) AddUser(loadedKnownUsers[i]);
-    if (shown == MAX_USERS) return;
+    for (const auto& user : loadedKnownUsers) AddUser(user);
+    elements->ShowFirst();
+    if (loadedKnownUsers.size() >= MAX_USERS) return;
     elements->CreateEmpty(Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_LOGIN); }),
                           Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_CREATE_CHARACTER); }));
 }

@@ -12,17 +12,19 @@ namespace Game {
 
 class UserSelectWorldBehaviour;
 
-// "Who is playing?": up to three players of this device with their living portraits, and the way to a new one.
+// "Who is playing?": the players of this device with their living portraits, and the way to a new one while there are fewer than three.
+// More come together by signing in, or from a copied folder: nobody is left out.
 class UserSelectController : public Engine::Screen<UserSelectElements> {
 public:
-    static constexpr int MAX_USERS = 3;
+    static constexpr std::size_t MAX_USERS = 3;
 
     UserSelectController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::UserSelectCanvas, {USER_SELECT_WORLD_PATH}) {}
 
     Platform::Event<> ShowParentPage;
+    std::function<std::shared_ptr<Engine::User>(const std::shared_ptr<Engine::UserDescriptor>&)> CreateUser;  // set by the state
 
-    // Lets one entry stay of each account, the one that stands best with the web service, and removes what the others have here.
+    // Lets one entry stay of each number, the one that stands best with the web service. Nobody's files go.
     static void SanitizeUserList(Engine::UserList& users);
 
     void RefreshUsers();

@@ -5,21 +5,17 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/ScrollView.h"
 
 namespace Game {
 
 REGISTER_COMPONENT(UserSelectLayoutElement)
 REGISTER_COMPONENT(UserSelectElements)
 
-// Who has no name yet is a guest in the language of today, not in that of the day when the player was made.
-static std::string NameOf(const Engine::User& user) {
-    return user.IsRegisteredUser() ? user.DisplayName() : Engine::Localisation::Get().GetTranslation("interface.GUEST_USER_NAME");
-}
-
 // --- UserSelectLayoutElement ---
 
 void UserSelectLayoutElement::SetAvailable(const Engine::User& user, std::shared_ptr<Platform::Texture> characterRender) {
-    nameText->text = NameOf(user);
+    nameText->text = user.DisplayName();
     rankText->text = std::to_string(dynamic_cast<const VornProfile&>(*user.Profile).RankData.CurrentRank().NumericRankValue);
     characterPortait->Texture = std::move(characterRender);
     availableContainer->SetActive(true);
@@ -65,6 +61,16 @@ void UserSelectElements::CreateEmpty(Click loginClicked, Click createClicked) {
 
 void UserSelectElements::DestroyContent() {
     Engine::NodeUtils::DestroyChildren(layoutGroup->Owner());
+}
+
+void UserSelectElements::ShowFirst() {
+    StartRoutine([this] { return ScrollToFirst(); });
+}
+
+// Once the row is as long as its places.
+Platform::Routine UserSelectElements::ScrollToFirst() {
+    co_await Platform::NextFrame();
+    layoutGroup->Owner().GetAbove<Platform::ScrollView>()->SetPosition(0, 0);
 }
 
 }  // namespace Game

@@ -2,6 +2,7 @@
 
 #include "engine/services/users/User.h"
 #include "platform/render/Texture.h"
+#include "platform/scene/Routine.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/LayoutGroup.h"
 #include "platform/screen/RawImage.h"
@@ -38,6 +39,7 @@ public:
                  Click onDeleteClicked);
     void CreateEmpty(Click loginClicked, Click createClicked);
     void DestroyContent();
+    void ShowFirst();  // of more than fit on the screen
 
     void OnStart() override;
 
@@ -45,6 +47,7 @@ public:
 
 private:
     UserSelectLayoutElement& AddElement();
+    Platform::Routine ScrollToFirst();
 };
 
 }  // namespace Game

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/characters/ClothingTasks.h"
+
 namespace Game {
 
 static bool IsFemale(std::string characterID) {
@@ -9,11 +11,11 @@ static bool IsFemale(std::string characterID) {
     return characterID.find("female") != std::string::npos;
 }
 
-void AvatarSelection::Dress(Engine::User& user) const {
-    user.Clothes.SetBaseAvatar(CharacterID);
-    user.Descriptor->SetGender(IsFemale(CharacterID) ? "f" : "m");
-    for (const auto& [bodyPart, item] : {std::pair("body", &Body), {"clothes", &Clothes}, {"head", &Head}, {"hair", &Hair}})
-        user.Clothes.ChangeClothes(bodyPart, *item);
+void AvatarSelection::Dress(const std::shared_ptr<Engine::User>& user) const {
+    user->Clothes.SetBaseAvatar(CharacterID);
+    user->Descriptor->SetGender(IsFemale(CharacterID) ? "f" : "m");
+    const Home::UpdateClothesTask::Items items = {{"body", Body}, {"clothes", Clothes}, {"head", Head}, {"hair", Hair}};
+    std::make_shared<Home::UpdateClothesTask>(user, items, false)->Execute();
 }
 
 }  // namespace Game

@@ -12,7 +12,7 @@ struct AvatarSelection {
     std::string CharacterID;  // "Avatar_Male" or "Avatar_Female"
     Engine::ClothingItemConfig Body, Clothes, Head, Hair;
 
-    void Dress(Engine::User& user) const;  // here only
+    void Dress(const std::shared_ptr<Engine::User>& user) const;  // here only
 };
 
 }  // namespace Game

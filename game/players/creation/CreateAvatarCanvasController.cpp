@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/audio/AudioManager.h"
 #include "engine/services/config/Properties.h"
 #include "game/players/AuthorizationState.h"
 #include "platform/animation/Animator.h"
@@ -63,7 +64,7 @@ void CreateAvatarCanvasController::ActivateUI() {
 
 void CreateAvatarCanvasController::ResetButtons() {
     for (const auto& button : elements->characterButtons) button->Deselect();
-    chosenCharacter = elements->characterButtons.front();
+    SetChosenCharacter(elements->characterButtons.front().Get());
     chosenCharacter->Select();
 }
 
@@ -72,12 +73,18 @@ void CreateAvatarCanvasController::Deactivate() {
     if (world) world->Owner().SetActive(false);
 }
 
+void CreateAvatarCanvasController::PlayMusic() {
+    using Engine::AudioDefines::Music::OlvaneTheme;
+    gameManager.AudioManager->PlayLoopingAudio(Engine::AudioChannelType::Music, GetLoadedObject<Platform::SoundClip>(OlvaneTheme),
+                                               OlvaneTheme.StringID);
+}
+
 // --- Choosing ---
 
 void CreateAvatarCanvasController::HandleCharacterChosen(CharacterButton* button) {
     world->avatarRotater->Reset();
     for (const auto& character : world->characters) character->Owner().SetActive(character == button->character);
-    chosenCharacter = button;
+    SetChosenCharacter(button);
     button->DressCharacter();
     if (auto* animator = button->character->Owner().GetBelow<Platform::Animator>()) animator->SetTrigger("Wave");
 }
@@ -89,10 +96,10 @@ void CreateAvatarCanvasController::HandleNextButtonClicked() {
                   {{Events::FIRST_SESSION, users.AppUseCount == 1 && users.KnownUsers.empty() ? "True" : "False"}});
     AvatarSelection selection;
     selection.CharacterID = chosenCharacter->character->CharacterID;
-    selection.Body = chosenCharacter->bodyConfig;
-    selection.Clothes = chosenCharacter->clothesConfig;
-    selection.Head = chosenCharacter->headConfig;
-    selection.Hair = chosenCharacter->hairConfig;
+    selection.Body = ActiveBody();
+    selection.Clothes = ActiveClothes();
+    selection.Head = ActiveHead();
+    selection.Hair = ActiveHair();
     Engine::AnalyticsClient::Get().LogEvent(
         Events::AVATAR_SELECTION,
         {{Events::AVATAR_ID, selection.CharacterID}, {Events::AVATAR_GENDER, chosenCharacter->gender == "m" ? "m" : "f"}});

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
+#include "engine/services/audio/AudioDefines.h"
 #include "game/players/creation/AvatarSelection.h"
 #include "game/players/creation/CreateAvatarElements.h"
 
@@ -17,7 +18,16 @@ public:
     static constexpr Engine::NamedEvent PARENTS_CLICKED_EVENT{"ParentPageButtonClicked"};
 
     CreateAvatarCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-        : Screen(gameManager, parent, UICanvasNames::SelectAvatarCanvas) {}
+        : Screen(gameManager, parent, UICanvasNames::SelectAvatarCanvas, {Engine::AudioDefines::Music::OlvaneTheme}) {}
+
+    // What the chosen character wears.
+    const Engine::ClothingItemConfigModel& ActiveBody() const { return chosenCharacter->bodyConfig; }
+    const Engine::ClothingItemConfigModel& ActiveClothes() const { return chosenCharacter->clothesConfig; }
+    const Engine::ClothingItemConfigModel& ActiveHead() const { return chosenCharacter->headConfig; }
+    const Engine::ClothingItemConfigModel& ActiveHair() const { return chosenCharacter->hairConfig; }
+
+    void SetChosenCharacter(CharacterButton* button) { chosenCharacter = button; }
+    void PlayMusic();  // in place of the birds, if somebody wants it
 
     void Deactivate() override;
 

@@ -16,6 +16,7 @@ void CharacterButton::OnStart() {
 void CharacterButton::Select() {
     if (selected) return;
     selected = true;
+    picture->alpha = 1;
     tick->SetActive(true);
     for (Platform::Object* sibling : Owner().Parent()->Children())
         if (auto* other = sibling->Get<CharacterButton>(); other && other != this) other->Deselect();
@@ -24,6 +25,7 @@ void CharacterButton::Select() {
 
 void CharacterButton::Deselect() {
     selected = false;
+    picture->alpha = 0.5f;
     tick->SetActive(false);
 }
 

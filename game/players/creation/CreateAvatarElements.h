@@ -7,6 +7,7 @@
 #include "platform/render/Camera.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Button.h"
+#include "platform/screen/OpacityGroup.h"
 #include "platform/screen/RawImage.h"
 
 namespace Game {
@@ -20,6 +21,7 @@ public:
     Platform::Ref<Platform::Button> button;
     Platform::Ref<Platform::Object> tick;
     Platform::Ref<Platform::RawImage> portrait;
+    Platform::Ref<Platform::OpacityGroup> picture;  // paler while another one is chosen
     bool selected = false;
 
     Platform::Event<CharacterButton*> OnSelected;
@@ -30,10 +32,8 @@ public:
 
     void OnStart() override;
 
-    COMPONENT(CharacterButton, Platform::Component, gender, bodyConfig, clothesConfig, headConfig, hairConfig, button, tick, portrait)
-
-private:
-    void Show(float alpha);
+    COMPONENT(CharacterButton, Platform::Component, gender, bodyConfig, clothesConfig, headConfig, hairConfig, button, tick, portrait,
+              picture)
 };
 
 class CreateAvatarCanvasElements : public Platform::Component {
@@ -44,12 +44,13 @@ public:
     Platform::Ref<Engine::LiveView> avatarView;
 
     // Of the picture of the avatar.
-    Platform::Event<> OnAvatarPointerDown, OnAvatarPointerUp;
+    Platform::Event<> OnAvatarDrag, OnAvatarPointerDown, OnAvatarPointerUp;
+    void OnAvatarRenderDrag() { OnAvatarDrag.Raise(); }
     void OnAvatarRenderPointerDown() { OnAvatarPointerDown.Raise(); }
     void OnAvatarRenderPointerUp() { OnAvatarPointerUp.Raise(); }
 
     COMPONENT(CreateAvatarCanvasElements, Platform::Component, worldPrefab, characterButtons, nextButton, backButton, loginButton,
-              parentsButton, avatarView, OnAvatarRenderPointerDown, OnAvatarRenderPointerUp)
+              parentsButton, avatarView, OnAvatarRenderDrag, OnAvatarRenderPointerDown, OnAvatarRenderPointerUp)
 };
 
 // The stage on which the avatars stand.

@@ -73,11 +73,11 @@ TEST_F(Screens, ArgumentsComeTypedWithEitherChain) {
     auto& greeting = Make<TestScreen<Greeting>>();
     greeting.Initialise();
     EXPECT_THROW(greeting.GetActivationTasks(), std::invalid_argument) << "none were given";
-    EXPECT_THROW(greeting.GetActivationTasks(3), std::bad_cast);
+    EXPECT_THROW(greeting.GetActivationTasks(3), std::invalid_argument) << "nor is this one";
     greeting.Activate({}, std::make_shared<Greeting>("Hello"));
     EXPECT_EQ(greeting.args->Text, "Hello");
     greeting.Deactivate();
-    greeting.Activate();
+    greeting.Activate({}, 3);
     EXPECT_EQ(greeting.args->Text, "Hello") << "the last ones count";
 
     auto& number = Make<TestScreen<int>>();

@@ -122,16 +122,18 @@ TEST_F(Users, FilePicturesAndCredentialFollowTheServicesId) {
     EXPECT_EQ(StarsOf(user->Descriptor), 4);
 }
 
-// A list can be missing, empty or damaged, and the disk full at that.
-TEST_F(Users, ALostListIsRebuiltFromThePlayersFiles) {
+// The list can be missing, empty, damaged, or an older one that came back from a backup, and the disk full at that.
+TEST_F(Users, WhomTheListDoesNotNameComesBack) {
     UserList list;
     list.Load();
     Join(list, 1);
     Join(list, 2);
-    const auto selfie = folder / "data/-7/selfie.jpg";  // its player's record is gone
-    std::filesystem::create_directories(selfie.parent_path());
-    std::ofstream(selfie) << "picture";
-    for (const char* content : {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}"})
+    const auto photo = folder / "data/2024/beach.jpg", diary = folder / "data/2025.json";  // the folder holds other things, too
+    std::filesystem::create_directories(photo.parent_path());
+    std::ofstream(photo) << "picture";
+    std::ofstream(diary) << R"({"May": "rain"})";
+    for (const char* content : {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}", "{\"KnownUsers\": []}",
+                                R"({"KnownUsers": [{"id": "-1"}, {"id": "-9"}]})"})
         for (const bool full : {true, false}) {
             std::filesystem::remove(folder / "data/Users.json");
             if (*content || full) std::ofstream(folder / "data/Users.json") << content;
@@ -142,8 +144,9 @@ TEST_F(Users, ALostListIsRebuiltFromThePlayersFiles) {
             ASSERT_EQ(next.KnownUsers.size(), 2u) << content << full;
             EXPECT_EQ(next.KnownUsers.front()->UserID, -1);
             EXPECT_EQ(StarsOf(next.GetUserFromId(-2)), 2);
-            EXPECT_TRUE(std::filesystem::exists(selfie)) << "a lost list says nothing about whose files can go";
         }
+    EXPECT_TRUE(std::filesystem::exists(photo));
+    EXPECT_TRUE(std::filesystem::exists(diary));
     EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
     EXPECT_FALSE(TakeFaults().empty());
 }
@@ -189,24 +192,34 @@ TEST_F(Users, ADiskThatFailsForAMomentCostsNothing) {
     }
 }
 
-// The game broke off between the new list and the end of the files.
+// Whenever the game breaks off meanwhile, a player who is deleted is there, or gone for good.
 TEST_F(Users, ADeletedPlayerStaysAway) {
-    UserList list;
-    list.Load();
-    Join(list, 1);
-    Join(list, 2);
-    for (const unsigned left : {1u, 0u}) {
-        list.KnownUsers.erase(list.KnownUsers.begin());
-        list.Save();
-        UserList().Load();
-        std::filesystem::remove(folder / "data/Users.json");
+    SuddenEnd end;
+    int deleted = 0;
+    constexpr int ENDS = 100;
+    for (int i = 1; i <= ENDS; ++i) {
+        UserList list;
+        list.Load();
+        const int stays = Join(list, i)->ID(), goes = Join(list, i)->ID();
+        end.Of([&] { list.RemoveKnownUserData(goes); });
         UserList next;
         next.Load();
-        EXPECT_EQ(next.KnownUsers.size(), left);
+        const bool isGone = !next.ContainsUser(goes);
+        deleted += isGone;
+        end.WorkWasDone(isGone);
+        std::filesystem::remove(folder / "data/Users.json");
+        UserList rebuilt;
+        rebuilt.Load();
+        ASSERT_EQ(rebuilt.ContainsUser(goes), !isGone);
+        ASSERT_EQ(StarsOf(rebuilt.GetUserFromId(stays)), i);
+        for (const int id : {stays, goes}) rebuilt.RemoveKnownUserData(id);
     }
+    EXPECT_GT(deleted, ENDS / 20) << "the ends came too early";
+    EXPECT_LT(deleted, ENDS) << "the ends came too late";
+    TakeFaults();
 }
 
-// Whoever deletes a player to make room on a full disk gets the room. Where even that is not enough, the player is here again next time.
+// Whoever deletes a player to make room on a full disk gets the room. Where even that is not enough, the next start goes on with it.
 TEST_F(Users, APlayerCanBeDeletedWhateverTheDiskSays) {
     UserList list;
     list.Load();
@@ -220,8 +233,8 @@ TEST_F(Users, APlayerCanBeDeletedWhateverTheDiskSays) {
     std::filesystem::remove_all(inTheWay.parent_path());
     UserList next;
     next.Load();
-    ASSERT_EQ(next.KnownUsers.size(), 1u);
-    EXPECT_EQ(StarsOf(next.KnownUsers.front()), 3);
+    EXPECT_TRUE(next.KnownUsers.empty());
+    EXPECT_FALSE(std::filesystem::exists(user->Filepath));
     EXPECT_EQ(TakeFaults().size(), 1u);
 }
 

@@ -85,6 +85,38 @@ TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
     EXPECT_EQ(profile.TrophyData.GetTrophyPartsCollected("coins"), 2);
 }
 
+TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
+    Start();
+    VornProfile& profile = Play();
+    const auto post = [](const char* text, int minute) {
+        const auto made = std::make_shared<PrayerDef>();
+        made->Text = text;
+        made->CreatedAt.Minute = minute;
+        made->Image.LocalURL = "HUB/Creations/Images/CreationImage_0.png";
+        return made;
+    };
+    profile.HUBCreations.StoreCreation(post("there", 1));
+    profile.FireBugGamesPlayed = 2;
+    manager->InventoryManager->AddItems("Cement", 5);
+    const JsonNode other = manager->User->ToJson();
+    profile.HUBCreations.Creations = {post("here", 2)};
+    profile.FireBugGamesPlayed = 7;
+    profile.RankData.AddRewardCache();
+    manager->InventoryManager->AddItems("AnimalFeed", 3);
+    manager->User->Inventory.GetItemByID("Cement")->Qty = 1;
+
+    for (int reads = 0; reads < 2; ++reads) manager->User->FromJson(other);
+    EXPECT_EQ(profile.FireBugGamesPlayed, 7);
+    EXPECT_EQ(profile.RankData.AmountRewardCacheAvailable, 1);
+    EXPECT_EQ(manager->User->Inventory.GetItemByID("AnimalFeed")->Qty, 3);
+    EXPECT_EQ(manager->User->Inventory.GetItemByID("Cement")->Qty, 5);
+    const auto& posts = profile.HUBCreations.Creations;
+    ASSERT_EQ(posts.size(), 2u);
+    EXPECT_EQ(posts[0]->Text, "here");
+    EXPECT_TRUE(posts[0]->Image.LocalURL);
+    EXPECT_FALSE(posts[1]->Image.LocalURL) << "the file of that name is another picture";
+}
+
 TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
     Start();
     VornProfile& profile = Play();

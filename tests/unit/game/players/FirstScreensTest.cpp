@@ -47,16 +47,16 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
         std::filesystem::create_directories(folder / "data" / file);
         std::filesystem::create_directories(folder / "data" / (std::string(file) + ".damaged/in the way"));
     }
-    // All that is shipped, but for the list of stories.
+    // All that is shipped, but for three files that no start can do without.
     const std::filesystem::path shipped = TestsFolder() + "/../assets", definitions = "WorldDefinition",
-                                list = definitions / "VUVList.json";
+                                missing[] = {"Properties.json", "GameConfig.json", definitions / "VUVList.json"};
     const auto link = [&](const std::filesystem::path& path) {
         if (!std::filesystem::exists(folder / "assets" / path)) std::filesystem::create_symlink(shipped / path, folder / "assets" / path);
     };
     std::filesystem::create_directories(folder / "assets" / definitions);
-    for (const auto& entry : std::filesystem::directory_iterator(shipped)) link(entry.path().filename());
-    for (const auto& entry : std::filesystem::directory_iterator(shipped / definitions))
-        if (entry.path().filename() != list.filename()) link(definitions / entry.path().filename());
+    for (const auto& parent : {std::filesystem::path(), definitions})
+        for (const auto& entry : std::filesystem::directory_iterator(shipped / parent))
+            if (const auto path = parent / entry.path().filename(); std::ranges::count(missing, path) == 0) link(path);
     settings.Assets = {folder / "assets"};
     Runtime();
     Platform::Scenes::Get().Load("language");
@@ -65,10 +65,14 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
         Frames(10);
         Hands::Tap(element);
     };
-    tap("English");
-    tap("closeButton");
-    EXPECT_FALSE(TakeFaults().empty());
-    link(list);
+    for (const auto& file : missing) {
+        tap("English");
+        tap("closeButton");
+        const auto faults = TakeFaults();
+        const auto tells = [](const std::string& fault) { return fault.starts_with("The game can't start: "); };
+        EXPECT_TRUE(std::ranges::any_of(faults, tells)) << file;
+        link(file);
+    }
     tap("English");
     EXPECT_TRUE(FramesUntil([] { return Hands::Find("nextButton") != nullptr; })) << "a new player's first screen";
     TakeFaults();  // both files are damaged

@@ -141,7 +141,7 @@ TEST_F(SignIn, AnUnansweredSignInIsRepeated) {
     Forget("No answer");
 }
 
-TEST_F(SignIn, OnlyAWrongPasswordStopsARegisteredPlayer) {
+TEST_F(SignIn, NothingKeepsARegisteredPlayerFromPlaying) {
     const UserPointer user = Registered();
     const auto outcome = [&](Mood mood) {
         community->Now = mood;
@@ -158,8 +158,27 @@ TEST_F(SignIn, OnlyAWrongPasswordStopsARegisteredPlayer) {
     EXPECT_EQ(outcome(Mood::Well), "abort") << "an old game plays on";
     version = newest;
     user->Descriptor->SetPassword("forgotten");
-    EXPECT_EQ(outcome(Mood::Well), "fault");
+    EXPECT_EQ(outcome(Mood::Well), "abort") << "with another password elsewhere, or forgotten by the service";
+    EXPECT_EQ(manager->User->Descriptor, user->Descriptor);
     TakeFaults();
+}
+
+// It has begun anew, or the folder was copied to a computer without the passwords.
+TEST_F(SignIn, AGuestWhomTheServiceDoesNotKnowBecomesAnotherOne) {
+    const UserPointer user = NewPlayer();
+    Run(std::make_shared<LoadUserTask>(user));
+    EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1; }));
+    user->Wallet.AddCurrency(40);
+    const int before = user->ID();
+    user->Descriptor->SetPassword("");
+    manager->Save();
+    Run(std::make_shared<LoadUserTask>(FromFile(user)));
+    EXPECT_TRUE(Wait([&] { return manager->User->LoginAmount == 2; }));
+    EXPECT_NE(manager->User->ID(), before);
+    EXPECT_TRUE(manager->User->IsGuestUser());
+    EXPECT_EQ(manager->User->Wallet.Currency, user->Wallet.Currency);
+    EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
+    EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
 }
 
 TEST_F(SignIn, WhatWasPlayedOnAnotherDeviceComesFirst) {
@@ -176,46 +195,37 @@ TEST_F(SignIn, WhatWasPlayedOnAnotherDeviceComesFirst) {
     EXPECT_EQ(manager->User->Wallet.Currency, elsewhere->Wallet.Currency);
 }
 
-// Files and accounts stand as they were written by earlier games, or by a sign-in that ended in the middle.
-TEST_F(SignIn, EachAccountStaysOnceInTheList) {
-    struct Entry {
-        int Id;
-        const char* Name;
-        UserState State;
+// Also two who registered with one name: the service had begun anew between them.
+TEST_F(SignIn, EachNumberStaysOnceInTheListAndNobodysFilesGo) {
+    Engine::UserList users;
+    const auto add = [&](int id, const char* name, UserState state) {
+        const auto user = std::make_shared<Engine::UserDescriptor>(id);
+        user->Username = name;
+        user->State = state;
+        users.KnownUsers.push_back(user);
+        std::ofstream(user->SaveFilepath()) << "{}";
     };
-    struct Case {
-        const char* What;
-        std::vector<Entry> Before;
-        std::vector<int> After;
-    };
-    constexpr auto OFFLINE = UserState::Offline, GUEST = UserState::Guest, REGISTERED = UserState::Registered;
-    const Case cases[] = {
-        {"players without a name are different ones", {{-1, "", OFFLINE}, {-2, "", OFFLINE}, {7, "", GUEST}}, {-1, -2, 7}},
-        {"the registered one stays, in the place of the first",
-         {{-1, "miriam", OFFLINE}, {5, "", GUEST}, {9, "miriam", REGISTERED}},
-         {9, 5}},
-        {"the guest rather than who was never online", {{-3, "joel", OFFLINE}, {8, "joel", GUEST}}, {8}},
-        {"of equals the first", {{4, "anna", REGISTERED}, {6, "anna", REGISTERED}}, {4}},
-        {"the same account twice", {{4, "anna", REGISTERED}, {4, "anna", REGISTERED}}, {4}},
-    };
-    for (const Case& one : cases) {
-        Engine::UserList users;
-        for (const Entry& entry : one.Before) {
-            const auto user = std::make_shared<Engine::UserDescriptor>(entry.Id);
-            if (*entry.Name) user->Username = entry.Name;
-            user->State = entry.State;
-            users.KnownUsers.push_back(user);
-            std::ofstream(user->SaveFilepath()) << "{}";
-        }
-        UserSelectController::SanitizeUserList(users);
-        std::vector<int> after;
-        for (const auto& user : users.KnownUsers) after.push_back(user->UserID);
-        EXPECT_EQ(after, one.After) << one.What;
-        for (const Entry& entry : one.Before)
-            EXPECT_EQ(std::filesystem::exists(Engine::UserDescriptor::SaveFilepath(entry.Id)),
-                      std::find(after.begin(), after.end(), entry.Id) != after.end())
-                << one.What << ": the file of " << entry.Id;
-    }
+    add(-1, "miriam", UserState::Offline);
+    add(4, "anna", UserState::Guest);
+    add(9, "miriam", UserState::Registered);
+    add(4, "anna", UserState::Registered);
+    UserSelectController::SanitizeUserList(users);
+    std::vector<int> left;
+    for (const auto& user : users.KnownUsers) left.push_back(user->UserID);
+    EXPECT_EQ(left, (std::vector{-1, 4, 9}));
+    EXPECT_TRUE(users.KnownUsers[1]->IsRegisteredUser());
+    for (const int id : left) EXPECT_TRUE(std::filesystem::exists(Engine::UserDescriptor::SaveFilepath(id))) << id;
+}
+
+TEST_F(SignIn, MoreThanThreePlayersEachHaveACard) {
+    for (int i = 0; i < 4; ++i) NewPlayer();
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place4/playButton"); }));
+    EXPECT_FALSE(Hands::Find("createButton"));
+    Frames(60);
+    for (const char* name : {"Guest", "Guest 2", "Guest 3", "Guest 4"}) EXPECT_TRUE(Hands::FindText(name)) << name;
+    Hands::Tap("Place1/playButton");
+    EXPECT_TRUE(Wait([&] { return manager->User && manager->User->ID() == -1; }));
 }
 
 TEST_F(SignIn, ADamagedFileKeepsNobodyElseFromPlaying) {
@@ -239,19 +249,6 @@ TEST_F(SignIn, WhoCantBeReadJustNowIsMissed) {
     ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
     EXPECT_TRUE(Wait([] { return Hands::FindText("We could not open one of the players. Please close the game and open it again."); }));
     Forget("can't be loaded");
-}
-
-TEST_F(SignIn, WithANewPasswordElsewhereThePlayerTypesItHere) {
-    const UserPointer user = Registered();
-    user->Descriptor->SetPassword("forgotten");
-    manager->SetNextState<AuthorizationState>();
-    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
-    Frames(60);
-    Hands::Tap("Place1/playButton");
-    EXPECT_TRUE(Wait([] { return Hands::Find("LoginCanvas"); }));
-    EXPECT_FALSE(manager->User) << "what is saved now must not be this player's old record";
-    EXPECT_TRUE(std::filesystem::exists(user->Descriptor->SaveFilepath()));
-    TakeFaults();
 }
 
 TEST_F(SignIn, TheFirstFirebugsComeOnce) {

@@ -68,6 +68,12 @@ protected:
 
 }  // namespace
 
+TEST_F(TinyWorld, AGameThatNobodyCouldSeeDoesNotBegin) {
+    setenv("SDL_VIDEODRIVER", "offscreen", 1);  // what is left when no display can be reached
+    EXPECT_THROW(Window(Display::Window, {}), std::runtime_error);
+    unsetenv("SDL_VIDEODRIVER");
+}
+
 TEST_F(WindowTest, TheMouseIsOneTouchInVirtualPixels) {
     Mouse(SDL_MOUSEBUTTONDOWN, 240, 135);
     auto touches = Touches();

@@ -53,3 +53,16 @@ TEST_F(CredentialsTest, ADamagedFileIsSetAsideAndNeverQuoted) {
     EXPECT_TRUE(std::filesystem::exists(file.string() + ".damaged"));
     EXPECT_EQ(TakeFaults(), std::vector<std::string>{"The credentials in " + file.string() + " are damaged"});
 }
+
+TEST_F(CredentialsTest, AFileThatCantBeReadJustNowIsNotReplaced) {
+    const auto aside = folder / "aside";
+    Credentials({.File = file}).Store(1, "a");
+    std::filesystem::rename(file, aside);
+    std::filesystem::create_symlink("/proc/self/mem", file);  // opens, and can't be read
+    Credentials credentials({.File = file});
+    EXPECT_EQ(credentials.Read(1), "");
+    EXPECT_THROW(credentials.Store(2, "b"), std::system_error);
+    std::filesystem::rename(aside, file);
+    EXPECT_EQ(credentials.Read(1), "a");
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}

@@ -2,8 +2,10 @@
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
+#include "game/characters/ClothingTasks.h"
 #include "game/data/profile/VaZuridIVEUser.h"
 #include "game/data/tasks/NotificationTasks.h"
+#include "game/data/tasks/RecruitTasks.h"
 #include "platform/core/Clock.h"
 #include "support/CommunityGame.h"
 
@@ -63,6 +65,71 @@ TEST_F(Accounts, AGuestWhomTheServiceHasLostCanStillRegister) {
     EXPECT_EQ(manager->User->Wallet.Currency, 40);
 }
 
+TEST_F(Accounts, ANumberThatIsGivenTwiceCostsNobodyTheirGame) {
+    BecomeRegistered("mair");
+    const auto mair = manager->User->Descriptor;
+    manager->User->Wallet.AddCurrency(40);
+    manager->SaveLocally();
+    const auto isUntouched = [&] {
+        const auto saved = manager->CreateUser(mair);
+        saved->Load();
+        return manager->UserList->GetUserFromId(mair->UserID) == mair && saved->Wallet.Currency == 40 && mair->Username == "mair";
+    };
+    const std::function<TaskPointer()> ways[] = {[&] { return std::make_shared<RegisterGuestUserTask>(manager->User); },
+                                                 [&] { return std::make_shared<RegisterUserTask>("joel", "sesame", manager->User, ""); },
+                                                 [&] { return std::make_shared<SyncUserTask>("joel", "sesame"); }};
+    for (int way = 0; way < 3; ++way) {
+        if (way < 2) OpenService("another" + std::to_string(way));  // its first player has mair's number
+        Play();
+        EXPECT_EQ(Run(ways[way]()).Kind, "fault") << way;
+        EXPECT_TRUE(manager->User->IsOfflineUser());
+        EXPECT_TRUE(isUntouched()) << way;
+    }
+    EXPECT_EQ(Run(ways[0]()).Kind, "result") << "with the next number";
+}
+
+// A cache on the way may mind no cookies.
+TEST_F(Accounts, SomebodyElsesRecordIsNoCopy) {
+    BecomeRegistered("mair");
+    manager->User->Wallet.AddCurrency(40);
+    manager->SaveLocally();
+    community->SetWay([](const std::string& answer) {
+        const bool isCopy = answer.find("username") == answer.npos;
+        return isCopy ? R"({"data": {"Descriptor": {"id": "5"}, "TimestampString": "01/01/2090 00:00:00", "Wallet": {"Currency": "1"}}})"
+                      : answer;
+    });
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "fault");
+    EXPECT_EQ(manager->User->Wallet.Currency, 40);
+}
+
+TEST_F(Accounts, AWrongAnswerCostsOnlyItself) {
+    BecomeGuest();
+    const auto answer = [&](const char* text) { community->SetWay([text](const std::string&) { return text; }); };
+    answer(R"([{"id": "x"}, 7, {"id": 4, "ClothingData": {"clothes": 5}}, {"id": 3, "displayName": "Luka"}])");
+    ASSERT_EQ(Run(std::make_shared<GetFollowersTask>()).Kind, "result");
+    auto& followers = manager->User->ContactList.Followers;
+    ASSERT_EQ(followers.Size(), 1u);
+    const auto outfit = followers.begin()->second->ClothingData = std::make_shared<ClothingData>("Avatar_Male");
+    answer("{}");
+    EXPECT_EQ(Run(std::make_shared<Game::Home::GetUserClothesTask>(3)).Kind, "fault");
+    EXPECT_EQ(followers.begin()->second->ClothingData, outfit) << "the one that was known";
+    answer(R"({"user": {"rewards_cache": 2000000000}})");
+    const auto awards = std::make_shared<Game::GetOutfitUserTask>();
+    int caches = 0;
+    awards->OnResult += [&](const Game::OutfitInformation& information) { caches = information.amountRewardCaches; };
+    Run(awards);
+    EXPECT_EQ(caches, 10) << "the others at the next visits";
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(Accounts, OnTheWayToALogInPageNobodyHasHeardACall) {
+    server->Routes().set_pre_routing_handler([](const httplib::Request&, httplib::Response& response) {
+        response.set_redirect("http://127.0.0.1/welcome");
+        return httplib::Server::HandlerResponse::Handled;
+    });
+    EXPECT_EQ(Run(std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.CreatePost)).Kind, "fault");
+}
+
 // The player has signed out, come back and played on; or nobody plays.
 TEST_F(Accounts, ALateRegistrationKeepsWhatWasPlayedSince) {
     BecomeGuest();
@@ -88,10 +155,9 @@ TEST_F(Accounts, AGuestWhoseRegistrationWasNeverAnsweredSignsInByHand) {
     BecomeGuest();
     manager->User->Wallet.AddCurrency(40);
     const auto who = manager->User->Descriptor;
-    const auto guestsName = who->Username;
+    community->Now = Mood::Unheard;
     Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, ""));
-    who->State = UserState::Guest;
-    who->Username = guestsName;
+    community->Now = Mood::Well;
     manager->SaveLocally();
     manager->RemoveCurrentUser();
 
