@@ -311,7 +311,7 @@ TEST_F(LevelThingsTest, NarratorsSpeakOneAfterTheOtherAndNobodyIsCutShort) {
     Run(1);
     EXPECT_EQ(speaks(), "1") << "the player is gone, but the sentence isn't over";
     Loop::Get().SetTimeScale(0);
-    Run(5);
+    for (int frame = 0; frame < 300; ++frame) Runtime().Frame(frameTime);
     EXPECT_EQ(speaks(), "") << "time stands still";
     Loop::Get().SetTimeScale(1);
     Run(0.2f);
