@@ -1,106 +1,273 @@
 #!/usr/bin/env python3
-"""Makes the films of the theatre from the game's own pictures and sounds: ./build.py [NAME…] writes them into assets/Films. The people of the illustrations breathe, blink and sway, and the camera moves over them.
+"""Makes the films of the theatre, one for each story of the hall: ./build.py [NAME…] writes them into assets/Films.
 
-Needs the Debian packages ffmpeg and librsvg2-bin, and what art/pictures needs.
+The game itself takes the pictures, so build it first (ninja -C build lamplight). What is taken stays in build/films: after a change only
+the changed shots are taken anew. With --look, it only draws a sheet of some pictures of each shot.
+
+Needs the Debian packages ffmpeg, python3-numpy, python3-pil and python3-fonttools.
 """
-import math
+import argparse
+import hashlib
+import importlib
+import json
+import os
+import signal
 import subprocess
-import sys
-import tempfile
-from concurrent.futures import ThreadPoolExecutor
+import wave
+from concurrent.futures import ProcessPoolExecutor
 from pathlib import Path
 
-ROOT = Path(__file__).resolve().parents[2]
-sys.path.insert(0, str(ROOT / 'art/pictures'))
+import numpy as np
+from fontTools import subset
+from PIL import Image, ImageDraw
 
-import illustrations as book  # noqa: E402
+import sound
+import stage
+from stage import ROOT
 
-SOUNDS, TARGET = ROOT / 'assets/Audio', ROOT / 'assets/Films'
-WIDTH, HEIGHT, RATE = 640, 360, 15
-SHOWN, FADE = 6.5, 0.7  # seconds: each scene, and how long the next one takes to come
-
-# name: music, what is heard behind it, and the scenes in turn
-FILMS = {
-    'lake': ('LakeOfGalilee', 'lake', (book.empty_nets, book.teaching, book.great_catch)),
-    'bread': ('MarketDay', 'birds', (book.hungry, book.shared_bread)),
-    'girl': ('DesertRoad', None, (book.looks_for_jesus, book.to_the_house, book.get_up)),
-    'lamb': ('MarketDay', 'birds', (book.lost_lamb, book.shared_bread)),
-    'fire': ('StarryNight', 'fire', (book.bread_at_night, book.to_the_house)),
-    'help': ('LakeOfGalilee', 'lake', (book.other_boat, book.great_catch)),
-    'robe': ('OldStones', 'market', (book.touched, book.get_up)),
-    'lamplight': ('OlvaneTheme', 'crickets', (book.first_light, book.first_path)),
-}
-
-now = 0.0  # seconds of the scene that is drawn
+GAME, WORK, TARGET = ROOT / 'build/lamplight', ROOT / 'build/films', ROOT / 'assets/Films'
+READINGS = ROOT / 'assets/Audio/Readings'
+WIDTH, HEIGHT, RATE = 960, 540, 24
+TITLE, END = 4.5, 3.5  # seconds before the reader begins, and after the last word
+QUALITY = 38  # the smaller the better
+FONT = ROOT / 'assets/Fonts/Baloo2.ttf'
+LANGUAGES = {'English': 'en', 'BrazilianPortuguese': 'pt'}  # that are read
+ALL = [file.stem.removeprefix('story_') for file in sorted(Path(__file__).parent.glob('story_*.py'))]
 
 
-def swing(seconds, shift=0.0):
-    return math.sin((now / seconds + shift) * 2 * math.pi)
+class Film:
+    def __init__(self, name):
+        self.name = name
+        self.script = importlib.import_module(f'story_{name}')
+        self.shots = self.script.SHOTS
+        self.work = WORK / name
+        self.plan()
 
+    def plan(self):
+        """When each paragraph begins, in every language at once, and with that each shot."""
+        story = f'{self.name}_main_text'
+        self.words = {language: sound.spoken(READINGS, story, language) for language in LANGUAGES}
+        texts, now = [], TITLE
+        for page in sound.pages(story, 'English'):
+            for text in page:
+                longest = max(len(words[len(texts)]) for words in self.words.values()) / sound.RATE
+                texts.append((now, longest, text))
+                now += longest + (sound.PAGE if text is page[-1] else sound.BREATH)
+        self.length = now - sound.PAGE + END
+        self.paragraphs = [begin for begin, _, _ in texts]
+        self.times, line, column = [0.0], 0, 0
+        for shot in self.shots[1:]:
+            while line < len(texts) and (at := texts[line][2].find(shot.words, column)) < 0:
+                line, column = line + 1, 0
+            if line == len(texts):
+                raise SystemExit(f'{self.name}: nobody reads "{shot.words}" there')
+            begin, long, text = texts[line]
+            column = at + 1
+            self.times.append(begin + long * at / len(text) - 0.25)
+        self.times = [round(time * RATE) / RATE for time in self.times]
+        self.length = round(self.length * RATE) / RATE
+        self.seconds = [after - time for time, after in zip(self.times, self.times[1:] + [self.length])]
 
-def living(draw, degrees=0.0, lift=0.0, seconds=2.4):
-    """Sways round its foot; neighbours differ."""
-    def drawn(x, y, *rest, **look):
-        shift = (x * 0.37 + y * 0.11) % 1
-        if draw is figure:
-            look['blink'] = (now + shift * 3) % 2.9 < 0.14
-        return (f'<g transform="translate(0,{lift * swing(seconds, shift):.2f}) rotate({degrees * swing(seconds, shift):.2f},{x:.1f},{y:.1f})">'
-                f'{draw(x, y, *rest, **look)}</g>')
-    return drawn
+    # --- Pictures ---
 
+    def play(self, lines):
+        script = self.work / 'film.play'
+        script.write_text('\n'.join(lines + ['quit']) + '\n')
+        done = subprocess.run([GAME, '--scene', 'language', '--assets', self.work, '--script', script, '--data', self.work / 'data', '--pictures', self.work / 'pictures',
+                               '--size', f'{WIDTH}x{HEIGHT}'], capture_output=True, text=True)
+        for line in done.stderr.splitlines():
+            if line.startswith(('error', 'warning')):
+                print(f'  {self.name}: {line}', flush=True)
+        if done.returncode:
+            raise SystemExit(f'{self.name}: the game stopped\n{done.stdout[-2000:]}')
 
-figure = book.figure
-book.figure = living(figure, 2.2)
-book.boat = living(book.boat, 1.6, 1.5, 3.4)
-book.palm = living(book.palm, 1.5, 0, 4)
-book.firebug = living(book.firebug, 6, 9, 1.9)
-book.lamb = living(book.lamb, 3, 0, 1.7)
-book.full_net = living(book.full_net, 3.5, 2, 1.6)
-book.fish = living(book.fish, 9, 5, 1.3)
-book.orb = living(book.orb, 0, 5, 2.1)
+    def stages(self):
+        """Writes the scenes; tells the lines that prepare each."""
+        (self.work / 'Scenes').mkdir(parents=True, exist_ok=True)
+        (self.work / 'pictures').mkdir(exist_ok=True)
+        for number, shot in enumerate(self.shots):
+            scene, before = stage.scene(shot)
+            name = f'film_{self.name}_{number:02}'
+            text = json.dumps(scene, indent=1)
+            (self.work / f'Scenes/{name}.scene').write_text(text)
+            lines = [f'scene {name}', 'step 0.5', 'cutscene Acts'] + ([f'step {before:.3f}'] if before else [])
+            yield number, shot, lines, text
 
+    def look(self, wanted=None, parts=(0.04, 0.5, 0.96)):
+        """A sheet with some pictures of each shot."""
+        lines, names = [], []
+        for number, shot, prepare, _ in self.stages():
+            if wanted and number not in wanted:
+                continue
+            lines += prepare
+            camera, past = np.array(shot.camera[:2] + shot.camera[-2:], float), 0.0
+            for part in parts:
+                time = self.seconds[number] * part
+                eye, at = camera[:2] + (camera[2:] - camera[:2]) * part
+                lines += [f'step {max(time - past, 0):.3f}', f'film {number:02}-{part} 0.0417 {",".join(f"{v:.3f}" for v in eye)} {",".join(f"{v:.3f}" for v in at)}']
+                past = time
+                names.append((number, f'{number:02}-{part}'))
+        self.play(lines)
+        small, wide = (WIDTH // 3, HEIGHT // 3), len(parts) * 2
+        rows = -(-len(names) // wide)
+        sheet = Image.new('RGB', (small[0] * wide, (small[1] + 16) * rows))
+        pen = ImageDraw.Draw(sheet)
+        for i, (number, name) in enumerate(names):
+            picture = Image.frombytes('RGBA', (WIDTH, HEIGHT), (self.work / f'pictures/{name}').read_bytes()[:WIDTH * HEIGHT * 4]).convert('RGB').transpose(Image.FLIP_TOP_BOTTOM)
+            x, y = i % wide * small[0], i // wide * (small[1] + 16)
+            sheet.paste(picture.resize(small), (x, y + 16))
+            if i % len(parts) == 0:
+                pen.text((x + 2, y + 2), f'{number}  {self.times[number]:.1f} s, {self.seconds[number]:.1f} s long: {ascii(self.shots[number].words)}', fill='white')
+        sheet.save(self.work / 'look.png')
+        print(self.work / 'look.png', flush=True)
 
-def frame(scene, number, time):
-    """The camera comes nearer, or draws back."""
-    global now
-    now = time
-    way = time / (SHOWN + FADE)
-    way = way * way * (3 - 2 * way)
-    zoom = 1.03 + 0.17 * (way if number % 2 == 0 else 1 - way)
-    x, y = WIDTH * (0.5 + 0.08 * (-1) ** number), HEIGHT * 0.62
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{HEIGHT}"><g transform="translate({x:.2f},{y:.2f}) scale({zoom:.4f}) translate({-x:.2f},{-y:.2f})">'
-            f'{scene(WIDTH, HEIGHT)}</g></svg>')
+    def take(self):
+        """The pictures of each shot, as a file that loses nothing."""
+        lines, takes, pipes = [], [], []
+        for number, shot, prepare, text in self.stages():
+            after = self.shots[number + 1].fade if number + 1 < len(self.shots) else 0
+            seconds = self.seconds[number] + after
+            camera = ' '.join(','.join(f'{value:.3f}' for value in place) for place in shot.camera)
+            key = hashlib.sha256(f'{text} {seconds:.3f} {camera}'.encode()).hexdigest()[:16]
+            takes.append(self.work / f'{key}.mkv')
+            if takes[-1].exists():
+                continue
+            pipe = self.work / f'pictures/{key}'
+            pipe.unlink(missing_ok=True)
+            os.mkfifo(pipe)
+            pipes.append((pipe, takes[-1]))
+            lines += prepare + [f'film {key} {seconds:.3f} {camera}']
+        if not pipes:
+            return takes
+        record = (f'ffmpeg -v error -y -f rawvideo -pix_fmt rgba -s {WIDTH}x{HEIGHT} -r {RATE} -i "$0" -vf vflip -c:v libx264 -preset ultrafast -qp 0 -pix_fmt yuv420p -threads 1 '
+                  '-f matroska "$1.part" && mv "$1.part" "$1" && rm "$0"')
+        recorders = [subprocess.Popen(['sh', '-c', record, pipe, file], stdin=subprocess.DEVNULL, start_new_session=True) for pipe, file in pipes]
+        try:
+            self.play(lines)
+            if any([recorder.wait() for recorder in recorders]):
+                raise SystemExit(f'{self.name}: a shot could not be kept')
+        finally:
+            for recorder in recorders:
+                if recorder.poll() is None:
+                    os.killpg(recorder.pid, signal.SIGTERM)
+        return takes
+
+    def pictures(self, takes):
+        """All of them in turn, faded into each other."""
+        size, black = WIDTH * HEIGHT * 3 // 2, np.full(WIDTH * HEIGHT * 3 // 2, 128.0)
+        black[:WIDTH * HEIGHT] = 16
+        left, total, now = [], round(self.length * RATE), 0
+        for take, shot, seconds in zip(takes, self.shots, self.seconds):
+            reader = subprocess.Popen(['ffmpeg', '-v', 'error', '-i', take, '-f', 'rawvideo', '-pix_fmt', 'yuv420p', '-'], stdout=subprocess.PIPE)
+            frames, count = iter(lambda: reader.stdout.read(size), b''), round(seconds * RATE)
+            for i, frame in enumerate(frames):
+                if i >= count:
+                    left.append(frame)
+                    continue
+                light = min(1, now / RATE / 0.8, (total - now) / RATE / 1.6)
+                if left or light < 1:
+                    picture = np.frombuffer(frame, np.uint8).astype(float)
+                    if left:
+                        part = (i + 1) / (round(shot.fade * RATE) + 1)
+                        picture = picture * part + np.frombuffer(left.pop(0), np.uint8) * (1 - part)
+                    frame = (black + (picture - black) * light).astype(np.uint8).tobytes()
+                yield frame
+                now += 1
+            if reader.wait() or i + 1 < count:
+                take.unlink()
+                raise SystemExit(f'{self.name}: "{shot.words}" has to be taken once more')
+
+    # --- Sound, titles, and all of it together ---
+
+    def soundtrack(self, language):
+        words = list(zip(self.paragraphs, self.words[language])) if language else []
+        effects = [(time + seconds, path, loudness) for time, shot in zip(self.times, self.shots) for seconds, path, loudness in shot.sounds]
+        waves = sound.mix(self.length, words, self.script.MUSIC, self.script.AROUND, effects)
+        file = self.work / f'{language or "Music"}.wav'
+        with wave.open(str(file), 'wb') as out:
+            out.setparams((2, 2, sound.RATE, 0, 'NONE', ''))
+            out.writeframes((waves * 32000).astype('<i2').tobytes())
+        return file
+
+    def letters(self, text):
+        """The game's font, of which only these letters come along."""
+        options = subset.Options()
+        font = subset.load_font(FONT, options)
+        few = subset.Subsetter(options)
+        few.populate(text=text)
+        few.subset(font)
+        subset.save_font(font, self.work / FONT.name, options)
+        return self.work / FONT.name
+
+    def title(self, language, text):
+        """Shown by the film's player, so that each child can read it."""
+        style = 'Style: Title,Baloo 2,78,&H00FFFFFF,&H00FFFFFF,&H00403028,&H90403028,1,0,0,0,100,100,1,0,1,4,2,8,60,60,64,1'
+        file = self.work / f'{language}.ass'
+        file.write_text(f"""[Script Info]
+ScriptType: v4.00+
+PlayResX: {WIDTH}
+PlayResY: {HEIGHT}
+
+[V4+ Styles]
+Format: Name, Fontname, Fontsize, PrimaryColour, SecondaryColour, OutlineColour, BackColour, Bold, Italic, Underline, StrikeOut, ScaleX, ScaleY, Spacing, Angle, BorderStyle, Outline, Shadow, Alignment, MarginL, MarginR, MarginV, Encoding
+{style}
+
+[Events]
+Format: Layer, Start, End, Style, Name, MarginL, MarginR, MarginV, Effect, Text
+Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{text}
+""", encoding='utf-8')
+        return file
+
+    def encoded(self):
+        """All pictures as one track."""
+        takes = self.take()
+        key = hashlib.sha256(json.dumps([QUALITY, self.seconds, [take.name for take in takes], [shot.fade for shot in self.shots]]).encode()).hexdigest()[:16]
+        file = self.work / f'{key}.film'
+        if file.exists():
+            return file
+        encoder = subprocess.Popen(['ffmpeg', '-v', 'error', '-y', '-f', 'rawvideo', '-pix_fmt', 'yuv420p', '-s', f'{WIDTH}x{HEIGHT}', '-r', str(RATE), '-i', '-', '-c:v', 'libsvtav1', '-preset', '8',
+                                    '-svtav1-params', 'lp=3', '-crf', str(QUALITY), '-g', str(RATE * 5), '-f', 'matroska', file.with_suffix('.part')], stdin=subprocess.PIPE, stderr=subprocess.DEVNULL)
+        for frame in self.pictures(takes):
+            encoder.stdin.write(frame)
+        encoder.stdin.close()
+        if encoder.wait():
+            raise SystemExit(f'{self.name}: the pictures could not be written')
+        return file.with_suffix('.part').rename(file)
+
+    def make(self):
+        about = next(film for film in json.loads((TARGET / 'films.json').read_text(encoding='utf-8'))['films'] if film['id'] == self.name)
+        sounds = {'zxx': self.soundtrack(None)} | {code: self.soundtrack(language) for language, code in LANGUAGES.items()}
+        titles = {code: self.title(code, text) for code, text in about['title'].items()}
+        command = ['ffmpeg', '-v', 'error', '-y']
+        for file in [self.encoded(), *sounds.values(), *titles.values()]:
+            command += ['-i', file]
+        for number in range(1 + len(sounds) + len(titles)):
+            command += ['-map', str(number)]
+        for kind, codes in (('a', sounds), ('s', titles)):  # who speaks another language gets the first one
+            for number, code in enumerate(codes):
+                command += [f'-metadata:s:{kind}:{number}', f'language={code}', f'-disposition:{kind}:{number}', '0' if number else 'default']
+        file = TARGET / f'{self.name}.mkv'
+        command += ['-attach', self.letters(''.join(about['title'].values())), '-metadata:s:t', 'mimetype=font/ttf', '-c:v', 'copy', '-c:a', 'libopus', '-b:a', '44k', '-c:s', 'ass',
+                    '-fflags', '+bitexact', '-flags', '+bitexact', file]
+        subprocess.run(command, check=True)
+        cover = ['ffmpeg', '-v', 'error', '-y', '-ss', f'{self.times[self.script.COVER] + 1.5:.2f}', '-i', file, '-frames:v', '1', '-q:v', '4', file.with_suffix('.jpg')]
+        subprocess.run(cover, check=True)
+        print(f'{self.name}: {self.length:.0f} s, {file.stat().st_size // 1024} kB', flush=True)
 
 
 def film(name):
-    music, around, scenes = FILMS[name]
-    length = len(scenes) * SHOWN + FADE
-    with tempfile.TemporaryDirectory() as folder:
-        drawings = []
-        for number, scene in enumerate(scenes):
-            for i in range(int((SHOWN + FADE) * RATE) + 1):
-                drawings.append(Path(folder) / f'{number}-{i:03}.svg')
-                drawings[-1].write_text(frame(scene, number, i / RATE))
-        with ThreadPoolExecutor(3) as hands:
-            list(hands.map(lambda file: subprocess.run(['rsvg-convert', file, '-o', file.with_suffix('.png')], check=True), drawings))
-        steps, last = [f'[{i}:v]setsar=1,format=yuv420p[s{i}]' for i in range(len(scenes))], 's0'
-        for i in range(1, len(scenes)):
-            steps.append(f'[{last}][s{i}]xfade=fade:duration={FADE}:offset={i * SHOWN}[x{i}]')
-            last = f'x{i}'
-        steps.append(f'[{last}]fade=in:0:d=0.8,fade=out:st={length - 1.2}:d=1.2[picture]')
-        sounds = [SOUNDS / f'Music/{music}.ogg'] + ([SOUNDS / f'SoundFX/Around/{around}.ogg'] if around else [])
-        inputs = [part for i in range(len(scenes)) for part in ('-framerate', str(RATE), '-i', f'{folder}/{i}-%03d.png')]
-        inputs += [part for sound in sounds for part in ('-stream_loop', '-1', '-i', sound)]
-        heard = ''.join(f'[{len(scenes) + i}:a]' for i in range(len(sounds)))
-        steps.append(f'{heard}amix=inputs={len(sounds)}:duration=longest,atrim=0:{length},loudnorm=I=-20,afade=in:d=0.8,afade=out:st={length - 1.5}:d=1.5[sound]')
-        out = TARGET / f'{name}.webm'
-        subprocess.run(['ffmpeg', '-v', 'error', '-y', *inputs, '-filter_complex', ';'.join(steps), '-map', '[picture]', '-map', '[sound]', '-t', str(length),
-                        '-c:v', 'libvpx-vp9', '-crf', '42', '-b:v', '0', '-row-mt', '1', '-c:a', 'libopus', '-b:a', '40k', '-ac', '1', '-ar', '48000',
-                        '-fflags', '+bitexact', '-flags', '+bitexact', out], check=True)
-    print(f'{name}: {length:.0f} s, {out.stat().st_size // 1024} kB', flush=True)
+    Film(name).make()
 
 
 if __name__ == '__main__':
-    TARGET.mkdir(parents=True, exist_ok=True)
-    for wanted in sys.argv[1:] or FILMS:
-        film(wanted)
+    options = argparse.ArgumentParser(description=__doc__.split('\n\n')[0])
+    options.add_argument('names', nargs='*', metavar='NAME', help=', '.join(ALL))
+    options.add_argument('--look', action='store_true', help='only a sheet of some pictures')
+    options.add_argument('--shots', type=int, nargs='*', help='of these')
+    chosen = options.parse_args()
+    if chosen.look:
+        for wanted in chosen.names or ALL:
+            Film(wanted).look(chosen.shots)
+    else:
+        with ProcessPoolExecutor(max(1, os.cpu_count() // 2)) as hands:
+            list(hands.map(film, chosen.names or ALL))
