@@ -64,6 +64,12 @@ protected:
         Input::Get().FeedKey("Shift", false);
         Frames(60);  // until all fingers are up
         OpenEditor(PrayerVisibilityType::Private);
+        if (CanPost()) {  // what wasn't finished lies there again
+            Hands::Tap("DeleteButton");
+            Frames(60);
+            Hands::Tap("QuitPopupCanvas/Confirm");
+            Frames(60);
+        }
         EXPECT_FALSE(CanPost());
         Choose("StickersButton");
     }
