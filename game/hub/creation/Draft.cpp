@@ -117,8 +117,8 @@ void Draft::AddLayer(PrayerCreator& canvas, const JsonNode& item) {
 }
 
 void Draft::ThrowAway() const {
-    if (writing->IsUnderWay) writing->IsUnwanted = true;
-    Remove(Folder());
+    writing->IsUnwanted = true;
+    if (!writing->IsUnderWay) Remove(Folder());
 }
 
 }  // namespace Game

@@ -1,6 +1,7 @@
 #include "game/hub/feed/NewPrayerController.h"
 
 #include "engine/framework/utils/NodeUtils.h"
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "platform/render/Graphics.h"
@@ -19,6 +20,12 @@ std::shared_ptr<Engine::TaskChain> NewPrayerController::GetActivationTasks(Engin
 }
 
 void NewPrayerController::ActivateUI() {
+    const bool isOnline = Engine::WebConnectivityUtility::Instance().IsOnline;
+    if (!isOnline && !Engine::Properties::Get().HasWebService()) {  // there will never be anybody else
+        GetNamed(RootTransform->Owner(), "PublicButton").SetActive(false);
+        Platform::RectTransform& only = *GetNamed(RootTransform->Owner(), "PrivateButton").Rect();
+        only.SetAnchoredPosition({0, only.AnchoredPosition().y});
+    }
     SetupButton("PublicButton", PrayerVisibilityType::Public);
     SetupButton("PrivateButton", PrayerVisibilityType::Private);
     ShowWhetherOnline();

@@ -227,6 +227,7 @@ TEST_F(HubTest, WhatStrangersSendHidesNoOtherPosts) {
     Enter();
     EXPECT_TRUE(Wait([&] {
         ScrollToTheEnd();
+        Frames(1, 0.1);  // it rests now and then
         return Cards("CommunityFeedCanvas").size() == good;
     }));
     Frames(60);

@@ -146,6 +146,8 @@ TEST_F(PostPhoto, NoCameraIsLeftRunning) {
     EXPECT_TRUE(CameraRuns());
     Hands::Tap("ExitButton");
     Frames(60);
+    Hands::Tap("QuitPopupCanvas/Confirm");
+    Frames(60);
     EXPECT_FALSE(CameraRuns());
 }
 
