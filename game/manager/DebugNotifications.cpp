@@ -77,15 +77,14 @@ void DebugNotifications::AddNotification(const std::string& title, const std::st
     notice
         .GetInitialiseAndActivateTasks(std::make_shared<GenericPopupInitArgs>(title, error, options),
                                        static_cast<int>(notifications.size()))
-        ->Execute(Platform::Bind(this, [this, &notice] { notifications.push_back(&notice); }));
+        ->Execute(Platform::Bind(this, [this, &notice] { Engine::DebugNotifications::AddNotification(notice); }));
 }
 
 void DebugNotifications::Update(float dt) {
-    std::erase_if(notifications, [](const auto& notice) { return !notice || !notice->IsActive; });
-    for (std::size_t i = 0; i < notifications.size(); ++i) {
-        notifications[i]->SetIndex(static_cast<int>(i));
-        notifications[i]->GameLateUpdate(dt);
-    }
+    int index = 0;
+    for (const auto& notice : notifications)
+        if (notice) dynamic_cast<PopupNotificationController&>(*notice).SetIndex(index++);
+    Engine::DebugNotifications::Update(dt);
 }
 
 }  // namespace Game

@@ -1,8 +1,8 @@
 #pragma once
 
 #include <string>
-#include <vector>
 
+#include "engine/framework/debug/DebugNotifications.h"
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
 #include "platform/screen/Button.h"
@@ -49,7 +49,7 @@ private:
 };
 
 // The notices that developers see, in a stack.
-class DebugNotifications : public Platform::Referable {
+class DebugNotifications : public Engine::DebugNotifications {
 public:
     explicit DebugNotifications(Engine::AbstractGameManager& gameManager);
 
@@ -59,7 +59,6 @@ private:
     void Update(float dt);
 
     Engine::AbstractGameManager& gameManager;
-    std::vector<Platform::Ref<PopupNotificationController>> notifications;  // the oldest first
 };
 
 }  // namespace Game

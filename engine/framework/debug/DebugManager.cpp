@@ -67,7 +67,7 @@ void DebugManager::AddLogText(const std::string& text) {
 }
 
 void DebugManager::AddText2D(const std::string& text, Vector3 position) {
-    debugText2D.CreateObj() = {text, position};
+    debugText2D.CreateObj().Setup2D(text, position);
 }
 
 void DebugManager::Draw() {
@@ -76,15 +76,25 @@ void DebugManager::Draw() {
         canvas = &Object::Make("DebugCanvas");
         canvas->Add<Canvas>().sortingOrder = ABOVE_ALL;
     }
-    for (const DebugText2D* shown : debugText2D) {
-        auto& label = Take<Text>(debugLabels, "DebugLabel", canvas.Get());
-        label.text = shown->text;
-        label.fontSize = TEXTBOX_TEXT_OFFSET;
-        label.alignment = TextAlignment::UpperLeft;
-        RectTransform& rect = *label.Owner().Rect();
-        rect.SetAnchors({0, 0}, {0, 0});
-        rect.SetOffsets(Vector2(shown->position) - Vector2(0, LABEL_SIZE.y), Vector2(shown->position) + Vector2(LABEL_SIZE.x, 0));
-    }
+    for (const DebugText2D* shown : debugText2D) shown->Draw(Take<Text>(debugLabels, "DebugLabel", canvas.Get()));
+}
+
+void DebugText2D::Setup2D(const std::string& shownText, Vector3 screenPosition) {
+    text = shownText;
+    position = screenPosition;
+}
+
+void DebugText2D::Setup3D(const std::string& shownText, Vector3 worldPosition, const Camera& camera) {
+    Setup2D(shownText, camera.WorldToScreen(worldPosition));
+}
+
+void DebugText2D::Draw(Text& label) const {
+    label.text = text;
+    label.fontSize = DebugManager::TEXTBOX_TEXT_OFFSET;
+    label.alignment = TextAlignment::UpperLeft;
+    RectTransform& rect = *label.Owner().Rect();
+    rect.SetAnchors({0, 0}, {0, 0});
+    rect.SetOffsets(Vector2(position) - Vector2(0, LABEL_SIZE.y), Vector2(position) + Vector2(LABEL_SIZE.x, 0));
 }
 
 // --- In the world ---

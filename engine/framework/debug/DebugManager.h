@@ -9,6 +9,11 @@
 #include "platform/scene/Object.h"
 #include "platform/text/Text.h"
 
+namespace Platform {
+class Camera;
+class Text;
+}  // namespace Platform
+
 namespace Engine {
 
 enum class DebugType {
@@ -42,6 +47,10 @@ public:
 struct DebugText2D {
     std::string text;
     Platform::Vector3 position = {0, 0, 0};  // x and y in pixels from the lower left
+
+    void Setup2D(const std::string& shownText, Platform::Vector3 screenPosition);
+    void Setup3D(const std::string& shownText, Platform::Vector3 worldPosition, const Platform::Camera& camera);
+    void Draw(Platform::Text& label) const;
 };
 
 // Texts and lines that development adds for one frame, in frame hooks; the game itself adds none. Their objects are used again.
@@ -58,7 +67,7 @@ public:
     void Update(float dt);  // drops what was added in the last frame
 
     void SetDebugState(DebugType type, bool enabled) { debugStates.at(static_cast<std::size_t>(type)) = enabled; }
-    bool DebugState(DebugType type) const { return debugStates.at(static_cast<std::size_t>(type)); }
+    bool IsDebugTypeEnabled(DebugType type) const { return debugStates.at(static_cast<std::size_t>(type)); }
 
     // On the screen.
     void AddLogText(const std::string& text);  // below the one before

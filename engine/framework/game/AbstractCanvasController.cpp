@@ -56,14 +56,20 @@ TaskPointer AbstractCanvasController::GetInstantiateCanvasTask(const AssetID& as
     auto chain = std::make_shared<TaskChain>(this);
     chain->AddFunctionCallTask([this, assetID] { InstantiateRootElement(assetID, false); });
     chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
-    chain->AddFunctionCallTask([this] {
-        RootTransform->Owner().Add<Platform::OpacityGroup>().alpha = 0;
-        RootTransform->Owner().SetActive(true);
+    const auto ownAlpha = std::make_shared<std::optional<float>>();  // of a canvas that brings a group
+    chain->AddFunctionCallTask([this, ownAlpha] {
+        Object& root = RootTransform->Owner();
+        auto* group = root.Get<Platform::OpacityGroup>();
+        if (group) *ownAlpha = group->alpha;
+        (group ? *group : root.Add<Platform::OpacityGroup>()).alpha = 0;
+        root.SetActive(true);
     });
     chain->Add(std::make_shared<WaitTillEndOfFrameTask>());
-    chain->AddFunctionCallTask([this, rootElementStartsActive] {
+    chain->AddFunctionCallTask([this, ownAlpha, rootElementStartsActive] {
         Object& root = RootTransform->Owner();
-        root.Get<Platform::OpacityGroup>()->Destroy();
+        auto* group = root.Get<Platform::OpacityGroup>();
+        group->alpha = ownAlpha->value_or(1);
+        if (!*ownAlpha) group->Destroy();
         for (Platform::Image* image : root.GetAllBelow<Platform::Image>(Object::Include::Shown)) image->SetEnabled(true);
         root.SetActive(rootElementStartsActive);
     });

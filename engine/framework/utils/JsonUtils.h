@@ -15,4 +15,11 @@ inline Platform::Vector3 Vector3(const Platform::JsonNode& node) {
     return {node["x"].Float(), node["y"].Float(), node["z"].Float()};
 }
 
+inline Platform::JsonNode Vector2(const Platform::Vector2& vector) {
+    return Platform::JsonNode::Object({{"x", vector.x}, {"y", vector.y}});
+}
+inline Platform::Vector2 Vector2(const Platform::JsonNode& node) {
+    return {node["x"].Float(), node["y"].Float()};
+}
+
 }  // namespace Engine::JsonUtils

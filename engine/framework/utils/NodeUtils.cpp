@@ -40,6 +40,26 @@ Vector2 FractionWithin(const RectTransform& element, Vector2 point) {
     return {MathUtils::Interp(0, 1, point.x, rect.Min.x, rect.Max.x), MathUtils::Interp(0, 1, point.y, rect.Min.y, rect.Max.y)};
 }
 
+// Where the line of sight meets the element's plane, as if that faced the world's.
+static std::optional<Vector2> OnPlane(const RectTransform& element, Vector2 screenPoint, const Camera& camera) {
+    const Ray ray = camera.RayThrough(screenPoint);
+    const Vector3 middle = element.Owner().Transform.Position();
+    const Quaternion rotation = element.Owner().Transform.Rotation();
+    const Vector3 normal = rotation * Vector3(0, 0, 1);
+    const float slope = glm::dot(ray.Direction, normal), distance = glm::dot(middle - ray.Origin, normal) / slope;
+    if (slope == 0 || distance < 0) return std::nullopt;
+    return Vector2(middle + glm::inverse(rotation) * (ray.Origin + ray.Direction * distance - middle));
+}
+
+bool ContainsPoint(const RectTransform& element, Vector2 screenPoint, const Camera& camera) {
+    const auto point = OnPlane(element, screenPoint, camera);
+    return point && ContainsPoint(element, *point);
+}
+
+Vector2 FractionWithin(const RectTransform& element, Vector2 screenPoint, const Camera& camera) {
+    return FractionWithin(element, OnPlane(element, screenPoint, camera).value_or(Vector2(0)));
+}
+
 std::shared_ptr<Texture> ToTexture2D(const RenderTexture& texture) {
     return std::make_shared<Texture>(texture.ReadPixels());
 }

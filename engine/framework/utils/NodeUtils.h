@@ -58,6 +58,9 @@ Platform::Vector2 CalculateViewableDims(const Platform::Camera& camera, float di
 bool ContainsPoint(const Platform::RectTransform& element, Platform::Vector2 point);
 // 0 to 1 inside, beyond outside.
 Platform::Vector2 FractionWithin(const Platform::RectTransform& element, Platform::Vector2 point);
+// The same for an element in the world and the point of the screen that the camera shows it at. Beside its plane nothing is inside.
+bool ContainsPoint(const Platform::RectTransform& element, Platform::Vector2 screenPoint, const Platform::Camera& camera);
+Platform::Vector2 FractionWithin(const Platform::RectTransform& element, Platform::Vector2 screenPoint, const Platform::Camera& camera);
 
 std::shared_ptr<Platform::Texture> ToTexture2D(const Platform::RenderTexture& texture);
 

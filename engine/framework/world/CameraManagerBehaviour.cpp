@@ -8,14 +8,20 @@ namespace Engine {
 REGISTER_COMPONENT(CameraManagerBehaviour)
 
 void CameraManagerBehaviour::StartCameraTween(Platform::Object& destination, float duration, Platform::Callback<void()> callback) {
+    tweenCompleteCallback = std::move(callback);
     target = &destination;
     startRotation = targetCamera->Transform.Rotation();
     cameraPositionTweener =
         std::make_shared<ManualVectorTween>(duration, cameraAnimationCurve, Owner().Transform.Position(), destination.Transform.Position());
-    cameraPositionTweener->OnComplete += Platform::Bind(this, [this, callback] {
+    cameraPositionTweener->OnComplete += Platform::Bind(this, [this] {
         cameraPositionTweener = nullptr;
-        callback();
+        HandleTweenComplete();
     });
+}
+
+void CameraManagerBehaviour::HandleTweenComplete() {
+    const auto callback = tweenCompleteCallback;  // it may begin the next move
+    callback();
 }
 
 void CameraManagerBehaviour::SetCameraPositionRotation(const Platform::Object& destination) {

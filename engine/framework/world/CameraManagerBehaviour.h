@@ -17,6 +17,7 @@ public:
     // A move under way is replaced, and its callback never comes.
     void StartCameraTween(Platform::Object& destination, float duration, Platform::Callback<void()> callback = {});
     void SetCameraPositionRotation(const Platform::Object& destination);
+    void HandleTweenComplete();
 
     void OnFrame() override;
 
@@ -24,6 +25,7 @@ public:
 
 private:
     std::shared_ptr<ManualVectorTween> cameraPositionTweener;
+    Platform::Callback<void()> tweenCompleteCallback;
     Platform::Ref<Platform::Object> target;
     Platform::Quaternion startRotation = {1, 0, 0, 0};
 };

@@ -20,6 +20,7 @@ std::shared_ptr<ParallelAnimationSequence> MakeTransition(const ITransitionDataP
 }
 
 void TransitionController::PlayTransition() {
+    if (!transitionDataProvider || !transitionDataProvider->Target()) throw std::logic_error(Name() + " has nothing to move.");
     const ITransitionDataProvider& move = *transitionDataProvider;
     move.Target()->Transform.SetPosition(move.StartPosition());
     move.Target()->Transform.SetRotation(move.StartRotation());

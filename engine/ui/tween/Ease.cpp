@@ -3,11 +3,14 @@
 #include <algorithm>
 #include <cmath>
 
-namespace Engine::Ease {
-namespace {
+#include "engine/framework/utils/MathHelper.h"
 
-constexpr float HALF_PI = 1.5707964f;
-constexpr float PI = 3.1415927f;
+namespace Engine::Ease {
+
+using MathHelper::HalfPi;
+using MathHelper::Pi;
+
+namespace {
 
 float Power(float base, int power) {
     return static_cast<float>(std::pow(static_cast<double>(base), power));
@@ -28,13 +31,13 @@ float Linear(float x) {
     return x;
 }
 float SineIn(float x) {
-    return static_cast<float>(std::sin(static_cast<double>(x * HALF_PI - HALF_PI)) + 1);
+    return static_cast<float>(std::sin(static_cast<double>(x * HalfPi - HalfPi)) + 1);
 }
 float SineOut(float x) {
-    return Sine(x * HALF_PI);
+    return Sine(x * HalfPi);
 }
 float SineInOut(float x) {
-    return static_cast<float>(std::sin(static_cast<double>(x * PI - HALF_PI)) + 1) * 0.5f;
+    return static_cast<float>(std::sin(static_cast<double>(x * Pi - HalfPi)) + 1) * 0.5f;
 }
 
 EasingFunction GetPowerIn(int power) {
@@ -51,10 +54,10 @@ EasingFunction GetPowerInOut(int power) {
 }
 
 float BoingTo(float x) {
-    return FirstHalf(x) + (1 - x) * std::sin(PI * x);
+    return FirstHalf(x) + (1 - x) * std::sin(Pi * x);
 }
 float BoingFrom(float x) {
-    return FirstHalf(x) + (1 - x) * std::sin(-(PI * x));
+    return FirstHalf(x) + (1 - x) * std::sin(-(Pi * x));
 }
 float BackOut(float x) {
     const float t = x - 1;

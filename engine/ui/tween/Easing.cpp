@@ -3,56 +3,58 @@
 #include <cmath>
 #include <stdexcept>
 
+#include "engine/framework/utils/MathHelper.h"
+
 namespace Engine::Easing {
-namespace {
 
-constexpr double HALF_PI = 1.5707963705062866;
-constexpr double PI = 3.1415927410125732;
+using MathHelper::HalfPi;
+using MathHelper::Pi;
 
-struct Curve {
-    double (*In)(double step, int power);
-    double (*Out)(double step, int power);
-    double (*InOut)(double step, int power);
-};
+float Sine::EaseIn(double step) {
+    return static_cast<float>(std::sin(step * HalfPi - HalfPi) + 1);
+}
+float Sine::EaseOut(double step) {
+    return static_cast<float>(std::sin(step * HalfPi));
+}
+float Sine::EaseInOut(double step) {
+    return static_cast<float>(std::sin(step * Pi - HalfPi) + 1) * 0.5f;
+}
 
-constexpr Curve SINE = {[](double s, int) { return std::sin(s * HALF_PI - HALF_PI) + 1; },
-                        [](double s, int) { return std::sin(s * HALF_PI); },
-                        [](double s, int) { return (std::sin(s * PI - HALF_PI) + 1) * 0.5; }};
-
-double Sign(int power) {
+static int Sign(int power) {
     return power % 2 == 0 ? -1 : 1;
 }
-constexpr Curve POWER = {[](double s, int p) { return std::pow(s, p); },
-                         [](double s, int p) { return Sign(p) * (std::pow(s - 1, p) + Sign(p)); },
-                         [](double s, int p) {
-                             const double y = 2 * s;
-                             return y < 1 ? 0.5 * std::pow(y, p) : Sign(p) * 0.5 * (std::pow(y - 2, p) + 2 * Sign(p));
-                         }};
+float Power::EaseIn(double step, int power) {
+    return static_cast<float>(std::pow(step, power));
+}
+float Power::EaseOut(double step, int power) {
+    return static_cast<float>(Sign(power) * (std::pow(step - 1, power) + Sign(power)));
+}
+float Power::EaseInOut(double step, int power) {
+    const double y = 2 * step;
+    return y < 1 ? 0.5f * EaseIn(y, power) : static_cast<float>(Sign(power) * 0.5 * (std::pow(y - 2, power) + 2 * Sign(power)));
+}
 
-float Apply(double step, EasingType type, double (*Curve::*direction)(double, int)) {
+static float Apply(double step, EasingType type, float (*sine)(double), float (*power)(double, int)) {
     switch (type) {
         case EasingType::Step: return step < 0.5 ? 0 : 1;
         case EasingType::Linear: return static_cast<float>(step);
-        case EasingType::Sine: return static_cast<float>((SINE.*direction)(step, 0));
-        case EasingType::Quadratic:
-        case EasingType::Cubic:
-        case EasingType::Quartic:
-        case EasingType::Quintic:
-            return static_cast<float>((POWER.*direction)(step, static_cast<int>(type) - static_cast<int>(EasingType::Quadratic) + 2));
+        case EasingType::Sine: return sine(step);
+        case EasingType::Quadratic: return power(step, 2);
+        case EasingType::Cubic: return power(step, 3);
+        case EasingType::Quartic: return power(step, 4);
+        case EasingType::Quintic: return power(step, 5);
     }
     throw std::invalid_argument("There is no easing of this type.");
 }
 
-}  // namespace
-
 float EaseIn(double step, EasingType type) {
-    return Apply(step, type, &Curve::In);
+    return Apply(step, type, Sine::EaseIn, Power::EaseIn);
 }
 float EaseOut(double step, EasingType type) {
-    return Apply(step, type, &Curve::Out);
+    return Apply(step, type, Sine::EaseOut, Power::EaseOut);
 }
 float EaseInOut(double step, EasingType type) {
-    return Apply(step, type, &Curve::InOut);
+    return Apply(step, type, Sine::EaseInOut, Power::EaseInOut);
 }
 float EaseInOut(double step, EasingType in, EasingType out) {
     return EaseInOut(step, step < 0.5 ? in : out);

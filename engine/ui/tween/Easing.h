@@ -20,5 +20,16 @@ float Ease(double step, EaseDirection direction, EasingType type);
 // Mixes the plain step with an ease-in (acceleration above 0) or ease-out (below 0).
 float Ease(double step, double acceleration, EasingType type);
 
+namespace Sine {
+float EaseIn(double step);
+float EaseOut(double step);
+float EaseInOut(double step);
+}  // namespace Sine
+namespace Power {
+float EaseIn(double step, int power);
+float EaseOut(double step, int power);
+float EaseInOut(double step, int power);
+}  // namespace Power
+
 }  // namespace Easing
 }  // namespace Engine

@@ -3,7 +3,9 @@
 #include "engine/services/localisation/Localisation.h"
 #include "engine/ui/dialogs/DialogCanvases.h"
 #include "engine/ui/dialogs/LayerCountWarningController.h"
+#include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
+#include "platform/screen/OpacityGroup.h"
 #include "support/TinyGame.h"
 
 using namespace Engine;
@@ -31,6 +33,10 @@ struct TestScreen : Screen<LayerCountWarningElements, TArgs> {
     }
 };
 
+struct BareScreen : AbstractCanvasController {
+    BareScreen(AbstractGameManager& manager, AbstractController* parent) : AbstractCanvasController(manager, parent) {}
+};
+
 class Screens : public TinyGame {
 protected:
     Screens() {
@@ -46,6 +52,22 @@ protected:
 };
 
 }  // namespace
+
+TEST_F(Screens, ACanvasIsLaidOutUnseenAndThenAsVisibleAsItWasMade) {
+    auto& state = Start<QuietState>();
+    const AssetID canvas = DialogCanvases::LayerCountWarningCanvas;
+    for (const bool bringsGroup : {false, true}) {
+        auto& screen = state.CreateController<BareScreen>();
+        screen.CreateLoadAssetsTask({canvas})->Execute();
+        if (bringsGroup) screen.GetLoadedObject<Platform::Template>(canvas)->Root().Add<Platform::OpacityGroup>().alpha = 0.5f;
+        screen.GetInstantiateCanvasTask(canvas, true)->Execute();
+        Frames(1);
+        const auto alpha = [&] { return Platform::OpacityGroup::AlphaAbove(screen.RootTransform->Owner()); };
+        EXPECT_EQ(alpha(), 0);
+        Frames(3);
+        EXPECT_EQ(alpha(), bringsGroup ? 0.5f : 1);
+    }
+}
 
 TEST_F(Screens, ACanvasThatWasClosedForGoodIsMadeAgain) {
     auto& screen = Make<TestScreen<void>>();

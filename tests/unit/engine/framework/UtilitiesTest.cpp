@@ -4,13 +4,18 @@
 #include "engine/framework/game/Scope.h"
 #include "engine/framework/utils/Blender.h"
 #include "engine/framework/utils/ColorUtils.h"
+#include "engine/framework/utils/JsonUtils.h"
 #include "engine/framework/utils/MathUtils.h"
+#include "engine/framework/utils/NodeUtils.h"
 #include "engine/framework/utils/PooledList.h"
 #include "engine/framework/utils/Randomizer.h"
 #include "engine/framework/utils/SerializableDictionary.h"
+#include "engine/framework/utils/StringUtils.h"
 #include "engine/framework/utils/TimerManager.h"
 #include "engine/ui/tween/Ease.h"
 #include "engine/ui/tween/Easing.h"
+#include "platform/render/Camera.h"
+#include "platform/scene/RectTransform.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -19,6 +24,16 @@ namespace {
 
 enum class Place { Sea, Shore, Hill };
 BOOST_DESCRIBE_ENUM(Place, Sea, Shore, Hill)
+
+struct Boat {
+    std::string Name = "Ark";
+    int Length = 300;
+    float Height = 13.5f;
+    bool Closed = true;
+    Place Where = Place::Hill;
+    std::optional<std::string> Owner;
+};
+BOOST_DESCRIBE_STRUCT(Boat, (), (Name, Length, Height, Closed, Where, Owner))
 
 struct SlowTransition : QUEX::FSM::Transition<Place> {
     SlowTransition(Place from, Place to) : Transition(from, to) {}
@@ -149,6 +164,38 @@ TEST_F(Utilities, ContainersKeepTheirRules) {
     EXPECT_EQ(found, &door);
     scope.Set("none", {});
     EXPECT_TRUE(scope.Exists("none"));
+}
+
+TEST_F(Utilities, PatternsAreFilledWithTheNamedProperties) {
+    const std::pair<const char*, const char*> all[] = {{"The {Name} is {Length} long", "The Ark is 300 long"},
+                                                       {"{Height}, {Closed}, {Where}, '{Owner}'", "13.5, True, Hill, ''"},
+                                                       {"{{Name}} and {{{Name}}}", "{Name} and {Ark}"},
+                                                       {"nothing { here", "nothing { here"}};
+    for (const auto& [pattern, text] : all) EXPECT_EQ(StringUtils::Format(pattern, Boat()), text);
+    EXPECT_THROW(StringUtils::Format("{{Name}", Boat()), std::logic_error);
+    EXPECT_THROW(StringUtils::Format("{Sail}", Boat()), std::invalid_argument);
+    EXPECT_EQ(JsonUtils::Vector2(JsonUtils::Vector2(Platform::Vector2(1, -2.5f))), Platform::Vector2(1, -2.5f));
+}
+
+TEST_F(Utilities, AnElementInTheWorldIsFoundOnTheScreen) {
+    Runtime();
+    Platform::Object& sign = Platform::Object::MakeElement("sign", nullptr);
+    sign.Rect()->SetSizeDelta({4, 2});
+    sign.Transform.SetPosition({10, 0, 5});
+    auto& camera = Platform::Object::Make("camera").Add<Platform::Camera>();
+    camera.orthographic = true;
+    for (const float turn : {0.0f, 45.0f}) {
+        sign.Transform.SetRotation(glm::angleAxis(glm::radians(turn), Platform::Vector3(0, 1, 0)));
+        const auto isIn = [&](float x) {
+            const Platform::Vector2 point = camera.WorldToScreen(Platform::Vector3(x, 0.5f, 5));
+            return NodeUtils::ContainsPoint(*sign.Rect(), point, camera);
+        };
+        EXPECT_TRUE(isIn(11.3f));
+        EXPECT_EQ(isIn(11.8f), turn == 0) << "seen from the side it is narrower";
+        EXPECT_FALSE(isIn(12.1f));
+    }
+    const Platform::Vector2 point = camera.WorldToScreen(Platform::Vector3(10, 0.5f, 5));
+    EXPECT_NEAR(NodeUtils::FractionWithin(*sign.Rect(), point, camera).y, 0.75f, 1e-3);
 }
 
 TEST_F(Utilities, EasingsStartAtZeroAndEndAtOne) {
