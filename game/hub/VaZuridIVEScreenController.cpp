@@ -77,9 +77,9 @@ std::shared_ptr<Engine::TaskChain> VaZuridIVEScreenController::GetActivationTask
     chain->AddFunctionCallTask([this] {
         LogScreenLoaded();
         Engine::AnalyticsHelper::AnalyticEvent(AnalyticEvents::VA_ZURID_IVE_SCREEN_OPENED);
-        Engine::AnalyticsClient::Get().BeginTimer(AnalyticPeopleProperties::MY_STORY_OPENED_TIME, [](double seconds) {
-            Engine::AnalyticsClient::Get().Identify(AnalyticEvents::UPDATE_OPERATION_ADD,
-                                                    {{AnalyticPeopleProperties::TIME_SPENT_IN_MY_STORY, std::to_string(seconds / 60)}});
+        Engine::AnalyticsClient::Instance().BeginTimer(AnalyticPeopleProperties::MY_STORY_OPENED_TIME, [](double seconds) {
+            Engine::AnalyticsClient::Instance().Identify(
+                AnalyticEvents::UPDATE_OPERATION_ADD, {{AnalyticPeopleProperties::TIME_SPENT_IN_MY_STORY, std::to_string(seconds / 60)}});
         });
     });
     return chain;
@@ -105,7 +105,7 @@ void VaZuridIVEScreenController::OpenDestination() {
 }
 
 void VaZuridIVEScreenController::ToMap() {
-    Engine::AnalyticsClient::Get().EndTimer(AnalyticPeopleProperties::MY_STORY_OPENED_TIME);
+    Engine::AnalyticsClient::Instance().EndTimer(AnalyticPeopleProperties::MY_STORY_OPENED_TIME);
     WaysOut::ToOlvane(gameManager);
 }
 

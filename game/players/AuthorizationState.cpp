@@ -27,7 +27,7 @@ namespace {
 void ReportPlayer(const Engine::User& user) {
     using namespace Engine;
     namespace Of = AnalyticPeopleProperties;
-    AnalyticsClient& analytics = AnalyticsClient::Get();
+    AnalyticsClient& analytics = AnalyticsClient::Instance();
     const std::string id = std::to_string(user.ID());
     const std::string installed = dynamic_cast<const VornProfile&>(*user.Profile).InstallDate.ToText();
     analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_SESSIONS, "1"}});
@@ -37,7 +37,7 @@ void ReportPlayer(const Engine::User& user) {
                             {"version", Properties::Get().Version},
                             {Of::DATE_OF_INSTALL, installed.substr(0, installed.find(' '))}});
     analytics.BeginTimer(Of::PLAY_PRESSED_TIME, [](double seconds) {
-        AnalyticsClient::Get().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
+        AnalyticsClient::Instance().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
     });
     const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
     analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);

@@ -140,7 +140,7 @@ void SettingsCanvasController::MoveToAuthorization() {
     gameManager.TimerManager.CancelTimer(std::exchange(patience, nullptr));
     Engine::WebSession::Get().Close();
     gameManager.SetNextState(Engine::GameStateNamed("AuthorizationState"));
-    Engine::AnalyticsClient::Get().EndTimer(Engine::AnalyticPeopleProperties::PLAY_PRESSED_TIME);
+    Engine::AnalyticsClient::Instance().EndTimer(Engine::AnalyticPeopleProperties::PLAY_PRESSED_TIME);
 }
 
 }  // namespace Game

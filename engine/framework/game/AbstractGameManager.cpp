@@ -165,7 +165,7 @@ void AbstractGameManager::OnQuit() {
 }
 
 AnalyticsClient& AbstractGameManager::Analytics() {
-    return AnalyticsClient::Get();
+    return AnalyticsClient::Instance();
 }
 
 std::shared_ptr<User> AbstractGameManager::CreateUser(std::shared_ptr<UserDescriptor> descriptor) const {

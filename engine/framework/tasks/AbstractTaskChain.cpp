@@ -3,6 +3,7 @@
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "engine/framework/tasks/TaskChain.h"
 #include "engine/framework/tasks/TaskDelegate.h"
+#include "engine/framework/utils/ActionExtensions.h"
 #include "platform/core/Log.h"
 
 namespace Engine {
@@ -58,11 +59,11 @@ void AbstractTaskChain::ExecuteTask(std::size_t taskIndex, std::function<void()>
     const auto complete = [this, taskIndex, onComplete] {
         const std::shared_ptr<ITask> keep = weak_from_this().lock();  // the chain's own report may be the end of it
         HandleSubTaskResult(tasks[taskIndex].Task);
-        if (onComplete) onComplete();
+        ActionExtensions::SafeInvoke(onComplete);
     };
     const auto fail = [this, taskIndex, abortOnFail, complete, onFail](const Data& data) {
         const std::shared_ptr<ITask> keep = weak_from_this().lock();
-        if (onFail) onFail();
+        ActionExtensions::SafeInvoke(onFail);
         if (abortOnFail)
             HandleSubTaskFault(tasks[taskIndex].Task, data);
         else

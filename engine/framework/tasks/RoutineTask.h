@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/framework/tasks/AbstractTask.h"
+#include "engine/framework/utils/ActionExtensions.h"
 
 namespace Engine {
 
@@ -15,7 +16,7 @@ public:
 protected:
     void RunTask() override {
         this->GameManager().TriggerRoutine(routine, [this, keep = this->shared_from_this()] {
-            if (onComplete) onComplete();
+            ActionExtensions::SafeInvoke(onComplete);
             this->NotifyResult();
         });
     }

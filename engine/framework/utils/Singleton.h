@@ -4,11 +4,8 @@
 
 namespace Engine {
 
-// The one T of the program, made when somebody first asks for it. T derives from this, keeps its constructor to itself and lets this in:
-//
-//     class AnalyticsClient : public Singleton<AnalyticsClient> {
-//         friend Singleton<AnalyticsClient>;
-//         AnalyticsClient() = default;
+// The one T of the program, made when somebody first asks for it. T derives from this, keeps its constructor to itself and has this as a
+// friend; see AnalyticsClient.
 template <class T>
 class Singleton {
 public:

@@ -24,6 +24,11 @@ public:
     COMPONENT(RendererOptions, Platform::Component, sortingOrder, sortingLayer, material)
 };
 
+// From one point to another.
+struct Line {
+    Platform::Vector3 p0, p1;
+};
+
 // Keeps a camera and the quad that shows its render texture matched.
 class TextureRenderCamera : public Platform::Component {
 public:

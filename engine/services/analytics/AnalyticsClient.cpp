@@ -8,11 +8,6 @@
 
 namespace Engine {
 
-AnalyticsClient& AnalyticsClient::Get() {
-    static AnalyticsClient client;
-    return client;
-}
-
 TaskPointer AnalyticsClient::InitializeAsync() const {
     auto chain = std::make_shared<TaskChain>(nullptr);
     for (const auto& service : Services)
@@ -85,12 +80,12 @@ void AnalyticsClient::HandleQuit() {
 }
 
 void SendAnalyticsEventTask::RunTask() {
-    AnalyticsClient::Get().LogEvent(eventName, propertyPairs);
+    AnalyticsClient::Instance().LogEvent(eventName, propertyPairs);
     NotifyResult();
 }
 
 void AnalyticsIdentifyTask::RunTask() {
-    AnalyticsClient::Get().Identify(updateOperation, propertyPairs);
+    AnalyticsClient::Instance().Identify(updateOperation, propertyPairs);
     NotifyResult();
 }
 

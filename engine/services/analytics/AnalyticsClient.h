@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "engine/framework/tasks/TaskChain.h"
+#include "engine/framework/utils/Singleton.h"
 
 namespace Engine {
 
@@ -37,11 +38,9 @@ private:
 };
 
 // The one place that features report to. Each report goes to every service at once, and is kept nowhere.
-class AnalyticsClient {
+class AnalyticsClient : public Singleton<AnalyticsClient> {
 public:
     static constexpr const char* PLACEHOLDER_KEY = "UNDEFINED_KEY_";  // and a number, for a parameter without a key
-
-    static AnalyticsClient& Get();
 
     std::vector<std::shared_ptr<IAnalyticsService>> Services;
     std::function<void()> StartSessionEvent, StopSessionEvent;
@@ -65,6 +64,8 @@ public:
     void HandleQuit();
 
 private:
+    friend Singleton<AnalyticsClient>;
+    AnalyticsClient() = default;
     void Report(const char* kind, const std::string& eventName, AnalyticsPairs& parameters);
 
     struct Timer {

@@ -5,6 +5,7 @@
 #include <cstring>
 #include <set>
 
+#include "engine/framework/utils/ActionExtensions.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/localisation/LocalisationDatabase.h"
 #include "platform/core/Files.h"
@@ -46,7 +47,7 @@ void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete)
     const Platform::SqliteService database(std::filesystem::exists(copy) ? copy : Platform::Resources::Get().FindFile(TEXTS));
     for (const auto& row : database.Select(WORLD_DEFINITION_TABLE, columns))
         for (std::size_t i = 0; i < COLUMNS.size(); ++i) Localisation::Get().AddLocalisedData(COLUMNS[i].In, row[0], row[i + 2], row[1]);
-    if (onLoadComplete) onLoadComplete();
+    ActionExtensions::SafeInvoke(onLoadComplete);
 }
 
 std::string GetServerLanguageCode() {

@@ -54,7 +54,7 @@ void ChangeFollowingTask::Abort() {
 
 void FollowUserTask::HandleResult(const HttpAnswer& response) {
     if (!response->Okay()) return HandleFault(response);
-    AnalyticsClient::Get().LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::HUB_USER_FOLLOWED, std::to_string(contact->ID));
+    AnalyticsClient::Instance().LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::HUB_USER_FOLLOWED, std::to_string(contact->ID));
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_FOLLOWED);
     list->Following[contact->ID] = contact;
     NotifyResult(call.Url, contact);

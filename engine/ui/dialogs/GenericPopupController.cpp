@@ -1,5 +1,6 @@
 #include "engine/ui/dialogs/GenericPopupController.h"
 
+#include "engine/framework/utils/ActionExtensions.h"
 #include "engine/framework/utils/NodeUtils.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
@@ -83,7 +84,7 @@ void GenericPopupController::AddButtons() {
         Place(*button.Rect(), {left, 0}, {left + width, 1});
         SetText(*NodeUtils::GetFirstInChildren<Platform::Text>(button), option.Text, BUTTON_TEXT_MAX_FRACTION);
         button.Get<Platform::Button>()->Clicked += Platform::Bind(this, [this, action = option.Action] {
-            if (action) action();
+            ActionExtensions::SafeInvoke(action);
             Deactivate();
         });
         left += width + BUTTON_GAP_FRACTION;

@@ -83,10 +83,8 @@ void FlyingFirebugController::SpawnFromQueue(float dt) {
         }
         dt -= wait;
         spawnQueue.pop_front();
-        const bool isLast = spawnQueue.empty();
         SpawnFirebug();
-        if (!isLast) continue;
-        return OnSpawnQueueDepleted.Raise();
+        if (!IsGone() && spawnQueue.empty()) return OnSpawnQueueDepleted.Raise();
     }
 }
 

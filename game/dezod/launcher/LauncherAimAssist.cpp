@@ -89,7 +89,8 @@ void Bounce::GenerateAimAssist(const Engine::RendererOptions& options) {
         lineRenderer->sortingLayer = options.sortingLayer;
         lineRenderer->sortingOrder = options.sortingOrder;
     }
-    lineRenderer->points = {startPosition, BallPosition()};
+    const auto [start, end] = Way();
+    lineRenderer->points = {start, end};
 }
 
 void Bounce::UpdateLineRenderer() {

@@ -48,6 +48,7 @@ public:
     const BounceData& Main() const { return bounceDatas.front(); }
     const BounceData& Data() const { return bounceDatas[furthest]; }  // the first contact
     bool HasCollided() const;
+    Engine::Line Way() const { return {startPosition, BallPosition()}; }
     float BallDistance() const { return Data().Distance - Data().OppositeDistance; }
     Platform::Vector3 BallPosition() const { return startPosition + direction * BallDistance(); }  // the firebug's centre at that contact
 

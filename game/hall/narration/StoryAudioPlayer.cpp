@@ -110,7 +110,7 @@ void StoryAudioPlayer::Disable() {
 void StoryAudioPlayer::TimelineEventSelectedMetrics() const {
     using namespace Engine::AnalyticEvents;
     const std::string& story = currentTimeLineEvent->ContentID;
-    Engine::AnalyticsClient::Get().LogEvent(TIMELINE_SCREEN, TIMELINE_STORY_PLAYED, story);
+    Engine::AnalyticsClient::Instance().LogEvent(TIMELINE_SCREEN, TIMELINE_STORY_PLAYED, story);
     Engine::AnalyticsHelper::AnalyticEvent(TIMELINE_STORY_AUDIO_STARTED, {{STORY_ID, story}});
     Engine::AnalyticsHelper::IndentifyAnalytics(UPDATE_OPERATION_ADD, {{Engine::AnalyticPeopleProperties::STORIES_LISTENED_TO, "1"}});
     gameManager.RezodAvorivo.TrackEvent(Engine::FaithMetricDefines::TIMELINE_AUDIO_SELECTED, story);

@@ -40,7 +40,7 @@ void PrayerViewController::ActivateUI() {
     AddButtonListener(elements->audioButton, [this] { Listen(); });
     AddButtonListener(elements->closeButton, [this] { Destroy(); });
     AddButtonListener(elements->ClickOffArea, [this] { Destroy(); });
-    Engine::AnalyticsClient::Get().LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::PRAYER_VIEWED, std::to_string(post->PostID));
+    Engine::AnalyticsClient::Instance().LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::PRAYER_VIEWED, std::to_string(post->PostID));
 }
 
 void PrayerViewController::ShowPublic(const Post& post) {

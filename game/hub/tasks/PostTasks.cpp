@@ -60,7 +60,7 @@ void PushPostTask::RunTask() {
 void PushPostTask::Report() const {
     const std::string visibility = NameOf(prayerDef->Visibility);
     const std::string inspiration = prayerDef->InspirationID.value_or("");
-    AnalyticsClient& analytics = AnalyticsClient::Get();
+    AnalyticsClient& analytics = AnalyticsClient::Instance();
     analytics.LogEvent(AnalyticEvents::VA_ZURID_IVE,
                        {{AnalyticEvents::PRAYER_CREATED, visibility}, {AnalyticEvents::PRAYER_INSPIRATION, inspiration}});
     if (!inspiration.empty())
@@ -127,7 +127,7 @@ void DonateFirebugsToPostTask::RunTask() {
     Engine::Wallet& wallet = GameManager().User->Wallet;
     if (!donatedPost->StoredRemotely() || !wallet.CanAfford(AMOUNT_TO_DONATE))
         return NotifyFault("Not enough currency to donate " + std::to_string(AMOUNT_TO_DONATE) + " to post " + post, {});
-    AnalyticsClient& analytics = AnalyticsClient::Get();
+    AnalyticsClient& analytics = AnalyticsClient::Instance();
     analytics.LogEvent(AnalyticEvents::VA_ZURID_IVE, AnalyticEvents::PRAYER_DONATED_TO, post);
     std::make_shared<Engine::LogFaithMetricEventTask>(Engine::FaithMetricDefines::DONATED_TO_POST, post)->Execute();
     analytics.LogEvent(AnalyticEvents::POST_DONATED_TO);

@@ -36,7 +36,7 @@ namespace Game {
 namespace {
 
 std::string SecondsSince(const char* timer) {
-    return Platform::NumberText(AnalyticsClient::Get().GetElapsedTime(timer));
+    return Platform::NumberText(AnalyticsClient::Instance().GetElapsedTime(timer));
 }
 std::string YesOrNo(bool value) {
     return value ? "True" : "False";
@@ -110,7 +110,7 @@ void OlvaneVuvBridge::HandleAreaStart(const std::string& areaName) {
     const std::string& story = playthroughState->Definition->ID;
     orbPickupCanvasController->SetNumber(playthroughState->NumOrbsCollected());
     AnalyticEvent(VUV_CHAPTER_START, {{VUV_PROPERTY_ID, story}, {VUV_CHAPTER_NAME, areaName}});
-    AnalyticsClient::Get().BeginTimer(VUV_CHAPTER_START);
+    AnalyticsClient::Instance().BeginTimer(VUV_CHAPTER_START);
     AnalyticEvent(VUV_AREA_START, {{story, areaName}});
 }
 
@@ -141,7 +141,7 @@ void OlvaneVuvBridge::HandleProgressEvent(int index) {
 
 void OlvaneVuvBridge::HandleCutsceneStarted(const std::string& cutscene) {
     AnalyticEvent(VUV_CUTSCENE_START, {{VUV_CUTSCENE_NAME, cutscene}});
-    AnalyticsClient::Get().BeginTimer(VUV_CUTSCENE_START);
+    AnalyticsClient::Instance().BeginTimer(VUV_CUTSCENE_START);
 }
 
 void OlvaneVuvBridge::HandleCutsceneComplete(const std::string& cutscene) {

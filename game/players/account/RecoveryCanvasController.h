@@ -11,6 +11,10 @@ namespace Game {
 
 class RecoveryCanvasElements : public Platform::Component {
 public:
+    // For a service that sends the details to the parents.
+    static constexpr const char* EMAIL_SENT_LOCALISATION_ID = "interface.DETAILS_RECOVER_SENT.DESCRIPTION";
+    static constexpr const char* EMAIL_DESCRIPTION_LOCALISATION_ID = "interface.DETAILS_RECOVERY.EMAIL_DESCRIPTION";
+
     Platform::Ref<Platform::Button> BackButton, ParentsButton;
     COMPONENT(RecoveryCanvasElements, Platform::Component, BackButton, ParentsButton)
 };

@@ -100,7 +100,7 @@ void CreateAvatarCanvasController::HandleNextButtonClicked() {
     selection.Clothes = ActiveClothes();
     selection.Head = ActiveHead();
     selection.Hair = ActiveHair();
-    Engine::AnalyticsClient::Get().LogEvent(
+    Engine::AnalyticsClient::Instance().LogEvent(
         Events::AVATAR_SELECTION,
         {{Events::AVATAR_ID, selection.CharacterID}, {Events::AVATAR_GENDER, chosenCharacter->gender == "m" ? "m" : "f"}});
     BubbleEventUp(AVATAR_SELECTED_EVENT, selection);

@@ -20,7 +20,8 @@ protected:
 class AnalyticsTest : public TinyWorld {
 protected:
     AnalyticsTest() { Runtime(); }
-    AnalyticsClient client;
+    ~AnalyticsTest() override { client.Services.clear(); }
+    AnalyticsClient& client = AnalyticsClient::Instance();
 };
 
 }  // namespace

@@ -63,6 +63,14 @@ TEST_F(FirebugsAndPages, AQueueCarriesWhatIsLeftOfAStep) {
     controller.GameUpdate(0.06f);
     EXPECT_EQ(spawned, 3);
     EXPECT_EQ(depleted, 1);
+    controller.OnFirebugSpawned += [&] {
+        if (spawned == 4) controller.QueueFirebugsToSpawn(1, 0.1f);
+    };
+    controller.QueueFirebugsToSpawn(1, 0.1f);
+    controller.GameUpdate(0.15f);
+    EXPECT_EQ(depleted, 1) << "another one has joined the queue";
+    controller.GameUpdate(0.15f);
+    EXPECT_EQ(depleted, 2);
     controller.Destroy();
 }
 

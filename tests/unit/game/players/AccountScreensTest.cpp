@@ -267,6 +267,31 @@ TEST_F(AccountScreens, AFormThatWasLeftTwiceStaysOpenTheNextTime) {
     EXPECT_NE(Hands::Find("SignInButton"), nullptr);
 }
 
+TEST_F(AccountScreens, TheTabKeyLeadsFromOneFieldToTheOther) {
+    Open<SyncUserScreenController>();
+    auto& input = Platform::Input::Get();
+    const auto press = [&](const char* key) {
+        for (const bool down : {true, false}) {
+            input.FeedKey(key, down);
+            Frames(2);
+        }
+    };
+    Tap("Username/InputField");
+    input.FeedText("Lamp");
+    Frames(2);
+    press("Tab");
+    input.FeedText("dark");
+    Frames(2);
+    input.FeedKey("Shift", true);
+    press("Tab");
+    input.FeedKey("Shift", false);
+    input.FeedText("s");
+    Frames(2);
+    const auto typed = [](const char* line) { return Hands::Find(line)->Get<Platform::InputField>()->Value(); };
+    EXPECT_EQ(typed("Username/InputField"), "Lamps");
+    EXPECT_EQ(typed("Password/InputField"), "dark");
+}
+
 TEST_F(AccountScreens, TheShortFormTellsWhatIsWrongAndForgetsWhenItIsLeft) {
     Answer("POST", "/session", 401, R"({"errors": {"user": "That password is not right."}})");
     GoOnline();

@@ -122,7 +122,7 @@ TEST_F(Quizzes, ReportsNameTheMenuAndTheKind) {
         std::map<std::string, Engine::AnalyticsParameters> heard;
     };
     const auto listener = std::make_shared<Listener>();
-    auto& services = Engine::AnalyticsClient::Get().Services;
+    auto& services = Engine::AnalyticsClient::Instance().Services;
     services.push_back(listener);
     Enter("QuizState");
     EXPECT_TRUE(listener->heard.contains("Screen:Game::QuizController"));
