@@ -5,6 +5,7 @@
 #include "game/level/fixtures/platforms/TriggerConsole.h"
 #include "game/level/grid/DynamicTile.h"
 #include "game/level/grid/Tilemap.h"
+#include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
@@ -61,6 +62,47 @@ TEST_F(ConsoleTest, AJumpBesideALeverThrowsItThereAndBackOnTheSpot) {
     Run(0.2f);
     EXPECT_EQ(Height(first), 0);
     EXPECT_EQ(lever.TargetState(), MovingPlatformState::Alpha);
+}
+
+TEST_F(ConsoleTest, WhoRunsPastALeverAndJumpsThrowsItToo) {
+    Build({"========"});
+    MovingPlatform& raft = PutRaft(20);
+    LeverConsole& lever = PutLever({&raft}, 4);
+    Place(0);
+    Run(0.1f);
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return At().x > 3.4f; }, 3));
+    Hold({"Right", "Space"});
+    Run(0.3f);
+    EXPECT_EQ(lever.TargetState(), MovingPlatformState::Beta);
+    EXPECT_LT(At().y, 0.1f) << "it jumped as well";
+    Hold({"Right"});
+    EXPECT_TRUE(RunUntil([&] { return At().x > 8; }, 2)) << "the run goes on";
+}
+
+// Even when it is thrown twice, and whatever the delay.
+TEST_F(ConsoleTest, ALeverShowsWhatItMovesAndGivesTheViewBack) {
+    for (const float delay : {0.0f, 1.0f}) {
+        Build({"======"});
+        auto& action = *PutLever({&PutRaft(60)}, 4).Owner().Get<ConsoleTSA>();
+        action.PanToCamera = Put("VUV/Fixtures/Shot", {60, 9, -9}).Get<VUVCamera>();
+        action.FusionTime = 0.4f;
+        action.Delay = delay;
+        Place(4);
+        Run(0.1f);
+        const auto& camera = *VUVMainCamera::Instance();
+        const Ref<VUVCamera> before = camera.CurrentCamera;
+        Hold({"Space"});
+        Run(0.2f);
+        Hold({});
+        EXPECT_EQ(camera.CurrentCamera, action.PanToCamera);
+        EXPECT_FALSE(player->ControlsEnabled());
+        action.PerformAction(action.Owner());
+        ASSERT_TRUE(RunUntil([&] { return player->ControlsEnabled(); }, 0.9f + delay)) << delay;
+        EXPECT_EQ(camera.CurrentCamera, before);
+        Run(2);
+        EXPECT_EQ(camera.CurrentCamera, before);
+    }
 }
 
 TEST_F(ConsoleTest, ADoorClosesByItselfAndCanBeOpenedAgain) {
@@ -130,6 +172,24 @@ TEST_F(ConsoleTest, ADoorWaitsForWhoStandsBelowIt) {
     EXPECT_TRUE(RunUntil([&] { return At().x > 11; }, 3));
     Run(1);
     EXPECT_NEAR(leaf.Owner().Transform.Position().y, 1, 0.01f);
+}
+
+TEST_F(ConsoleTest, ACloudCanBeSentElsewhere) {
+    Build({"======"});
+    auto& cloud = *Put("VUV/Fixtures/Cloud", {20, 1, 0}).Get<CloudPlatform>();
+    cloud.WobbleAmount = Vector2(0);
+    cloud.WobbleSpeed = 0;
+    Run(0.1f);
+    int arrived = 0;
+    cloud.Move({4, 0, 0}, 4, [&arrived] { ++arrived; });
+    Run(0.5f);
+    EXPECT_NEAR(cloud.Owner().Transform.Position().x, 22, 0.2f);
+    EXPECT_FALSE(cloud.IsFinished());
+    Run(1);
+    EXPECT_EQ(cloud.Owner().Transform.Position(), Vector3(24, 1, 0));
+    EXPECT_EQ(arrived, 1);
+    cloud.Reset();
+    EXPECT_EQ(cloud.Owner().Transform.Position(), Vector3(20, 1, 0));
 }
 
 TEST_F(ConsoleTest, WithoutSandalsOneFallsThroughACloudAndFindsItAgain) {

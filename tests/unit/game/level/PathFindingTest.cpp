@@ -90,6 +90,27 @@ TEST_F(PathFindingTest, MirrorsAPictureRoundTheStartCell) {
     EXPECT_TRUE(PathFinding::GetMovePlans({&path, 1}, map.CurrentMap(), {2, 0, 0}, true).empty());
 }
 
+TEST_F(PathFindingTest, AClickFindsTheWayToALedgeAndNoOther) {
+    Draw({"=   =", "#= =#"});
+    const auto way = [&](int from, int to) { return PathFinding::GetClickMoveSteps(map.CurrentMap(), {from, 0, 0}, {to, 1, 0}); };
+    for (const auto& [from, to] : {std::pair(3, 4), {1, 0}}) {
+        const PlanPointer plan = way(from, to);
+        ASSERT_TRUE(plan) << from;
+        EXPECT_EQ(plan->PopStep()->Goal->ParentTile->Grid, Grid(to, 1, 0));
+    }
+    EXPECT_FALSE(way(1, 2)) << "nothing is there";
+    EXPECT_FALSE(way(1, 4)) << "too far";
+}
+
+TEST_F(PathFindingTest, APictureReadsAsItWasDrawn) {
+    PathData path;
+    path.ImportDataFromArray({{Types::Floor, Types::Empty}, {Types::Block, Types::Floor}, {Types::Any, Types::Ramp}});
+    EXPECT_EQ(path.TotalRows, 3);
+    EXPECT_EQ(path.TotalColumns, 2);
+    EXPECT_EQ(path.At(1, 0), Types::Block);
+    EXPECT_EQ(path.At(2, 1), Types::Ramp);
+}
+
 TEST_F(PathFindingTest, MovesWithoutAGoalAreLeftOutAndMovesWithoutATileEndThePlan) {
     Floor({0, 0, 0});
     Put({1, 0, 0}, Types::Floor, {{Points::Stand, {-0.5f, -1, 0.1f}}, {Points::Stand, {-0.5f, -1, -0.1f}}, {Points::Stand, {0.5f, -1, 0}}});

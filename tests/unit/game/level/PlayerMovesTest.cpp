@@ -213,6 +213,7 @@ TEST_F(PlayerMovesTest, StopsBeforeAWallAndFallsDownADrop) {
     Place(0);
     Hold({"Right"});
     Run(0.9f);
+    EXPECT_TRUE(player->JumpAtEdge);
     Hold({});
     EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 2));
     EXPECT_NEAR(At().y, 0, 0.03f);
