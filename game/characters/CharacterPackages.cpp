@@ -1,5 +1,8 @@
 #include "game/characters/CharacterPackages.h"
 
+#include <boost/algorithm/string/classification.hpp>
+#include <boost/algorithm/string/split.hpp>
+
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/assets/AssetDatabase.h"
 #include "engine/services/assets/LoadAssetsTask.h"
@@ -30,6 +33,13 @@ struct CharacterEntry {
 REGISTER_COMPONENT(CharacterPackages)
 
 const Engine::AssetID CharacterPackages::CharacterListAssetID = "Characters/CharacterList";
+
+ClothingItem ClothingItem::FromID(const std::string& id) {
+    std::vector<std::string> parts;
+    boost::split(parts, id, boost::is_any_of(std::string(1, DELIMITER)));
+    if (parts.size() != 3) throw std::invalid_argument("Malformed Clothing Item ID");
+    return {parts[0], parts[1], parts[2]};
+}
 
 CharacterPackage CharacterPackage::Read(const JsonNode& characterDef) {
     const auto entry = ContentJson::Read<CharacterEntry>(characterDef);

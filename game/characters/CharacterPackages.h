@@ -21,6 +21,7 @@ struct ClothingItem {
 
     std::string CharacterID, BodyPartID, PartName;
 
+    static ClothingItem FromID(const std::string& id);                                              // throws for anything else
     std::string ID() const { return CharacterID + DELIMITER + BodyPartID + DELIMITER + PartName; }  // also that of its product
 };
 

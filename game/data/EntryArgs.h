@@ -76,6 +76,7 @@ struct VaZuridIVEArgs : Engine::Args {
 struct DistrictMapStateChangeArgs : Engine::Args {
     explicit DistrictMapStateChangeArgs(std::string district) : District(std::move(district)) {}
     std::string District;
+    bool ShowHud = true;
     std::optional<float> Delay, FadeTime;  // of the loading screen, seconds; none: the state's own
     std::shared_ptr<Game::DezodReturningToDistrictArgs> DezodReturningToDistrictArgs;  // for who comes from there
 };

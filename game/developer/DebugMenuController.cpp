@@ -57,6 +57,7 @@ void DebugMenuController::AddCommands() {
     AddButton("Rate", [] {});
     AddToggleButton(
         "Toggle Language", [this] { return ToggleLanguage(); }, "English");
+    AddButton("Buy Slingshot", [this] { UnlockSlingShot(); });
     AddButton("Lock Districts", [=] {
         for (const auto& [id, district] : profile().DistrictData.Districts) district->Lock();
     });
@@ -123,6 +124,10 @@ void DebugMenuController::SkipTutorial() {
 void DebugMenuController::RestartTutorial() {
     gameManager.Profile().TutorialData.Restart();
     gameManager.TutorialManager->GetActivationTasks()->Execute(Platform::Bind(this, [this] { Deactivate(); }));
+}
+
+void DebugMenuController::UnlockSlingShot() {
+    gameManager.InventoryManager->PurchaseItems(ContentDefines::NameOf(ContentDefines::PlayerInventoryItemTypes::SlingShot), 1);
 }
 
 void DebugMenuController::SelectAvatar() {

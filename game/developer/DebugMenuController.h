@@ -25,6 +25,7 @@ private:
     void GoToMap();
     void SkipTutorial();
     void RestartTutorial();
+    void UnlockSlingShot();
     void SelectAvatar();
     void ShowStoryComplete();
     std::string ToggleLanguage();

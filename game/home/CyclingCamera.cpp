@@ -22,7 +22,7 @@ void CyclingCamera::Cycle(int step) {
     if (cameraTweener) return;
     currentPositionIndex = IndexBeside(step);
     cameraTweener = std::make_shared<Engine::ManualVectorTween>(tweenDuration, cameraAnimationCurve, Owner().Transform.Position(),
-                                                                RoomBeside(0).roomCameraPosition->Transform.Position());
+                                                                GetInitialRoom().roomCameraPosition->Transform.Position());
     cameraTweener->OnComplete += Platform::Bind<&CyclingCamera::Arrive>(this);
     OnIsMovingChanged.Raise(true);
 }

@@ -23,6 +23,10 @@ public:
     void CycleForward() { Cycle(1); }
     void CycleBackward() { Cycle(-1); }
 
+    Room& GetInitialRoom() const { return RoomBeside(0); }  // where it rests, or goes to
+    Room& GetRightRoom() const { return RoomBeside(1); }
+    Room& GetLeftRoom() const { return RoomBeside(-1); }
+
     void OnFrame() override;
 
     COMPONENT(CyclingCamera, Platform::Component, rooms, startIndex, tweenDuration, cameraAnimationCurve)
@@ -32,7 +36,7 @@ private:
     void Arrive();
     int IndexBeside(int step) const;
     Room& RoomBeside(int step) const { return *rooms[IndexBeside(step)]; }
-    void ReportRoom() { OnRoomChange.Raise(RoomBeside(0), RoomBeside(1), RoomBeside(-1)); }
+    void ReportRoom() { OnRoomChange.Raise(GetInitialRoom(), GetRightRoom(), GetLeftRoom()); }
 
     int currentPositionIndex = 0;
     std::shared_ptr<Engine::ManualVectorTween> cameraTweener;  // while it is under way

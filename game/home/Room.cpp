@@ -7,6 +7,7 @@ namespace Game {
 
 REGISTER_COMPONENT(RoomEntryProvider)
 REGISTER_COMPONENT(Room)
+REGISTER_COMPONENT(BasicRoom)
 REGISTER_COMPONENT(DollyRoom)
 
 // --- The way in and out ---
@@ -24,7 +25,7 @@ void Room::Enter() {
 
 void Room::Exit() {
     HandleExitingRoom();
-    OnExitStart.Raise();
+    StartExiting();
 }
 
 void Room::FinishExiting() {

@@ -51,7 +51,18 @@ protected:
     virtual void HandleExitingRoom() = 0;   // FinishExiting
 
     void FinishEntering() { OnEnterEnd.Raise(); }
+    void StartExiting() { OnExitStart.Raise(); }
     void FinishExiting();
+};
+
+// A room in which nothing happens: who enters is inside at once, and who leaves is outside.
+class BasicRoom : public Room {
+public:
+    COMPONENT(BasicRoom, Room)
+
+protected:
+    void HandleEnteringRoom() override { FinishEntering(); }
+    void HandleExitingRoom() override { FinishExiting(); }
 };
 
 // A room that the home's camera moves into.

@@ -1,6 +1,7 @@
 #include "game/hud/OlvaneHudController.h"
 
 #include "engine/services/config/Properties.h"
+#include "game/data/EntryArgs.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/home/trophies/TrophyUnlockManager.h"
@@ -131,6 +132,33 @@ void OlvaneHudController::LinkScreens() {
 
 void OlvaneHudController::ActivateScreen(AbstractController& screen) {
     if (!screen.IsActive) screen.GetActivationTasks()->Execute();
+}
+
+// --- In its place ---
+
+void OlvaneHudController::HandleSettingsClicked() {
+    OpenInstead(*settingsController);
+}
+
+void OlvaneHudController::HandleContentNavigation(const std::string& contentType) {
+    OpenInstead(*contentNavigationController, std::make_shared<ContentNavigaionArgs>(contentType));
+}
+
+void OlvaneHudController::HandleMyStoryClicked() {
+    WaysOut::To(Game(), "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::CreatePrayer));
+}
+
+void OlvaneHudController::OpenInstead(AbstractController& screen, Engine::Data activationData) {
+    SetRootTransformActive(false);
+    screen.Deactivated += Bind<&OlvaneHudController::HandleInsteadClosed>(this);
+    screen.GetActivationTasks(std::move(activationData))->Execute({}, Bind(this, [this, &screen](const Engine::Data&) {
+                                                                      HandleInsteadClosed(&screen);
+                                                                  }));
+}
+
+void OlvaneHudController::HandleInsteadClosed(AbstractController* screen) {
+    screen->Deactivated -= Bind<&OlvaneHudController::HandleInsteadClosed>(this);
+    SetRootTransformActive(true);
 }
 
 // --- What is shown ---

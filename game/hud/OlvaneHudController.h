@@ -31,6 +31,13 @@ public:
 
     void OnNextTutorialPhase(int tutorialPhase);  // below 0: no tutorial runs
 
+    // For a canvas that has further buttons. The first two open a screen in place of this one, which comes back when that is closed.
+    Platform::Event<> OnMapClicked;
+    void HandleSettingsClicked();
+    void HandleContentNavigation(const std::string& contentType);
+    void HandleMyStoryClicked();
+    void HandleMapClicked() { OnMapClicked.Raise(); }
+
 private:
     template <class T>
     T& AddChildScreen(Engine::TaskChain& chain);
@@ -63,6 +70,8 @@ private:
     void HandleTrophiesSeen();
 
     void ActivateScreen(AbstractController& screen);
+    void OpenInstead(AbstractController& screen, Engine::Data activationData = {});
+    void HandleInsteadClosed(AbstractController* screen);
     GameManager& Game() const;
 
     Platform::Ref<FirebugCollectableController> collectableFirebugController;

@@ -1,5 +1,6 @@
 #include "game/manager/GameManager.h"
 
+#include "engine/framework/debug/DebugManager.h"
 #include "engine/framework/game/AbstractGameState.h"
 #include "engine/framework/utils/OneTimeEventManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
@@ -188,6 +189,10 @@ void GameManager::OnQuit() {
 
 // --- The player ---
 
+bool GameManager::IsActive(Engine::DebugType type) {
+    return type != Engine::DebugType::Default;
+}
+
 VornProfile& GameManager::Profile() const {
     if (!User) throw std::logic_error("Nobody plays yet.");
     return dynamic_cast<VornProfile&>(*User->Profile);
@@ -217,14 +222,22 @@ void GameManager::FactualQuizCompleted() {
     TrophyManager->HandleFinishFactualQuiz();
 }
 
+static void GiveRankReward(GameManager& gameManager, const std::string& reward) {
+    gameManager.InventoryManager->AddItems(reward, 1, false);
+    const auto product = gameManager.CommerceManager->GetProductByID(reward);
+    if (product && product->Type == ContentDefines::ContentType::QUIZ)  // its place shows that there is something new
+        gameManager.Profile().NotificationData.AddNotification(std::make_shared<Notification>(*product));
+}
+
 void GameManager::RankUp(const RankDefinition& rankDefinition) {
     if (CurrentGameState) CurrentGameState->CreateController<RankedUpController>().GetInitialiseAndActivateTasks()->Execute();
     if (rankDefinition.StatPointAllocation > 0) Profile().AttributeData.AwardAttributePoints(rankDefinition.StatPointAllocation);
     for (const std::string& reward : rankDefinition.RankRewards) {
-        InventoryManager->AddItems(reward, 1, false);
-        const auto product = CommerceManager->GetProductByID(reward);
-        if (product && product->Type == ContentDefines::ContentType::QUIZ)  // its place shows that there is something new
-            Profile().NotificationData.AddNotification(std::make_shared<Notification>(*product));
+        try {
+            GiveRankReward(*this, reward);
+        } catch (const std::exception& fault) {
+            Platform::Log::Error("The reward " + reward + " can't be given: " + fault.what());
+        }
     }
     Save();
 }
@@ -234,21 +247,25 @@ void GameManager::UpdateRewards(const std::string& reward) {
     TrophyManager->CheckFriendReward();
 }
 
+GameManager::Products GameManager::GetRewards(const std::vector<std::string>& rewards, const Engine::CommerceManager& commerceManager) {
+    Products products;
+    for (const std::string& reward : rewards) products.push_back(commerceManager.GetProductByID(reward));
+    return products;
+}
+
 void GameManager::UnlockedGiftRewards() {
     constexpr int HAIR_COLOURS = 9, CLOTHING_COLOURS = 10;
     const bool* given = UserList->AlreadyInstalledGifts.Find(Engine::UserList::COLOUR_PACK_UNLOCK);
     if (!given || !*given) return;
+    std::vector<std::string> colours;
+    for (int i = 1; i <= HAIR_COLOURS; ++i) colours.push_back("HairColor" + std::to_string(i));
+    for (int i = 1; i <= CLOTHING_COLOURS; ++i) colours.push_back("ClothingColor" + std::to_string(i));
     bool added = false;
-    const auto give = [&](const std::string& kind, int count) {
-        for (int i = 1; i <= count; ++i) {
-            const std::string id = kind + std::to_string(i);
-            if (User->Inventory.GetItemByID(id) || !CommerceManager->GetProductByID(id)) continue;
-            InventoryManager->AddItems(id, 1, false);
-            added = true;
-        }
-    };
-    give("HairColor", HAIR_COLOURS);
-    give("ClothingColor", CLOTHING_COLOURS);
+    for (const auto& colour : GetRewards(colours, *CommerceManager)) {
+        if (!colour || User->Inventory.GetItemByID(colour->ID)) continue;
+        InventoryManager->AddItems(colour->ID, 1, false);
+        added = true;
+    }
     if (added) Save();
 }
 

@@ -6,8 +6,11 @@
 #include "engine/framework/game/AbstractGameManager.h"
 
 namespace Engine {
+class CommerceManager;
 class OneTimeEventManager;
 class PlatformCameraComponent;
+enum class DebugType;
+struct Product;
 }  // namespace Engine
 
 namespace Game {
@@ -31,7 +34,8 @@ class GameManager : public Engine::AbstractGameManager {
 public:
     // For what has no controller to ask.
     static GameManager& Current() { return dynamic_cast<GameManager&>(AbstractGameManager::Current()); }
-    inline static bool ForDevelopers = false;  // started with --developer on
+    inline static bool ForDevelopers = false;      // started with --developer on
+    static bool IsActive(Engine::DebugType type);  // a kind of debug notices
 
     std::shared_ptr<Game::GameDefinitions> GameDefinitions;
     std::shared_ptr<Game::QuestManager> QuestManager;
@@ -57,6 +61,9 @@ public:
     void PersonalityQuizCompleted();
     void FactualQuizCompleted();
 
+    // The product of each id, in order; none where there is no such product.
+    using Products = std::vector<std::shared_ptr<Engine::Product>>;
+    static Products GetRewards(const std::vector<std::string>& rewards, const Engine::CommerceManager& commerceManager);
     void RankUp(const RankDefinition& rankDefinition);
     void UpdateRewards(const std::string& reward) override;  // an outfit for a friend who was brought along
     void UnlockedGiftRewards();                              // the colours of an early installation

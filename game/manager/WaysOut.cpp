@@ -13,6 +13,9 @@ namespace Game {
 void WaysOut::ToOlvane(Engine::AbstractGameManager& gameManager) {
     gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
 }
+void WaysOut::BackToOlvane(GameManager& gameManager) {
+    gameManager.Profile().ShowSpireFireBugs ? ToSpireDistrict(gameManager) : ToOlvane(gameManager);
+}
 void WaysOut::ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished) {
     gameManager.SetNextState(Engine::GameStateNamed("SpireDistrictMapState"),
                              std::make_shared<SpireDistrictMapStateChangeArgs>(std::move(finished)));

@@ -22,7 +22,9 @@ class VUVPlaythroughState;
 namespace WaysOut {
 
 void ToOlvane(Engine::AbstractGameManager& gameManager);  // the map
-// A finished story lights the spire, which leads on to the map. Without one the player only looks round there.
+// The same for who comes back to the game: if it was closed at the end of a story, the spire gets that story's light first.
+void BackToOlvane(GameManager& gameManager);
+// While a finished story waits to light the spire, that comes first and leads on to the map. Else the player only looks round there.
 void ToSpireDistrict(Engine::AbstractGameManager& gameManager, std::shared_ptr<VUVPlaythroughState> finished = {});
 // The tutorial is on its way there: a finished story lights it even if it has done so today.
 bool TutorialLeadsToTheSpire(const GameManager& gameManager);

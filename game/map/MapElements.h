@@ -7,6 +7,8 @@
 
 namespace Game {
 
+class DistrictInfo;
+
 // One of the things that can be done at a place of the map.
 class ActionElements : public Platform::Component {
 public:
@@ -23,6 +25,20 @@ public:
     Platform::Ref<Platform::Button> closeButton;
     Platform::Ref<ActionElements> middleAction, leftAction, rightAction;
     COMPONENT(ActionMenuCanvasElements, Platform::Component, closeButton, middleAction, leftAction, rightAction)
+};
+
+// A district on the map: a way in, or a lock.
+class OlvaneMapDistrictButtonElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Button> districtButtonUnlocked, unlockDistrictButton;
+    Platform::Ref<Platform::Object> questNotification, districtLocked;
+    Platform::Ref<Platform::Text> unlockCostText, newQuestText;
+    bool CanPurchse = false;
+    Platform::Ref<DistrictInfo> info;
+
+    void Setup(DistrictInfo& district, int userCurrency);
+    COMPONENT(OlvaneMapDistrictButtonElements, Platform::Component, districtButtonUnlocked, unlockDistrictButton, questNotification,
+              districtLocked, unlockCostText, newQuestText)
 };
 
 }  // namespace Game

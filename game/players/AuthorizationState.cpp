@@ -183,7 +183,7 @@ void AuthorizationState::MoveToOlvane(const UserPointer& user) {
     else if (TutorialManager::Wanted && game.Profile().DailyQuestionData.CanShowQuestion())
         WaysOut::To(game, "DailyQuestionState");
     else
-        WaysOut::ToOlvane(gameManager);
+        WaysOut::BackToOlvane(game);
 }
 
 }  // namespace Game

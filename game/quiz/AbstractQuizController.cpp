@@ -52,7 +52,7 @@ void AbstractQuizController::ShowQuestion() {
     state = QuestionState::Appears;
     const Question& question = args->GetCurrentQuestion();
     elements->Question->SetLocalisedTextIDAndGroup(question.Text, args->Definition.LocalisedContentFilePath());
-    elements->QuestionNumber->text = std::to_string(args->CurrentQuestionIndex + 1) + "/" + std::to_string(args->QuestionCount());
+    elements->QuestionNumber->text = std::to_string(args->QuestionNumber()) + "/" + std::to_string(args->QuestionCount());
     elements->ScoreValue->text = std::to_string(args->Score);
     elements->AnswerContainer->alpha = 1;
 
@@ -98,9 +98,13 @@ void AbstractQuizController::SelectAnswer(int index) {
     args->SelectAnswer(index);
     elements->ScoreValue->text = std::to_string(args->Score);
     OnAnswerSelected(*answers[index]);
-    gameManager.RezodAvorivo.TrackEvent(reports.QuestionAnswered + std::to_string(args->CurrentQuestionIndex + 1),
-                                        std::to_string(index + 1));
+    gameManager.RezodAvorivo.TrackEvent(reports.QuestionAnswered + std::to_string(args->QuestionNumber()), std::to_string(index + 1));
     CloseQuestion();
+}
+
+void AbstractQuizController::HighlightAnswer(const QuizAnswerElements& answer, Answered answered) const {
+    const std::shared_ptr<Platform::Material> colours[] = {elements->green, elements->red, elements->blue};
+    answer.Highlight(colours[static_cast<int>(answered)]);
 }
 
 void AbstractQuizController::CloseQuestion() {
@@ -147,7 +151,7 @@ void AbstractQuizController::FadeAnswers(float opacity) {
 }
 
 void AbstractQuizController::QuitQuiz() {
-    const int progress = (args->CurrentQuestionIndex + 1) * 100 / args->QuestionCount();
+    const int progress = args->QuestionNumber() * 100 / args->QuestionCount();
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::QUIZ_QUIT, {{AnalyticEvents::QUIZ_SCREEN_ID, args->Definition.ID},
                                                                {AnalyticEvents::QUIZ_PROGRESS, std::to_string(progress)}});
     gameManager.RezodAvorivo.TrackEvent(reports.Quit, args->Definition.ID);
@@ -158,7 +162,7 @@ void AbstractQuizController::QuitQuiz() {
 
 // From here on all is the player's, also when the game is closed.
 void AbstractQuizController::ToSummary() {
-    args->IsComplete = true;
+    args->CompleteQuiz();
     args->Persist();
     gameManager.User->Wallet.AddCurrency(args->Reward());
     OnCompleted();

@@ -44,6 +44,8 @@ protected:
 
     void ActivateUI() override;
     void CloseQuestion();  // it goes when its answer has been seen
+    enum class Answered { Correct, Incorrect, Selected };
+    void HighlightAnswer(const QuizAnswerElements& answer, Answered answered) const;
     template <class TElements>
     TElements& Make(const Platform::Template& source, Platform::Object* parent) {
         return *InstantiateObject(source.Root(), parent).template Get<TElements>();

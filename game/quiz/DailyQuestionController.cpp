@@ -103,7 +103,7 @@ void DailyQuestionController::ShowRewards() {
 
 void DailyQuestionController::ToOlvaneMap() {
     elements->ClaimButton->interactable = false;
-    WaysOut::ToOlvane(gameManager);
+    WaysOut::BackToOlvane(AsGameManager(gameManager));
 }
 
 void DailyQuestionController::Give(const DailyRewardData& reward) {

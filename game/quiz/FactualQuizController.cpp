@@ -41,7 +41,7 @@ void FactualQuizController::OnQuestionWaits() {
 void FactualQuizController::OnTimeIsUp() {
     Model().CancelTimer();
     elements->Timer->fillAmount = 0;
-    for (const auto& answer : answers) answer->Highlight(elements->red);
+    for (const auto& answer : answers) HighlightAnswer(*answer, Answered::Incorrect);
     ShowCorrectAnswer();
     CloseQuestion();
 }
@@ -53,7 +53,7 @@ void FactualQuizController::OnQuestionFades() {
 // --- Answers ---
 
 void FactualQuizController::OnAnswerSelected(const QuizAnswerElements& chosen) {
-    chosen.Highlight(elements->red);
+    HighlightAnswer(chosen, Answered::Incorrect);
     ShowCorrectAnswer();
     if (Model().IsCorrectAnswerSelected(args->CurrentQuestionIndex)) DisplayTimeBonus();
 }
@@ -61,7 +61,7 @@ void FactualQuizController::OnAnswerSelected(const QuizAnswerElements& chosen) {
 // The tick is for all to whom red and green look the same.
 void FactualQuizController::ShowCorrectAnswer() {
     const QuizAnswerElements& correct = *answers[args->GetCurrentQuestion().CorrectAnswerIndex];
-    correct.Highlight(elements->green);
+    HighlightAnswer(correct, Answered::Correct);
     InstantiateObject(elements->correctNotification->Root(), &correct.Owner());
 }
 

@@ -21,10 +21,10 @@ void ProfilingQuizController::SetupUI() {
 
 QuizSummaryElements& ProfilingQuizController::MakeSummary() {
     auto& summary = Make<ProfileSummaryElements>(*elements->profileSummary, &RootTransform->Owner());
-    const CharacterTrait& trait = Model().GetTrait();
+    const int trait = Model().GetMostSelectedIndex();
     const std::string group = args->Definition.LocalisedContentFilePath();
-    summary.TraitName->SetLocalisedTextIDAndGroup(trait.Trait, group);
-    summary.ScoreDescriptionText->SetLocalisedTextIDAndGroup(trait.TraitDescription, group);
+    summary.TraitName->SetLocalisedTextIDAndGroup(Model().GetTrait(trait)->Trait, group);
+    summary.ScoreDescriptionText->SetLocalisedTextIDAndGroup(Model().GetTraitDescription(trait), group);
     return summary;
 }
 

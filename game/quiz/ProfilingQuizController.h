@@ -13,7 +13,7 @@ private:
     ProfilingQuizModel& Model() const { return static_cast<ProfilingQuizModel&>(*args); }
 
     void SetupUI() override;
-    void OnAnswerSelected(const QuizAnswerElements& chosen) override { chosen.Highlight(elements->blue); }
+    void OnAnswerSelected(const QuizAnswerElements& chosen) override { HighlightAnswer(chosen, Answered::Selected); }
     QuizSummaryElements& MakeSummary() override;
     void OnCompleted() override;
     Engine::AnalyticsPairs::value_type ResultForAnalytics() const override;

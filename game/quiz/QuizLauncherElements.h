@@ -3,23 +3,44 @@
 #include <chrono>
 #include <string>
 
+#include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Button.h"
-#include "platform/screen/Text.h"
+#include "platform/screen/Image.h"
 
 namespace Game {
 
 std::string MinutesAndSeconds(std::chrono::seconds time);  // "9:07"
 
-// What a quiz is about, before it is played.
-class QuizLauncherCanvasElements : public Platform::Component {
+// What can be played, with its name on a coloured band: green, or blue when it is new.
+class ContentLauncherCanvasElements : public Platform::Component {
 public:
-    Platform::Ref<Platform::Text> titleText, score, description;
+    Platform::Ref<Platform::Image> background;
+    Platform::Ref<Engine::LocalisedText> titleText;
     Platform::Ref<Platform::Button> BackButton, CloseButton, PlayButton;
+    std::shared_ptr<Platform::Material> greenMaterial, blueMaterial;
+
+    void SetBackgroundMaterial(bool newContent) const;
+    void SetTitle(std::string title) const { titleText->SetLocalisedTextIDAndGroup("Name", std::move(title)); }  // a group of texts
+
+    COMPONENT(ContentLauncherCanvasElements, Platform::Component, background, titleText, BackButton, CloseButton, PlayButton, greenMaterial,
+              blueMaterial)
+};
+
+// What a quiz is about, before it is played.
+class QuizLauncherCanvasElements : public ContentLauncherCanvasElements {
+public:
+    Platform::Ref<Platform::Text> score, description;
 
     void SetScore(std::string text) { score->text = std::move(text); }
     void SetDescription(std::string text) { description->text = std::move(text); }
 
-    COMPONENT(QuizLauncherCanvasElements, Platform::Component, titleText, score, description, BackButton, CloseButton, PlayButton)
+    COMPONENT(QuizLauncherCanvasElements, ContentLauncherCanvasElements, score, description)
+};
+
+// About the player: the score is the trait that was found.
+class ProfileQuizLauncherCanvasElements : public QuizLauncherCanvasElements {
+public:
+    COMPONENT(ProfileQuizLauncherCanvasElements, QuizLauncherCanvasElements)
 };
 
 // With right and wrong answers: the best that was reached.

@@ -13,9 +13,11 @@ namespace Game {
 
 void QuizLauncher::ActivateUI() {
     const QuizPointer quiz = *args;
-    elements->titleText->text = quiz->Name.Value();
+    VornProfile& profile = AsGameManager(gameManager).Profile();
+    elements->SetTitle(quiz->LocalisedDescriptorFilePath());
+    elements->SetBackgroundMaterial(profile.NotificationData.Get(quiz->ID) != nullptr);
     elements->SetDescription(quiz->Description.Value());
-    const QuizInfo& info = AsGameManager(gameManager).Profile().QuizData.GetQuizInfoById(quiz->ID);
+    const QuizInfo& info = profile.QuizData.GetQuizInfoById(quiz->ID);
     IsFactual() ? ShowBest(info) : ShowTrait(info);
     AddButtonListener(elements->PlayButton, [this, quiz] { BubbleEventUp(QuizController::QUIZ_PLAY, quiz); });
     AddButtonListener(elements->BackButton, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTED); });

@@ -13,9 +13,16 @@ namespace Game {
 
 AbstractQuizModel::AbstractQuizModel(GameManager& gameManager, const QuizDefinition& definition)
     : Definition(definition),
-      SelectedAnswers(definition.Questions.size(), NO_ANSWER),
       CompletedBefore(gameManager.Profile().QuizData.GetQuizInfoById(definition.ID).Completed),
-      gameManager(gameManager) {}
+      gameManager(gameManager) {
+    AbstractQuizModel::Reset();
+}
+
+void AbstractQuizModel::Reset() {
+    SelectedAnswers.assign(Definition.Questions.size(), NO_ANSWER);
+    CurrentQuestionIndex = 0;
+    IsComplete = false;
+}
 
 void AbstractQuizModel::ToNextQuestion() {
     if (HasNextQuestion()) ++CurrentQuestionIndex;
@@ -68,6 +75,12 @@ void FactualQuizModel::ToNextQuestion() {
     AbstractQuizModel::ToNextQuestion();
 }
 
+void FactualQuizModel::Reset() {
+    CancelTimer();
+    AbstractQuizModel::Reset();
+    Score = TimeBonus = 0;
+}
+
 void FactualQuizModel::SelectAnswer(int answerIndex) {
     AbstractQuizModel::SelectAnswer(answerIndex);
     Pause();
@@ -114,11 +127,15 @@ int ProfilingQuizModel::GetMostSelectedIndex() const {
     return static_cast<int>(std::max_element(counts.begin(), counts.end()) - counts.begin());
 }
 
+const CharacterTrait* ProfilingQuizModel::GetTrait(int index) const {
+    return index >= 0 && index < std::ssize(traits) ? &traits[index] : nullptr;
+}
+
 void ProfilingQuizModel::Persist(QuizInfo& quizInfo) const {
     AbstractQuizModel::Persist(quizInfo);
     if (!IsComplete) return;
-    quizInfo.Trait = GetTrait().Trait;
-    quizInfo.TraitDescription = GetTrait().TraitDescription;
+    quizInfo.Trait = GetTrait(GetMostSelectedIndex())->Trait;
+    quizInfo.TraitDescription = GetTraitDescription(GetMostSelectedIndex());
 }
 
 }  // namespace Game

@@ -21,18 +21,22 @@ public:
     AbstractQuizModel(GameManager& gameManager, const QuizDefinition& definition);
 
     const QuizDefinition& Definition;
-    std::vector<int> SelectedAnswers;  // one a question
+    std::vector<int> SelectedAnswers;  // one a question, or NO_ANSWER
     int CurrentQuestionIndex = 0;
     int Score = 0;
     bool IsComplete = false;     // the summary has come
     const bool CompletedBefore;  // when this play began; then it pays less
 
     int QuestionCount() const { return static_cast<int>(Definition.Questions.size()); }
+    int QuestionNumber() const { return CurrentQuestionIndex + 1; }  // for the player
     const Question& GetCurrentQuestion() const { return Definition.Questions.at(CurrentQuestionIndex); }
     bool HasNextQuestion() const { return CurrentQuestionIndex < QuestionCount() - 1; }
     virtual void ToNextQuestion();  // the last one stays
     virtual void SelectAnswer(int answerIndex) { SelectedAnswers.at(CurrentQuestionIndex) = answerIndex; }
-    bool IsAnswered() const { return SelectedAnswers.at(CurrentQuestionIndex) != NO_ANSWER; }
+    int GetCurrentAnswer() const { return SelectedAnswers.at(CurrentQuestionIndex); }
+    bool IsAnswered() const { return GetCurrentAnswer() != NO_ANSWER; }
+    void CompleteQuiz() { IsComplete = true; }
+    virtual void Reset();  // to the first question, with none answered
 
     virtual int Reward() const;  // firebugs
     void Persist();              // into the profile, so that it is saved with it
@@ -65,6 +69,7 @@ public:
 
     void ToNextQuestion() override;
     void SelectAnswer(int answerIndex) override;
+    void Reset() override;
     bool IsCorrectAnswerSelected(int questionIndex) const;
     int GetCorrectCount() const;
     bool IsWon() const { return Score >= QUEST_COMPLETE_THRESHOLD; }
@@ -82,8 +87,9 @@ class ProfilingQuizModel : public AbstractQuizModel {
 public:
     ProfilingQuizModel(GameManager& gameManager, const ProfilingQuizDefinition& definition);
 
-    int GetMostSelectedIndex() const;  // of the traits; the first of equal ones
-    const CharacterTrait& GetTrait() const { return traits.at(GetMostSelectedIndex()); }
+    int GetMostSelectedIndex() const;                 // of the traits; the first of equal ones
+    const CharacterTrait* GetTrait(int index) const;  // none beyond the list
+    const std::string& GetTraitDescription(int index) const { return traits.at(index).TraitDescription; }
 
 private:
     void Persist(QuizInfo& quizInfo) const override;

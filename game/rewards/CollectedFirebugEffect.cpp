@@ -30,7 +30,8 @@ void CollectedFirebugEffect::OnFrame() {
     timer += Platform::Time::Delta() / ANIMATION_TIME;
     movementOffsetTimer += Platform::Time::Delta() / offsetRate;
     Platform::Transform& place = Owner().Transform;
-    const Platform::Vector3 aside = place.LocalRotation() * Platform::Vector3(0, 1, 0);
+    const Platform::Vector3 way = targetPosition - startingPosition;
+    const Platform::Vector3 aside = Platform::Vector3(-way.y, way.x, 0) / std::max(glm::length(way), 1.0f);
     place.SetLocalPosition(Platform::Maths::Lerp(startingPosition, targetPosition, std::min(timer, 1.0f)) +
                            aside * (std::sin(glm::two_pi<float>() * movementOffsetTimer) * offsetSize));
     if (movementOffsetTimer >= 1) movementOffsetTimer = 0;

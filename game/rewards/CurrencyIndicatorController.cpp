@@ -47,7 +47,7 @@ void CurrencyIndicatorController::UpdateLabelToCurrencyAmount() {
 
 void CurrencyIndicatorController::SetCurrencyAmount(int amount) {
     currencyAmount = amount;
-    elements->CurrencyText->text = std::to_string(amount);
+    CurrencyText().text = std::to_string(amount);
 }
 
 Engine::AnimationPointer CurrencyIndicatorController::GetEnterAnimation() {

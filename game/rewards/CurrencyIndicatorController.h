@@ -25,6 +25,7 @@ public:
     int OnTheirWay = 0;  // in the wallet already, and counted when they arrive
 
     Platform::Vector3 FirebugIconPosition() const { return elements->CurrencyIcon->Owner().Transform.Position(); }
+    Platform::Text& CurrencyText() const { return *elements->CurrencyText; }
     void SetCurrencyAmount(int amount);
     void AdjustCurrencyAmount(int delta) { SetCurrencyAmount(currencyAmount + delta); }
     void AnimateAway(Callback onComplete);

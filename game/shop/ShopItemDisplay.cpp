@@ -16,7 +16,8 @@ void ShopItemDisplay::Setup(const InventoryProductDefinition& definition, Platfo
     displayObject.Transform.SetPosition(modelDisplayPivot->Transform.Position());
     displayObject.SetParent(modelDisplayPivot.Get());
     priceDisplay->text = std::to_string(definition.Price);
-    activator->OnActivation += Platform::Bind(this, [&definition, onClicked = std::move(onClicked)] { onClicked(definition); });
+    OnShopItemDisplayClicked += std::move(onClicked);
+    activator->OnActivation += Platform::Bind(this, [this, &definition] { OnShopItemDisplayClicked.Raise(definition); });
 }
 
 void ShopItemDisplay::SetOwned(bool isOwned) {

@@ -16,6 +16,8 @@ public:
     Platform::Ref<ActivatableObject> activator;
     Platform::Ref<Platform::Object> owned, modelDisplayPivot;
 
+    Platform::Event<const InventoryProductDefinition&> OnShopItemDisplayClicked;
+
     void Setup(const InventoryProductDefinition& definition, Platform::Object& displayObject, OnClick onClicked);
     void SetOwned(bool isOwned);  // shows the price, or that it is the player's
 

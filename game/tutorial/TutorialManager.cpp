@@ -2,6 +2,7 @@
 
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/WaysOut.h"
 #include "game/tutorial/TutorialPhases.h"
 #include "platform/core/Log.h"
 #include "platform/scene/RegisterComponent.h"
@@ -91,9 +92,14 @@ void TutorialManager::OnPhaseEnded(AbstractController* finished) {
     ActivateNextTutorial();
 }
 
+// Who was interrupted is led from the city to the first story again; whoever has won its first chapter meanwhile only comes back to the
+// city.
 void TutorialManager::Resume() {
-    if (tutorialData->PhasesComplete > 1) tutorialData->PhasesComplete = 1;
+    int& done = tutorialData->PhasesComplete;
+    const bool isBack = done > 0 && HasWonTheFirstChapter(gameManager->Profile().VUVData);
+    done = isBack ? PHASES_TO_THE_FIRST_STORY : std::min(done, 1);
     ActivateNextTutorial();
+    if (isBack) WaysOut::BackToOlvane(*gameManager);
 }
 
 // A phase that can't be shown counts as done: nobody waits for it.

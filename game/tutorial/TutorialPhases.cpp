@@ -198,6 +198,12 @@ struct Phase10ConfigFactory {
 
 }  // namespace
 
+bool HasWonTheFirstChapter(const VUVData& stories) {
+    const VUVState* story = stories.Get(FIRST_STORY);
+    const VUVChapterState* chapter = story ? story->GetChapter(FIRST_CHAPTER) : nullptr;
+    return chapter && chapter->PlaythroughState->MissionComplete;
+}
+
 std::vector<TutorialManager::PhaseFactory> AllTutorialPhases() {
     const auto with = [](PhaseConfig (*build)(GameManager&)) {
         return [build](TutorialManager& tutorial) { return build(*tutorial.Owner().Get<GameManager>()); };

@@ -20,13 +20,21 @@ constexpr float SPEECH_BUBBLE_MOVE_DURATION = 0.2f;
 
 REGISTER_COMPONENT(NpcInteractionCanvasElements)
 
+static Engine::Data OnlyArgs(const Engine::Data& data) {
+    return data.Is<NpcInteractionControllerArgs>() ? data : Engine::Data();
+}
+
+std::shared_ptr<Engine::TaskChain> NpcInteractionScreenController::GetInitialisationTasks(Engine::Data initData) {
+    return Screen::GetInitialisationTasks(OnlyArgs(initData));
+}
+
 void NpcInteractionScreenController::SetupUI() {
     npcPlace = elements->npcHolder->Transform.LocalPosition();
     bubblePlace = elements->dialogueContainer->Transform.LocalPosition();
 }
 
 std::shared_ptr<Engine::TaskChain> NpcInteractionScreenController::GetActivationTasks(Engine::Data activationData) {
-    auto chain = Screen::GetActivationTasks(std::move(activationData));
+    auto chain = Screen::GetActivationTasks(OnlyArgs(activationData));
     if (!args->AudioFilePath.empty()) chain->Add(CreateLoadAssetsTask({Voiceover()}), false);  // without a voice the words can be read
     chain->AddFunctionCallTask([this] { Speak(); });
     return chain;
@@ -52,15 +60,26 @@ void NpcInteractionScreenController::Speak() {
 void NpcInteractionScreenController::ComeIn() {
     Platform::Object* npc = elements->npcHolder.Get();
     Platform::Object* bubble = elements->dialogueContainer.Get();
-    const Vector3 outside = npcPlace - Vector3(npc->Rect()->Size().x, 0, 0);
     const Vector3 below = bubblePlace - Vector3(0, bubble->Rect()->Size().y / 2, 0);
-    npc->Transform.SetLocalPosition(outside);
+    npc->Transform.SetLocalPosition(Outside());
     CreateAndRegisterAnimationSequence()
-        .Move(npc, NPC_MOVE_DURATION, outside, npcPlace)
+        .Move(npc, NPC_MOVE_DURATION, Outside(), npcPlace)
         .Activate(bubble, true)
         .Parallel({Engine::Tween::Fade(bubble, SPEECH_BUBBLE_FADE_DURATION, 0, 1),
                    Engine::Tween::Move(bubble, SPEECH_BUBBLE_MOVE_DURATION, below, bubblePlace)})
         .Play(Platform::Bind<&NpcInteractionScreenController::OnArrived>(this));
+}
+
+Vector3 NpcInteractionScreenController::Outside() const {
+    return npcPlace - Vector3(elements->npcHolder->Rect()->Size().x, 0, 0);
+}
+
+void NpcInteractionScreenController::NpcOut() {
+    CreateAndRegisterAnimationSequence().Move(elements->npcHolder.Get(), NPC_MOVE_DURATION, npcPlace, Outside()).Play();
+}
+
+void NpcInteractionScreenController::SpeechBubbleOut() {
+    CreateAndRegisterAnimationSequence().Fade(elements->dialogueContainer.Get(), SPEECH_BUBBLE_FADE_DURATION, 1, 0).Play();
 }
 
 void NpcInteractionScreenController::OnArrived() {

@@ -44,13 +44,20 @@ public:
     NpcInteractionScreenController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::NpcInteraction) {}
 
+    // What isn't NpcInteractionControllerArgs leaves those that were given before.
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+
+    // For a handler that wants them to be seen going.
+    void NpcOut();
+    void SpeechBubbleOut();
 
 private:
     void SetupUI() override;
     void ActivateUI() override;
     void Speak();
     void ComeIn();
+    Platform::Vector3 Outside() const;
     void OnArrived();
     void HandleExitClicked();
 

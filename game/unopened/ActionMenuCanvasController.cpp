@@ -151,8 +151,8 @@ void ActionMenuCanvasController::AnimateActionsIn() {
     };
     float delay = 0;
     for (const auto& action : {elements->middleAction, elements->leftAction, elements->rightAction}) {
-        rise(action->actionIconContainer, ICON_ANIMATION_WAIT_DURATION, delay + ICON_ANIMATION_DURATION);
-        rise(action->actionDiscriptorContainer, 0, delay + DESCRIPTION_ANIMATION_DURATION);
+        rise(action->actionIconContainer, delay + ICON_ANIMATION_WAIT_DURATION, delay + ICON_ANIMATION_DURATION);
+        rise(action->actionDiscriptorContainer, delay, delay + DESCRIPTION_ANIMATION_DURATION);
         delay += ANIMATION_DELAY_DURATION;
     }
 }

@@ -18,6 +18,7 @@ REGISTER_COMPONENT(VuvLauncherCanvasElements)
 
 void VuvLauncherCanvasElements::SetBackgroundMaterial(bool newContent) const {
     background->material = PlayButton->Owner().Get<Platform::Image>()->material = newContent ? blueMaterial : greenMaterial;
+    for (const auto& star : {star1, star2, star3}) star->material = background->material;
 }
 
 void VuvLauncherCanvasElements::TakeStar(Platform::Image& star, Platform::Image& circle) const {

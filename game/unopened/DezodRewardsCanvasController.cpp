@@ -80,9 +80,13 @@ void DezodRewardsCanvasController::SetupRewardElement(RewardElement& element, co
 
 void DezodRewardsCanvasController::ActivateRewardPopup(const std::string& rewardType, const std::string& rewardName,
                                                        const std::string& rewardDescription) {
-    elements->PopupIcon->Sprite = GetLoadedObject<Platform::Sprite>(UIDefines::PRODUCT_ICONS.at(rewardType));
+    const auto icon = UIDefines::PRODUCT_ICONS.find(rewardType);  // colours and tools have none
+    elements->PopupIcon->Owner().SetActive(icon != UIDefines::PRODUCT_ICONS.end());
+    if (icon != UIDefines::PRODUCT_ICONS.end()) elements->PopupIcon->Sprite = GetLoadedObject<Platform::Sprite>(icon->second);
     elements->PopupTitle->text = rewardName;
     elements->PopupDescription->text = rewardDescription;
+    Platform::RectTransform& description = *elements->PopupDescription->Owner().Rect();
+    description.SetSize({description.Size().x, elements->PopupDescription->PreferredHeight()});
     elements->PopupContainer->SetActive(true);
 }
 

@@ -217,6 +217,7 @@ void NotificationPanelController::DisplayRewardsForDonations() {
 }
 
 void NotificationPanelController::HandleExpandNotificationsClicked() {
+    if (!elements->expandNotificationsButton->interactable) return;  // it slides, and would end beside its place
     notificationsOut = !notificationsOut;
     elements->tapOutsideToCloseButton->Owner().SetActive(notificationsOut);
     Platform::Transform& arrow = elements->expandNotificationsIcon->Owner().Transform;

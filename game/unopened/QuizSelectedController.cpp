@@ -12,10 +12,6 @@ namespace Game {
 
 REGISTER_COMPONENT(SelectedQuizElements)
 
-void SelectedQuizElements::SetBackgroundMaterial(bool newContent) const {
-    Background->material = PlayButton->Owner().Get<Platform::Image>()->material = newContent ? blueMaterial : greenMaterial;
-}
-
 QuizSelectedController::QuizSelectedController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : QuizLauncher(gameManager, parent, UICanvasNames::QuizSelectedCanvas) {}
 
@@ -24,8 +20,7 @@ void QuizSelectedController::ActivateUI() {
     const auto& card = dynamic_cast<SelectedQuizElements&>(*elements);
     card.FactualContainer->SetActive(IsFactual());
     card.ProfileContainer->SetActive(!IsFactual());
-    NotificationData& news = AsGameManager(gameManager).Profile().NotificationData;
-    card.SetBackgroundMaterial(news.RemoveNotification(NotificationType::Quiz, (*args)->ID) != nullptr);
+    AsGameManager(gameManager).Profile().NotificationData.RemoveNotification(NotificationType::Quiz, (*args)->ID);
 }
 
 }  // namespace Game

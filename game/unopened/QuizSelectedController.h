@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/quiz/QuizLaunchers.h"
-#include "platform/screen/Image.h"
 
 namespace Game {
 
@@ -9,13 +8,7 @@ namespace Game {
 class SelectedQuizElements : public FactualQuizLauncherCanvasElements {
 public:
     Platform::Ref<Platform::Object> FactualContainer, ProfileContainer;  // what only one kind has
-    Platform::Ref<Platform::Image> Background;
-    std::shared_ptr<Platform::Material> greenMaterial, blueMaterial;  // blue: the player hasn't seen this quiz yet
-
-    void SetBackgroundMaterial(bool newContent) const;
-
-    COMPONENT(SelectedQuizElements, FactualQuizLauncherCanvasElements, FactualContainer, ProfileContainer, Background, greenMaterial,
-              blueMaterial)
+    COMPONENT(SelectedQuizElements, FactualQuizLauncherCanvasElements, FactualContainer, ProfileContainer)
 };
 
 using QuizSelectedArgs = QuizPointer;  // the quiz that it shows

@@ -58,4 +58,7 @@ BOOST_DESCRIBE_ENUM(PlayerInventoryItemTypes, SlingShot, StrengthChisel, Gardeni
 
 std::string NameOf(PlayerInventoryItemTypes type);
 
+// Those of them that the player keeps for good.
+enum class EnhancementType { SlingShot = 0, StrengthChisel = 1, GardeningGloves = 2, Lantern = 3, CloudSandals = 4 };
+
 }  // namespace Game::ContentDefines

@@ -8,6 +8,7 @@
 #include "game/manager/GameManager.h"
 #include "platform/core/FormatText.h"
 #include "platform/core/Log.h"
+#include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
 
 namespace Game {
@@ -64,28 +65,38 @@ void BuildContentProductsTask::RunTask() {
     NotifyResult("Products built from content", "Products built from content");
 }
 
+bool ContentUtils::VerifyContentOwned(GameManager& gameManager, const std::string& id) {
+    if (gameManager.User->Inventory.GetItemByID(id)) return false;
+    const auto product = gameManager.CommerceManager->GetProductByID(id);
+    const auto* item = gameManager.GameDefinitions->VornContent.Find(id);
+    if (!product || !item) {
+        Platform::Log::Error("There is no default content " + id);
+        return false;
+    }
+    if ((*item)->ReleaseDate >= Platform::DateTime::Now().Midnight()) return false;
+    gameManager.InventoryManager->AddItems(id, 1, false);
+    std::make_shared<AddNotificationTask>(Notification(*product))->Execute();
+    return true;
+}
+
 void AddDefaultContentTask::RunTask() {
     Game::GameManager& manager = Game::GameManager::Current();
-    std::vector<ProductPointer> missing;
-    for (const std::string& id : GameConfig::DefaultInventoryValues.Items) {
-        if (manager.User->Inventory.GetItemByID(id)) continue;
-        const auto product = manager.CommerceManager->GetProductByID(id);
-        const auto* item = manager.GameDefinitions->VornContent.Find(id);
-        if (!product || !item)
-            Platform::Log::Error("There is no default content " + id);
-        else if ((*item)->ReleaseDate < Platform::DateTime::Now().Midnight())
-            missing.push_back(product);
-    }
-    if (!missing.empty())
-        std::make_shared<BuyProductsTask>(missing)->Execute([missing] {
-            for (const ProductPointer& product : missing) std::make_shared<AddNotificationTask>(Notification(*product))->Execute();
-        });
+    bool isNew = false;
+    for (const std::string& id : GameConfig::DefaultInventoryValues.Items) isNew |= ContentUtils::VerifyContentOwned(manager, id);
+    if (isNew) manager.Save();
     NotifyResult();
 }
 
-void MarkPermanentTask::RunTask() {
+REGISTER_COMPONENT(MarkPermanentMono)
+
+void MarkPermanentMono::OnCreated() {
+    Platform::Scenes::Get().MakePermanent(Owner());
+}
+
+void MarkPermanentTask::MarkObjectsAsPermanent() {
     const auto roots = Platform::Scenes::Get().Roots();
-    for (Platform::Object* root : roots) Platform::Scenes::Get().MakePermanent(*root);
+    for (Platform::Object* root : roots)
+        if (!root->Get<MarkPermanentMono>()) root->Add<MarkPermanentMono>();
     NotifyResult(std::to_string(roots.size()) + " objects are now marked as permanent");
 }
 

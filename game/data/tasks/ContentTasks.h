@@ -5,8 +5,11 @@
 
 #include "engine/framework/tasks/AbstractTask.h"
 #include "engine/services/commerce/Product.h"
+#include "platform/scene/ComponentType.h"
 
 namespace Game {
+
+class GameManager;
 
 using ProductPointer = std::shared_ptr<Engine::Product>;
 
@@ -43,16 +46,33 @@ protected:
     void RunTask() override;
 };
 
-// Gives the player what everybody owns and this one still lacks, once its day has come, and tells of it.
+namespace ContentUtils {
+
+// Gives the player an item that everybody owns, once its day has come, and tells of it. False when there is nothing to give.
+bool VerifyContentOwned(GameManager& gameManager, const std::string& id);
+
+}  // namespace ContentUtils
+
+// The same for all that everybody owns.
 class AddDefaultContentTask : public Engine::AbstractTask<std::string> {
 protected:
     void RunTask() override;
 };
 
-// Lets every root of the current scene survive the scenes to come.
+// Lets its object survive the scenes to come.
+class MarkPermanentMono : public Platform::Component {
+public:
+    void OnCreated() override;
+    COMPONENT(MarkPermanentMono, Platform::Component)
+};
+
+// Marks every root of the current scene.
 class MarkPermanentTask : public Engine::AbstractTask<std::string> {
 protected:
-    void RunTask() override;
+    void RunTask() override { MarkObjectsAsPermanent(); }
+
+private:
+    void MarkObjectsAsPermanent();
 };
 
 }  // namespace Game

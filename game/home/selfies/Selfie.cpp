@@ -15,8 +15,12 @@ Selfie::Selfie(std::shared_ptr<const Engine::UserDescriptor> player, std::string
     Load();
 }
 
+std::filesystem::path Selfie::GetPath(const Engine::UserDescriptor& player) {
+    return player.CacheDirectory() / "Selfies";
+}
+
 std::filesystem::path Selfie::FilePath() const {
-    return Files::Inside(player->CacheDirectory() / "Selfies", Id + ".jpg");
+    return Files::Inside(GetPath(*player), Id + ".jpg");
 }
 
 void Selfie::Load() {

@@ -29,6 +29,8 @@ public:
     bool Take(Platform::Camera& camera);  // whether it could be kept
     bool Save() const;
 
+    static std::filesystem::path GetPath(const Engine::UserDescriptor& player);  // the folder of all of them
+
 private:
     std::filesystem::path FilePath() const;
 

@@ -29,20 +29,25 @@ void AttributeSelectionController::ProcessInput(Engine::InputState& input) {
     const auto board = Platform::ProjectSettings::Get().LayerMask({"TalentRoomAttributes"});
     const auto* touched = TouchedObject(*Platform::Camera::Main(), (*began)->TouchPosition, board);
     if (!touched) return;
-    if (!std::exchange(isBoardActive, true)) {
-        OnZoomToAttributesBoard.Raise();
-    } else if (auto* attribute = touched->Get<AttributeObject>()) {
-        attributeSelected = attribute;
-        OnAttributeSelected.Raise(attribute->AttributeType);
-    }
+    if (!isBoardActive) return ShowAttributesBoard();
+    auto* attribute = attributeSelectionAvailable ? touched->Get<AttributeObject>() : nullptr;
+    if (!attribute) return;
+    attributeSelected = attribute;
+    OnAttributeSelected.Raise(SelectedAttributeType());
+}
+
+void AttributeSelectionController::ShowAttributesBoard() {
+    isBoardActive = true;
+    OnZoomToAttributesBoard.Raise();
 }
 
 bool AttributeSelectionController::GetSelectedAttributeFullyUpdated() const {
-    return attributePointData.GetCurrentAttributePoints(attributeSelected->AttributeType) >= AttributePointData::MAXIMUM_POINTS_PER_SKILL;
+    return attributePointData.GetCurrentAttributePoints(SelectedAttributeType()) >= AttributePointData::MAXIMUM_POINTS_PER_SKILL;
 }
 
 void AttributeSelectionController::PurchaseAttribute() {
-    attributePointData.AssignAttributePoint(std::exchange(attributeSelected, nullptr)->AttributeType);
+    attributePointData.AssignAttributePoint(SelectedAttributeType());
+    attributeSelected = nullptr;
     RefreshAttributes();
 }
 

@@ -11,4 +11,14 @@ void TalentObject::SetItemIsOwned(bool isOwned) {
     placeholderObject->SetActive(!isOwned);
 }
 
+void TalentObject::SelectTalent(const Platform::Object& modelDisplayPosition) {
+    ActivateTalent = true;
+    TakeTo(modelDisplayPosition);
+}
+
+void TalentObject::FinishTalentSelection(Platform::Callback<void()> finishCallback) {
+    ActivateTalent = false;
+    TakeBack(std::move(finishCallback));
+}
+
 }  // namespace Game

@@ -12,10 +12,12 @@ public:
     Platform::Ref<Platform::Object> talentObject;       // the tool
     Platform::Ref<Platform::Object> placeholderObject;  // what stands there until the player owns one
 
+    bool ActivateTalent = false;  // it is away from its shelf, or leaves it
+
     void SetItemIsOwned(bool isOwned);
     bool IsOwned() const { return talentObject->Active(); }
-    void SelectTalent(const Platform::Object& modelDisplayPosition) { TakeTo(modelDisplayPosition); }
-    void FinishTalentSelection(Platform::Callback<void()> finishCallback) { TakeBack(std::move(finishCallback)); }
+    void SelectTalent(const Platform::Object& modelDisplayPosition);
+    void FinishTalentSelection(Platform::Callback<void()> finishCallback);
 
     COMPONENT(TalentObject, ThingToLookAt, EnhancementType, talentObject, placeholderObject)
 };

@@ -26,6 +26,7 @@ TalentsRoomCanvasController::TalentsRoomCanvasController(Engine::AbstractGameMan
     talentInformationController.OnCloseInformation += Bind<&TalentsRoomCanvasController::FinishTalentSelection>(this);
     attributeSelectController.OnAttributeSelected += Bind<&TalentsRoomCanvasController::ShowAttributeInfo>(this);
     attributeSelectController.OnZoomToAttributesBoard += Bind(this, [this] { room->HandleZoomToAttributesBoard(); });
+    attributeSelectController.OnZoomOutOfAttributesBoard += Bind(this, [this] { room->HandleZoomOutOfAttributesBoard(); });
 }
 
 // --- Life ---
@@ -81,7 +82,7 @@ void TalentsRoomCanvasController::ExitCurrentRoomState() {
         room->Exit();
     } else if (IsAtBoard()) {
         ShowPopup(nullptr);
-        room->HandleZoomOutOfAttributesBoard();
+        attributeSelectController.ZoomOut();
     }
 }
 

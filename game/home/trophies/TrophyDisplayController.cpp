@@ -30,7 +30,7 @@ std::shared_ptr<Engine::TaskChain> TrophyDisplayController::GetInitialisationTas
 
 std::shared_ptr<Engine::TaskChain> TrophyDisplayController::GetActivationTasks(Engine::Data activationData) {
     trophyRoomBridge = &activationData.As<TrophyRoomBridge>();
-    trophyRoomBridge->ObjectZoomBackground->SetActive(false);
+    HideObjectZoomBackground();
     auto chain = AbstractController::GetActivationTasks(std::move(activationData));
     std::vector<std::shared_ptr<DisplayRowArgs>> rows;
     for (const auto& origin : trophyRoomBridge->layerOriginTransforms) {
@@ -72,9 +72,8 @@ TrophyObject* TrophyDisplayController::CreateTrophyAsset(TrophyType type) {
     trophy->Setup(type, *info);
     trophies.push_back(trophy);
 
-    const auto background = trophyRoomBridge->ObjectZoomBackground;
-    trophy->OnZoomIn += Platform::Bind(this, [background] { background->SetActive(true); });
-    trophy->OnZoomOut += Platform::Bind(this, [background] { background->SetActive(false); });
+    trophy->OnZoomIn += Platform::Bind<&TrophyDisplayController::ShowObjectZoomBackground>(this);
+    trophy->OnZoomOut += Platform::Bind<&TrophyDisplayController::HideObjectZoomBackground>(this);
     if (auto* parts = trophy->Owner().Get<MultiPartTrophyObject>()) {
         parts->UpdateDisplay(game.Profile().TrophyData.GetTrophyPartsCollected(info->TrophyID));
         trophy->OnZoomIn += Platform::Bind<&MultiPartTrophyObject::ShowPartsCount>(parts);

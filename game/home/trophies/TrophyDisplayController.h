@@ -13,6 +13,8 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void AllowDisplayInput(bool state);
+    void ShowObjectZoomBackground() { trophyRoomBridge->ObjectZoomBackground->SetActive(true); }  // behind a trophy that is looked at
+    void HideObjectZoomBackground() { trophyRoomBridge->ObjectZoomBackground->SetActive(false); }
     void ProcessInput(Engine::InputState& input) override;
 
 private:

@@ -5,6 +5,7 @@
 namespace Game {
 
 REGISTER_COMPONENT(TrophyRoom)
+REGISTER_COMPONENT(CrystalElements)
 REGISTER_COMPONENT(TrophyRoomBridge)
 
 void TrophyRoom::OnStart() {
@@ -13,12 +14,16 @@ void TrophyRoom::OnStart() {
 
 void TrophyRoom::HandleEnteringRoom() {
     vignetteAnimator->SetTrigger("zoomIn");
-    MoveCameraTo(*trophyCameraTweenPoint, Platform::Bind<&TrophyRoom::FinishEntering>(this));
+    MoveCameraTo(*trophyCameraTweenPoint, Platform::Bind(this, [this] {
+        OnEnter.Raise();
+        FinishEntering();
+    }));
 }
 
 void TrophyRoom::HandleExitingRoom() {
     vignetteAnimator->SetTrigger("zoomOut");
     MoveCameraTo(*roomCameraPosition, Platform::Bind<&TrophyRoom::FinishExiting>(this));
+    OnExit.Raise();
 }
 
 }  // namespace Game

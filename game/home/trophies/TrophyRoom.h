@@ -15,6 +15,8 @@ public:
     Platform::Ref<Platform::Animator> vignetteAnimator;      // with the triggers "zoomIn" and "zoomOut"
     std::shared_ptr<Platform::AnimationClip> vignetteAnimation;
 
+    Platform::Event<> OnEnter, OnExit;  // the camera has come in; it begins to leave
+
     void OnStart() override;
 
     COMPONENT(TrophyRoom, DollyRoom, trophyCameraTweenPoint, vignetteAnimator, vignetteAnimation)
@@ -22,6 +24,13 @@ public:
 protected:
     void HandleEnteringRoom() override;
     void HandleExitingRoom() override;
+};
+
+// The ends of a crystal on which trophies are shown.
+class CrystalElements : public Platform::Component {
+public:
+    Platform::Ref<Platform::Object> TrophyDisplayTransformTop, TrophyDisplayTransformBottom;
+    COMPONENT(CrystalElements, Platform::Component, TrophyDisplayTransformTop, TrophyDisplayTransformBottom)
 };
 
 // What the screens of the trophy room use of its scene.

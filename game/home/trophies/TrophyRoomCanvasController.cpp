@@ -38,17 +38,17 @@ std::shared_ptr<Engine::TaskChain> TrophyRoomCanvasController::GetActivationTask
 void TrophyRoomCanvasController::SetupUI() {
     trophyRoomBridge = Platform::Scenes::Get().FindFirst<TrophyRoomBridge>();
     room = Platform::Scenes::Get().FindFirst<TrophyRoom>();
-    room->OnEnterEnd += Bind(this, [this] {
+    room->OnEnter += Bind(this, [this] {
         elements->canvas->SetEnabled(true);
         SetInput(true);
     });
+    room->OnExit += Bind(this, [this] { SetInput(false); });
     elements->canvas->SetEnabled(false);
 }
 
 void TrophyRoomCanvasController::ActivateUI() {
     AddButtonListener(elements->closeButton, [this] {
         elements->canvas->SetEnabled(false);
-        SetInput(false);
         room->Exit();
     });
 }

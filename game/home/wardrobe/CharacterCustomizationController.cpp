@@ -58,6 +58,7 @@ void CharacterCustomizationController::SaveCharacter() {
     worn.Add("clothes", {outfitController->ActiveClothing, outfitController->ActiveColor});
     std::make_shared<Home::UpdateClothesTask>(gameManager.User, worn, true)->Execute();
     AsGameManager(gameManager).SaveLocally();
+    BubbleEventUp(PROFILE_SUMMARY);
 }
 
 }  // namespace Game

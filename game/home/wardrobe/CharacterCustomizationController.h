@@ -14,6 +14,7 @@ using AvatarPair = std::vector<Platform::Ref<Home::CharacterVisuals>>;
 class CharacterCustomizationController : public Engine::Screen<CharacterCustomizationCanvasElements, AvatarPair> {
 public:
     static constexpr Engine::NamedEvent UPDATE_VISUALS{"UpdateVisual"};
+    static constexpr Engine::NamedEvent PROFILE_SUMMARY{"ProfileSummary"};  // another choice has been kept
 
     CharacterCustomizationController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 

@@ -8,14 +8,6 @@ namespace Game {
 REGISTER_COMPONENT(CharacterCustomizationCanvasElements)
 REGISTER_COMPONENT(ColourButtonElements)
 
-bool CharacterCustomizationCanvasElements::IsTryingOnColour() const {
-    return LockedHairSelected->Active() || lockedClothingSelected->Active();
-}
-
-bool CharacterCustomizationCanvasElements::IsTryingOn() const {
-    return IsTryingOnColour() || lockedOutfitSelected->Active();
-}
-
 void ColourButtonElements::Highlight(bool chosen) {
     constexpr float CHOSEN_SIZE = 1.1f;
     Owner().Transform.SetLocalScale(Platform::Vector3(chosen ? CHOSEN_SIZE : 1));

@@ -18,9 +18,6 @@ public:
     // Tell how to win what is only tried on: a colour of hair, a colour of clothes, an outfit.
     Platform::Ref<Platform::Object> LockedHairSelected, lockedClothingSelected, lockedOutfitSelected;
 
-    bool IsTryingOnColour() const;
-    bool IsTryingOn() const;  // anything
-
     COMPONENT(CharacterCustomizationCanvasElements, Platform::Component, canvas, OutfitBodyPartScrollContent, OutfitColourScrollContent,
               HairBodyPartScrollContent, HairColourScrollContent, LoadedBodyPartElement, LoadedColourElement, LockedHairSelected,
               lockedClothingSelected, lockedOutfitSelected)

@@ -97,9 +97,8 @@ void CustomizeClothingController::SelectItem(SelectedButtonElements& button, con
     if (isOwned) ActiveClothing = clothingID;
     for (const auto& model : {args->Character, args->CharacterReflection}) model->SetBodyPart(args->ClothingType, clothingID);
     HighlightClothingButton(button);
-    // A hairstyle changes nothing about an outfit that is tried on, and is kept all the same.
     if (!IsHair()) args->Elements->lockedOutfitSelected->SetActive(!isOwned);
-    if (isOwned && !args->Elements->IsTryingOnColour()) OnClothingUpdated.Raise();
+    if (isOwned) OnClothingUpdated.Raise();
 }
 
 void CustomizeClothingController::SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned) {
@@ -107,7 +106,7 @@ void CustomizeClothingController::SelectColor(ColourButtonElements& button, cons
     for (const auto& model : {args->Character, args->CharacterReflection}) model->SetBodyPartColor(args->ClothingType, colour);
     HighlightColorButton(button);
     (IsHair() ? args->Elements->LockedHairSelected : args->Elements->lockedClothingSelected)->SetActive(!isOwned);
-    if (isOwned && !args->Elements->IsTryingOn()) OnClothingUpdated.Raise();
+    if (isOwned) OnClothingUpdated.Raise();
 }
 
 }  // namespace Game

@@ -28,7 +28,7 @@ public:
     std::string ActiveClothing;
     Platform::Color ActiveColor;
 
-    Platform::Event<> OnClothingUpdated;  // a choice to keep, while nothing locked is tried on
+    Platform::Event<> OnClothingUpdated;  // a choice to keep; what is locked beside it is only tried on
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

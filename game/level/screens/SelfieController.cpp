@@ -67,7 +67,10 @@ void DisplaySelfieCanvasController::ActivateUI() {
     elements->CanvasGroup->alpha = 1;
     const auto sequence = std::make_shared<Engine::AnimationSequence>();
     sequence->Wait(SHOWN).Fade(root, FADE, 1, 0);
-    PlayTimeless(gameManager, sequence, Platform::Bind(this, [this] { OnComplete.Raise(); }));
+    PlayTimeless(gameManager, sequence, Platform::Bind(this, [this] {
+                     OnSelfieDisplayedComplete.Raise();
+                     OnComplete.Raise();
+                 }));
 }
 
 // --- SelfieController ---

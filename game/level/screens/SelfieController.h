@@ -33,7 +33,7 @@ public:
     DisplaySelfieCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::DisplaySelfieCanvasAssetID) {}
 
-    Platform::Event<> OnComplete;
+    Platform::Event<> OnSelfieDisplayedComplete, OnComplete;  // in this order
 
 private:
     void ActivateUI() override;

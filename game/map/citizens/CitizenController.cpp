@@ -189,8 +189,12 @@ void CitizenController::SetupFriend(Citizen& citizen, const Contact& contact) {
     Billboard(NAME_TAG_ASSET_ID, citizen, NAMETAG_DISTANCE_FROM_CAMERA).GetBelow<Platform::Text>()->text = contact.Name;
 }
 
-// What hangs over its head goes with it.
+void CitizenController::RemoveAnyBillboardedObject(const Citizen& citizen) {
+    for (auto* billboard : citizen.Owner().GetAllBelow<Engine::OrthographicBillboarder>()) billboard->Owner().Destroy();
+}
+
 void CitizenController::HandleCitizenLeftDistrict(Citizen& citizen) {
+    RemoveAnyBillboardedObject(citizen);
     std::erase(citizens, &citizen);
     World()->RemoveChild(citizen, [](Engine::GameEntity& left) { left.Owner().Destroy(); });
 }

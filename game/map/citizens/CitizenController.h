@@ -28,6 +28,7 @@ public:
     using AbstractWorldController::AbstractWorldController;
 
     const std::vector<Platform::Ref<Citizen>>& Citizens() const { return citizens; }
+    static void RemoveAnyBillboardedObject(const Citizen& citizen);  // its name, and what it says
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;  // the district's id
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;

@@ -30,6 +30,11 @@ std::vector<std::string> DistrictContentGiverController::ContentNotOwned(const s
     return lacking;
 }
 
+void DistrictContentGiverController::DisableAllPoints() {
+    for (const auto& point : contentGivers)
+        if (point) point->ContentGiverButton->Owner().SetActive(false);
+}
+
 void DistrictContentGiverController::UpdateContentGiverPoints() {
     for (const auto& point : contentGivers) {
         if (!point) continue;

@@ -16,6 +16,7 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void UpdateContentGiverPoints();
+    void DisableAllPoints();  // until the next update
 
 private:
     std::vector<std::string> ContentNotOwned(const std::vector<std::string>& contentIds) const;

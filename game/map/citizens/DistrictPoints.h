@@ -43,6 +43,11 @@ public:
     const std::vector<Platform::Ref<QuestPoint>>& QuestPoints(const std::string& questType) const {
         return questType == ContentDefines::QuestType::MAIN ? mainPoints : sidePoints;
     }
+    std::vector<Platform::Ref<QuestPoint>> AllQuestPoints() const {
+        auto all = mainPoints;
+        all.insert(all.end(), sidePoints.begin(), sidePoints.end());
+        return all;
+    }
     COMPONENT(QuestPointsHolder, Component, mainPoints, sidePoints)
 };
 

@@ -27,15 +27,14 @@ std::shared_ptr<Engine::TaskChain> DistrictQuestPointController::GetActivationTa
 void DistrictQuestPointController::UpdateWorldQuestPoints() {
     if (!questPointsHolder) return;
     for (const char* type : {ContentDefines::QuestType::MAIN, ContentDefines::QuestType::SIDE}) SetupQuestPoints(type);
+    for (const auto& point : questPointsHolder->AllQuestPoints()) UpdateQuestMarker(*point);
 }
 
 void DistrictQuestPointController::SetupQuestPoints(const std::string& questType) {
     const std::vector<Quest>& quests = args->QuestController->GetQuests(questType, args->District->DistrictID);
     std::size_t next = 0;
-    for (const auto& point : questPointsHolder->QuestPoints(questType)) {
+    for (const auto& point : questPointsHolder->QuestPoints(questType))
         point->SetQuest(next < quests.size() ? std::make_shared<Quest>(quests[next++]) : nullptr);
-        UpdateQuestMarker(*point);
-    }
 }
 
 void DistrictQuestPointController::UpdateQuestMarker(QuestPoint& point) {

@@ -11,24 +11,18 @@
 namespace Game {
 
 FirebugGiftController::FirebugGiftController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractController(gameManager, parent),
-      currencyIndicatorController(&CreateController<CurrencyIndicatorController>()),
-      flyingFirebugController(&CreateController<Engine::FlyingFirebugController>()) {}
+    : AbstractController(gameManager, parent), currencyIndicatorController(&CreateController<CurrencyIndicatorController>()) {}
 
 std::shared_ptr<Engine::TaskChain> FirebugGiftController::GetInitialisationTasks(Engine::Data initData) {
+    flyingFirebugController = &initData.As<Engine::FlyingFirebugController>();
     auto chain = AbstractController::GetInitialisationTasks(std::move(initData));
     chain->Add(currencyIndicatorController->GetInitialisationTasks());
-    chain->Add(flyingFirebugController->GetInitialisationTasks());
     return chain;
 }
 
 std::shared_ptr<Engine::TaskChain> FirebugGiftController::GetActivationTasks(Engine::Data activationData) {
-    constexpr float FLIGHT = 1;  // seconds
     auto chain = AbstractController::GetActivationTasks(std::move(activationData));
     chain->Add(currencyIndicatorController->GetActivationTasks(false));
-    const Platform::Vector3 nowhere = {0, 0, 0};
-    chain->Add(flyingFirebugController->GetActivationTasks(
-        std::make_shared<Engine::FlyingFirebugControllerArgs>(nullptr, nowhere, nowhere, FLIGHT)));
     chain->AddFunctionCallTask([this] {
         Platform::RectTransform& counter = *currencyIndicatorController->RootTransform->Owner().Child("LeftContainer")->Rect();
         counter.SetAnchors({1, 1}, {1, 1});  // in the corner where the map has it

@@ -16,7 +16,7 @@ class FirebugGiftController : public Engine::AbstractController {
 public:
     FirebugGiftController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
-    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData) override;  // the district's FlyingFirebugController
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
     void Receive(Platform::Vector3 giver);  // a place in the district

@@ -68,6 +68,10 @@ Platform::Camera& DistictWorldController::GetWorldCamera() const {
     return *districtCameraController->Camera;
 }
 
+void DistictWorldController::SetWorldCameraEnabled(bool enabled) {
+    GetWorldCamera().SetEnabled(enabled);
+}
+
 void DistictWorldController::SetCameraControllerEnabled(bool value) {
     if (value == districtCameraController->IsActive) return;
     value ? districtCameraController->Activate() : districtCameraController->Deactivate();

@@ -24,6 +24,8 @@ public:
     void Destroy() override;
 
     Platform::Camera& GetWorldCamera() const;
+    void SetWorldCameraEnabled(bool enabled);  // whether the district is drawn
+    void SetWorldEnabled(bool enabled) { SetWorldCameraEnabled(enabled); }
 
     // Whether the player can look round.
     void SetCameraControllerEnabled(bool value);

@@ -3,6 +3,11 @@
 #include "engine/framework/game/AbstractGameState.h"
 #include "game/data/EntryArgs.h"
 
+namespace Engine {
+class AbstractCanvasController;
+class FlyingFirebugController;
+}  // namespace Engine
+
 namespace Game {
 
 class CameraFeedbackCanvasController;
@@ -17,10 +22,17 @@ public:
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;  // DistrictMapStateChangeArgs
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
+    void ToOlvaneMap();
+    // Those that aren't yet.
+    static void ActivateControllers(const std::vector<Engine::AbstractCanvasController*>& controllers);
+    static void DeactivateControllers(const std::vector<Engine::AbstractCanvasController*>& controllers);
+
 protected:
-    void SetWorldEnabled(bool enabled);  // whether the district is drawn
+    virtual std::shared_ptr<Engine::TaskChain> GetHudControllerActivationTasks();  // the district, and what lies over it
+    void SetWorldEnabled(bool enabled);                                            // whether the district is drawn
 
     Platform::Ref<DistictWorldController> districtWorldController;
+    Platform::Ref<Engine::FlyingFirebugController> flyingFirebugController;  // from its people to the player
     Platform::Ref<DistrictDarknessOverlayCanvasController> darknessOverlayCanvasController;
 
 private:

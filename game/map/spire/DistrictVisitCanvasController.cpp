@@ -1,6 +1,5 @@
 #include "game/map/spire/DistrictVisitCanvasController.h"
 
-#include "game/manager/WaysOut.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -8,7 +7,7 @@ namespace Game {
 REGISTER_COMPONENT(DistrictVisitElements)
 
 void DistrictVisitCanvasController::ActivateUI() {
-    AddButtonListener(elements->BackButton, [this] { WaysOut::ToOlvane(gameManager); });
+    AddButtonListener(elements->BackButton, [this] { OnClose.Raise(); });
 }
 
 }  // namespace Game

@@ -21,6 +21,8 @@ public:
     DistrictVisitCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::DistrictVisitCanvas) {}
 
+    Platform::Event<> OnClose;
+
 private:
     void ActivateUI() override;
 };

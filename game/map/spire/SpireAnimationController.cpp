@@ -15,7 +15,7 @@ namespace Game {
 
 using Platform::Bind;
 
-static std::shared_ptr<NpcInteractionControllerArgs> AskForLight(std::function<void()> onLightTheSpireClicked) {
+std::shared_ptr<NpcInteractionControllerArgs> VuvSummaryInteractionArgsFactory::BuildArgs(std::function<void()> onLightTheSpireClicked) {
     const Engine::Localisation& texts = Engine::Localisation::Get();
     auto args = std::make_shared<NpcInteractionControllerArgs>();
     args->DialogueText = texts.GetTranslation("interface.VUV_SUMMARY.LIGHT_THE_SPIRE_TEXT");
@@ -38,7 +38,8 @@ std::shared_ptr<Engine::TaskChain> SpireAnimationController::GetInitialisationTa
     chain->AddFunctionCallTask([this] { SpireLightBeamController::SetHeight(*World(), 0); });
     chain->Add(cameraStep.GetInitialisationTasks());
     chain->Add(beamStep.GetInitialisationTasks());
-    chain->Add(vuvSummaryController->GetInitialisationTasks(AskForLight([this] { HandleLightTheSpireClicked(); })));
+    chain->Add(vuvSummaryController->GetInitialisationTasks(
+        VuvSummaryInteractionArgsFactory::BuildArgs([this] { HandleLightTheSpireClicked(); })));
     chain->Add(blockCanvasController->GetInitialisationTasks());
     chain->Add(firebugStep.GetInitialisationTasks());
     return chain;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 
 #include "engine/framework/world/AbstractWorldController.h"
 
@@ -8,6 +9,14 @@ namespace Game {
 
 class BlockCanvasController;
 class NpcInteractionScreenController;
+struct NpcInteractionControllerArgs;
+
+namespace VuvSummaryInteractionArgsFactory {
+
+// The player is asked to light the spire.
+std::shared_ptr<NpcInteractionControllerArgs> BuildArgs(std::function<void()> onLightTheSpireClicked);
+
+}  // namespace VuvSummaryInteractionArgsFactory
 
 // The spire gets its light back, step by step: the view glides to it, somebody asks for the light, the beams rise, firebugs come to be
 // caught. Each step ends by deactivating itself, which starts the next one.

@@ -1,5 +1,6 @@
 #include "game/map/spire/SpireDistrictMapState.h"
 
+#include "engine/ui/firebugs/FlyingFirebugController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -37,17 +38,19 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     auto chain = DistrictMapState::GetActivationTasks(std::move(activationData));
     chain->Add(spireLightBeamsController->GetActivationTasks());
     VornProfile& profile = AsGameManager(gameManager).Profile();
-    if (!args->VuvPlaythroughState || !profile.ShowSpireFireBugs) {
-        chain->Add(CreateController<DistrictVisitCanvasController>().GetInitialiseAndActivateTasks());
+    if (!profile.ShowSpireFireBugs) {
+        auto& visit = CreateController<DistrictVisitCanvasController>();
+        visit.OnClose += Bind<&SpireDistrictMapState::ToOlvaneMap>(this);
+        chain->Add(visit.GetInitialiseAndActivateTasks());
         auto& gifts = CreateController<FirebugGiftController>();
         AddEventListener(CitizenRewardsController::GENEROUS_CITIZEN_CLICKED, Bind<&FirebugGiftController::Receive>(&gifts));
-        chain->Add(gifts.GetInitialiseAndActivateTasks());
+        chain->Add(gifts.GetInitialiseAndActivateTasks(flyingFirebugController.Get()));
         return chain;
     }
     chain->Add(GetSpireAnimationTasks());
 
     // At once, not as steps: whoever leaves in the middle keeps all that was won.
-    profile.VUVData.Get(args->VuvPlaythroughState->Definition->ID)->HasGivenRewards();
+    if (args->VuvPlaythroughState) profile.VUVData.Get(args->VuvPlaythroughState->Definition->ID)->HasGivenRewards();
     profile.ShowSpireFireBugs = false;
     profile.QuestData.ActivateFirebugs(true);
     return chain;

@@ -23,6 +23,7 @@ TEST_F(CharacterPackagesTest, EveryCharacterWearsWhatTheListNames) {
     std::map<std::string, CharacterVisuals*> models;
     for (const auto& [id, item] : packages.ClothingItems) {
         EXPECT_TRUE(manager->CommerceManager->GetProductByID(id)) << id;
+        EXPECT_EQ(ClothingItem::FromID(id).ID(), id);
         CharacterVisuals*& model = models[item.CharacterID];
         if (!model) {
             Platform::Object* object = packages.InstantiateCharacter(item.CharacterID);
@@ -32,6 +33,11 @@ TEST_F(CharacterPackagesTest, EveryCharacterWearsWhatTheListNames) {
         }
         EXPECT_NO_THROW(model->SetBodyPart(item.BodyPartID, item.PartName)) << id;
     }
+}
+
+TEST_F(CharacterPackagesTest, AnItemOfClothingHasThreeParts) {
+    for (const char* id : {"", "Avatar_Male#hair", "Avatar_Male#hair#HairA#B"})
+        EXPECT_THROW(ClothingItem::FromID(id), std::exception) << id;
 }
 
 TEST_F(CharacterPackagesTest, OnlyNamedBodyPartsChange) {

@@ -152,6 +152,19 @@ TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
     EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(ContentDefines::PlayerInventoryItemTypes::Cement));
 }
 
+TEST_F(Profile, ARewardThatFailsTakesNothingElseAlong) {
+    Start();
+    Play();
+    manager->InventoryManager->OnItemAddedToPlayerInventory += [](const InventoryProductDefinition& item) {
+        if (item.ID == "Lantern") throw std::runtime_error("It doesn't fit.");
+    };
+    RankDefinition rank;
+    rank.RankRewards = {"Lantern", "CloudSandals"};
+    manager->RankUp(rank);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+    EXPECT_TRUE(manager->User->Inventory.GetItemByID("CloudSandals"));
+}
+
 TEST_F(Profile, PlayersOfAnEarlierInstallationAreGivenTheColoursOnce) {
     Start();
     Play();

@@ -83,17 +83,17 @@ TEST_F(Wardrobe, WhatIsLockedIsOnlyTriedOn) {
     for (const char* outfit : {"Gladiator", "Samurai", "Action", "Highlander"})
         EXPECT_TRUE(IsShown(std::string(outfit) + "/lockImage")) << outfit;
     const std::string before = Wears("clothes");
-    const Platform::Color colour = ColourOf("clothes");
 
     Tap("Samurai");
     EXPECT_EQ(Shown(*avatars[0], "clothes"), "Samurai");
     EXPECT_TRUE(IsShown("lockedOutfitSelected"));
     Tap("ClothingColor1");
+    EXPECT_TRUE(IsShown("lockedOutfitSelected")) << "it is still worn";
     EXPECT_EQ(Wears("clothes"), before);
-    EXPECT_EQ(ColourOf("clothes"), colour) << "nothing is kept while something locked is tried on";
+    const Platform::Color colour = ColourOf("clothes");
+    EXPECT_EQ(colour, avatars[0]->CurrentConfig().at("clothes").Color) << "what is owned is kept beside it";
     Tap("HairButton");
     Tap("HairB");
-    EXPECT_TRUE(IsShown("lockedOutfitSelected")) << "it is still worn";
     EXPECT_EQ(Wears("hair"), "HairB");
     EXPECT_EQ(Wears("clothes"), before);
     Tap("OutfitButton");
@@ -104,9 +104,8 @@ TEST_F(Wardrobe, WhatIsLockedIsOnlyTriedOn) {
     Tap("ClothingColor9");
     EXPECT_TRUE(IsShown("lockedClothingSelected"));
     Tap("A");
-    EXPECT_EQ(Wears("clothes"), "Nomad");
-    Tap("ClothingColor2");
     EXPECT_EQ(Wears("clothes"), "A");
+    EXPECT_EQ(ColourOf("clothes"), colour);
 }
 
 TEST_F(Wardrobe, TheMirrorTurnsTheOtherWay) {

@@ -4,6 +4,7 @@
 #include "game/characters/CharacterVisuals.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
+#include "game/hud/OlvaneHudController.h"
 #include "game/map/OlvaneMapState.h"
 #include "game/map/citizens/OlvaneMapCharacterMovement.h"
 #include "game/tutorial/TutorialManager.h"
@@ -67,6 +68,22 @@ TEST_F(City, EveryPlaceIsReachedAndLeft) {
         EXPECT_EQ(View(), wholeCity) << area;
     }
     EXPECT_EQ(told.size(), 10u);
+}
+
+TEST_F(City, AScreenInPlaceOfTheHudGivesItBack) {
+    OlvaneHudController* hud = nullptr;
+    Engine::GlobalEventSystem::Get().AddEventListener(Engine::AbstractController::CONTROLLER_ACTIVATED,
+                                                      Platform::Bind(manager.Get(), [&hud](Engine::AbstractController* one) {
+                                                          if (auto* found = dynamic_cast<OlvaneHudController*>(one)) hud = found;
+                                                      }));
+    Visit();
+    ASSERT_TRUE(hud);
+    hud->HandleContentNavigation("Quiz");
+    ASSERT_TRUE(Await("ContentNavigation"));
+    EXPECT_FALSE(Shown("OlvaneHudCanvas"));
+    Frames(20);
+    Hands::Tap("ContentNavigation/CloseButton");
+    EXPECT_TRUE(Await("OlvaneHudCanvas"));
 }
 
 TEST_F(City, TheSpireLeadsToTheStories) {

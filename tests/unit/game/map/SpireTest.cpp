@@ -126,6 +126,16 @@ TEST_F(Spire, NothingIsLostWhoeverQuitsInTheMiddle) {
     EXPECT_NE(Hands::Find("OlvaneMapCanvas"), nullptr);
 }
 
+TEST_F(Spire, WhoClosedTheGameAtTheEndOfAStoryLightsItNextTime) {
+    profile->ShowSpireFireBugs = true;
+    WaysOut::BackToOlvane(*manager);
+    for (int i = 0; i < 1800 && !Hands::Find("OlvaneMapCanvas"); ++i) PlayOn();
+    EXPECT_LT(profile->SpireLightData.SpireDarkness(), 0.01f);
+    WaysOut::BackToOlvane(*manager);
+    Frames(60);
+    WaitFor("OlvaneMapCanvas");
+}
+
 // Broken files are like missing ones.
 TEST_F(Spire, WhateverIsMissingTheMapReturns) {
     for (const char* file :

@@ -10,6 +10,7 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/WaysOut.h"
+#include "game/quiz/QuizModels.h"
 #include "game/unopened/DailyQuestionModel.h"
 #include "game/unopened/QuizSelectedController.h"
 #include "platform/core/Clock.h"
@@ -111,6 +112,18 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     Answer(1, 2);
     ASSERT_TRUE(Await("Question_2_Answer_1"));
     EXPECT_TRUE(Info(FACTUAL).Completed) << "another play takes nothing back";
+}
+
+TEST_F(Quizzes, AQuizCanBeginAnew) {
+    FactualQuizModel model(*manager, **manager->GameDefinitions->FactualQuizes.Find(FACTUAL));
+    model.SelectAnswer(model.GetCurrentQuestion().CorrectAnswerIndex);
+    model.ToNextQuestion();
+    EXPECT_EQ(model.QuestionNumber(), 2);
+    EXPECT_GT(model.Score, 0);
+    model.Reset();
+    EXPECT_EQ(model.QuestionNumber(), 1);
+    EXPECT_EQ(model.GetCurrentAnswer(), FactualQuizModel::NO_ANSWER);
+    EXPECT_EQ(model.Score, 0);
 }
 
 // Whoever reads them knows the kinds of quizzes by these names.

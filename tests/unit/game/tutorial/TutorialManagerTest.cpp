@@ -1,5 +1,6 @@
 // The tutorial's frame, with phases that end on a word.
 #include "engine/framework/tasks/FunctionCallTask.h"
+#include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/tutorial/PhaseParts.h"
 #include "game/tutorial/TutorialPhases.h"
@@ -73,6 +74,17 @@ TEST_F(Tutorial, GoesOnFromTheSecondPhaseWhereverItWasLeft) {
     Begin(9);
     EXPECT_TRUE(steps.empty()) << "the last phase is not shown again";
     EXPECT_EQ(tutorial->CurrentTutorial(), nullptr);
+}
+
+TEST_F(Tutorial, WhoHasWonTheFirstChapterIsNotLedThereAgain) {
+    const VUVDefinition& story = **manager->GameDefinitions->BPMs.Find("jesus_and_the_fishermen_vuv");
+    manager->Profile().VUVData.StartNewPlaythrough(story, *story.OrderedChapter.front())->NotifyComplete();
+    for (const auto& [left, resumed] : std::map<int, int>{{0, 0}, {1, 6}, {6, 6}, {8, 6}}) {
+        Begin(left);
+        EXPECT_EQ(Saved(), resumed) << "left at " << left;
+    }
+    for (int i = 0; i < 600 && manager->CurrentGameState->Name() != "OlvaneMapState"; ++i) Frames(1);
+    EXPECT_EQ(manager->CurrentGameState->Name(), "OlvaneMapState") << "where the next phase waits";
 }
 
 TEST_F(Tutorial, NothingOfItSurvivesItsPlayer) {

@@ -1,8 +1,10 @@
 // The holders that do something themselves, on canvases with nothing but their controls.
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/users/User.h"
+#include "game/data/profile/ActivityData.h"
 #include "game/hub/StoryResponseElements.h"
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
+#include "game/map/MapElements.h"
 #include "game/players/account/LoginCanvasElements.h"
 #include "game/quiz/QuizLauncherElements.h"
 #include "game/settings/SettingsCanvasElements.h"
@@ -153,10 +155,24 @@ TEST_F(Holders, AnInvitationAmongPostsIsAsHighAsAThirdOfItsWidth) {
     EXPECT_FALSE(box.Title->Owner().Active());
 }
 
+TEST_F(Holders, ADistrictIsOpenOrLocked) {
+    auto& button = Make<Game::OlvaneMapDistrictButtonElements>(
+        "OlvaneMapDistrictButtonElements", {"Button districtButtonUnlocked unlockDistrictButton", "Object questNotification districtLocked",
+                                            "Text unlockCostText newQuestText"});
+    const Game::DistrictDefinition definition("TheHarbour", "");
+    Game::DistrictInfo district(definition);
+    for (const bool open : {false, true}) {
+        district.IsUnlocked = open;
+        button.Setup(district, 0);
+        EXPECT_EQ(button.districtButtonUnlocked->Owner().Active(), open);
+        EXPECT_EQ(button.districtLocked->Active(), !open);
+    }
+}
+
 TEST_F(Holders, TimeHasTwoDigitsOfSeconds) {
     auto& quiz = Make<Game::FactualQuizLauncherCanvasElements>(
-        "FactualQuizLauncherCanvasElements",
-        {"Text titleText score correctAnswers timeBonus description", "Button BackButton CloseButton PlayButton"});
+        "FactualQuizLauncherCanvasElements", {"Text score correctAnswers timeBonus description", "LocalisedText titleText",
+                                              "Object background", "Button BackButton CloseButton PlayButton"});
     quiz.SetTimeBonus(std::chrono::minutes(9) + std::chrono::seconds(7));
     EXPECT_EQ(quiz.timeBonus->text, "9:07");
 }

@@ -55,3 +55,17 @@ TEST_F(NpcInteraction, AMissingVoiceIsReadAndTheHintSaysWhatItIsGiven) {
     EXPECT_FALSE(Hands::Find("nextButton"));
     EXPECT_EQ(TakeFaults().size(), 1u) << "the missing voice is told";
 }
+
+TEST_F(NpcInteraction, SomethingElseThanWordsIsNoWordsAndBothCanLeave) {
+    auto& screen = manager->CurrentGameState->CreateController<NpcInteractionScreenController>();
+    screen.GetInitialiseAndActivateTasks(args, std::string("Something else"))->Execute();
+    Frames(90);
+    ASSERT_TRUE(Hands::FindText("Shalom!"));
+    const auto place = [] { return Hands::Find("npcHolder")->Transform.LocalPosition().x; };
+    const float before = place();
+    screen.SpeechBubbleOut();
+    screen.NpcOut();
+    Frames(60);
+    EXPECT_FALSE(Hands::FindText("Shalom!"));
+    EXPECT_LT(place(), before);
+}

@@ -57,6 +57,22 @@ TEST_F(NotificationPanel, CountsWhatIsNewInOneRowAKind) {
     EXPECT_TRUE(Hands::Find("notificationIcon"));
 }
 
+TEST_F(NotificationPanel, ATapBesideItWhileItSlidesDoesNotPushItAway) {
+    const auto tab = [] { return Hands::Find("expandNotificationsButton")->Rect()->WorldRect().Centre().x; };
+    Open();
+    const float out = tab();
+    Toggle();
+    const float in = tab();
+    EXPECT_GT(in, out);
+    Hands::Tap("expandNotificationsButton");
+    Frames(2);
+    Hands::Tap("tapOutsideToCloseButton");
+    Frames(40);
+    EXPECT_NEAR(tab(), out, 1);
+    Toggle();
+    EXPECT_NEAR(tab(), in, 1);
+}
+
 TEST_F(NotificationPanel, GiftsArePaidOnceWhenTheyAreClaimed) {
     for (const char* gift : {R"({"id": "12", "amount": "2"})", R"({"id": "15", "amount": "1"})"})
         manager->Profile().WalletTransactions.StoreDonation(Platform::JsonNode::Parse(gift));
