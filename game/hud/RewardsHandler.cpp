@@ -1,6 +1,7 @@
 #include "game/hud/RewardsHandler.h"
 
 #include <boost/algorithm/string/erase.hpp>
+#include <ranges>
 
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
@@ -116,26 +117,25 @@ RewardsHandler::RewardsHandler(GameManager& gameManager, Platform::Object* extra
 void RewardsHandler::GenerateRewards() {
     const AttributePointData& talents = gameManager.Profile().AttributeData;
     FirebugsAwarded = REWARD_MONEY + static_cast<int>(REWARD_MONEY * talents.GetStatIncrease(AttributeType::FirebugCollector));
-    if (products.empty())
-        for (const auto& [id, item] : gameManager.GameDefinitions->VornContent)
-            if (const ProductPointer product = gameManager.CommerceManager->GetProductByID(id)) products.push_back(product);
+    const auto ids = std::views::keys(gameManager.GameDefinitions->VornContent);
+    if (products.empty()) products = GetRewardsList({ids.begin(), ids.end()}, *gameManager.CommerceManager);
 
     // A cache that was left open comes again, but gives its items only once.
     if (!std::exchange(gameManager.Profile().RankData.AreItemsGiven, true))
         DrawExtraRewards(talents.GetStatIncrease(AttributeType::BundleBonus));
-    if (extraRewards.empty()) ShowIcon(Random::Get().Value() > 0.5f ? Type::Extra_Experience : Type::Firebugs);
+    if (extraRewards.empty()) CreateExtraReward(Random::Get().Value() > 0.5f ? Type::Extra_Experience : Type::Firebugs);
 }
 
 // The order of the draws is part of the rule.
 void RewardsHandler::DrawExtraRewards(float bonus) {
     std::array<float, 5> draws;
     for (float& draw : draws) draw = Random::Get().Value();
-    if (draws[0] <= EXTRA_REWARD_PROBABILITY + bonus) ShowIcon(Type::Extra_Experience);
-    if (draws[1] <= EXTRA_REWARD_PROBABILITY + bonus) ShowIcon(Type::Firebugs);
-    if (draws[2] <= COUNTERWEIGHT_PROBABILITY) CreateExtraReward(Type::Counterweight);
-    if (draws[4] <= ANIMAL_FEED_PROBABILITY) CreateExtraReward(Type::AnimalFeed);
-    if (draws[3] <= CEMENT_PROBABILITY) CreateExtraReward(Type::Cement);
-    CreateExtraReward(Type::Sticker);
+    if (draws[0] <= EXTRA_REWARD_PROBABILITY + bonus) CreateExtraReward(Type::Extra_Experience);
+    if (draws[1] <= EXTRA_REWARD_PROBABILITY + bonus) CreateExtraReward(Type::Firebugs);
+    if (draws[2] <= COUNTERWEIGHT_PROBABILITY) CreateExtraReward(Type::Counterweight, products);
+    if (draws[4] <= ANIMAL_FEED_PROBABILITY) CreateExtraReward(Type::AnimalFeed, products);
+    if (draws[3] <= CEMENT_PROBABILITY) CreateExtraReward(Type::Cement, products);
+    CreateExtraReward(Type::Sticker, products);
     DrawColour(Type::HairColour, ContentType::CUSTOMISE_HAIR_COLOUR);
     DrawColour(Type::Colour, ContentType::CUSTOMISE_CLOTHING_COLOUR);
     DrawCostume();
@@ -146,7 +146,7 @@ void RewardsHandler::DrawExtraRewards(float bonus) {
 void RewardsHandler::DrawColour(Type type, const char* productType) {
     const int left = CountNotOwned(productType);
     if (left > 0 && Random::Get().Value() <= CLOTHES_HAIR_CHANCE_MULTIPLIER * static_cast<float>(left) + FLAT_CLOTHES_HAIR_MULTIPLIER)
-        CreateExtraReward(type);
+        CreateExtraReward(type, products);
 }
 
 // Friends bring them; where none can be invited they lie in the bags.
@@ -159,7 +159,7 @@ void RewardsHandler::DrawCostume() {
     if (left.empty() || Random::Get().Value() > COSTUME_PROBABILITY) return;
     const std::string& outfit = left[Random::Get().Index(static_cast<int>(left.size()))];
     gameManager.UpdateRewards(outfit);
-    ShowIcon(Type::Costume);
+    CreateExtraReward(Type::Costume);
     if (!extraRewards.empty())
         extraRewards.back()->AssetID = UIDefines::ClothingIcon(gameManager.User->Clothes.BaseAvatar, "Clothes" + outfit);
 }
@@ -167,9 +167,9 @@ void RewardsHandler::DrawCostume() {
 void RewardsHandler::DrawContent(Type type, const char* productType) {
     const int left = CountNotOwned(productType);
     if (left == 0 || Random::Get().Value() >= COMMON_REWARD_PROBABILITY) return;
-    CreateExtraReward(type);
+    CreateExtraReward(type, products);
     for (int more = std::min(MAX_ROLLOVER_REWARDS, left / 10); more > 0 && Random::Get().Value() < ROLLOVER_REWARD_PROBABILITY; --more)
-        CreateExtraReward(type);
+        CreateExtraReward(type, products);
 }
 
 int RewardsHandler::CountNotOwned(const char* productType) const {
@@ -177,19 +177,28 @@ int RewardsHandler::CountNotOwned(const char* productType) const {
         std::ranges::count_if(products, [&](const ProductPointer& product) { return IsNotOwned(gameManager, *product, productType); }));
 }
 
-ProductPointer RewardsHandler::GetExtraReward(Type type) const {
+std::vector<ProductPointer> RewardsHandler::GetRewardsList(const std::vector<std::string>& ids,
+                                                           const Engine::CommerceManager& commerceManager) {
+    return commerceManager.GetProducts(ids);
+}
+
+ProductPointer RewardsHandler::GetExtraReward(Type type, const Products& products) const {
     const auto handler = REWARD_HANDLERS.find(type);
     return handler == REWARD_HANDLERS.end() ? nullptr : handler->second(gameManager, products);
 }
 
 // Only what was really given is shown.
-void RewardsHandler::CreateExtraReward(Type type) {
-    const ProductPointer product = GetExtraReward(type);
+void RewardsHandler::CreateExtraReward(Type type, const Products& products) {
+    const ProductPointer product = GetExtraReward(type, products);
     if (!product) return;
     std::make_shared<BuyProductsTask>(std::vector{product})->Execute([this, type, product] {
         std::make_shared<AddNotificationTask>(Notification(*product))->Execute();
         ShowIcon(type, product);
     });
+}
+
+void RewardsHandler::CreateExtraReward(Type type) {
+    ShowIcon(type, GetExtraReward(type, {}));
 }
 
 void RewardsHandler::ShowIcon(Type type, const ProductPointer& product) {

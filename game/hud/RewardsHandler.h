@@ -38,6 +38,8 @@ public:
     int FirebugsAwarded = 0;  // of the cache on screen, without extras
     const std::vector<Platform::Ref<ExtraReward>>& ExtraRewards() const { return extraRewards; }
 
+    // Those that are there.
+    static std::vector<ProductPointer> GetRewardsList(const std::vector<std::string>& ids, const Engine::CommerceManager& commerceManager);
     void GenerateRewards();
     // Pays for the cache on screen and takes it from those that wait, in one save.
     void AddRewardsToProfile(const Platform::Callback<void()>& onRewardsCacheFinished = {});
@@ -49,8 +51,9 @@ private:
     void DrawCostume();
     void DrawContent(Type type, const char* productType);
     int CountNotOwned(const char* productType) const;
-    ProductPointer GetExtraReward(Type type) const;
-    void CreateExtraReward(Type type);
+    ProductPointer GetExtraReward(Type type, const std::vector<ProductPointer>& products) const;
+    void CreateExtraReward(Type type, const std::vector<ProductPointer>& products);  // gives one of them, and shows it
+    void CreateExtraReward(Type type);                                               // only shows it
     void ShowIcon(Type type, const ProductPointer& product = {});
     void FinishRewardCache();
 

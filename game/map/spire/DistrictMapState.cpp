@@ -55,7 +55,7 @@ std::shared_ptr<Engine::TaskChain> DistrictMapState::GetActivationTasks(Engine::
 }
 
 std::shared_ptr<Engine::TaskChain> DistrictMapState::GetHudControllerActivationTasks() {
-    auto chain = std::make_shared<Engine::TaskChain>();
+    auto chain = std::make_shared<Engine::TaskChain>(this);
     chain->Add(darknessOverlayCanvasController->GetActivationTasks());
     chain->Add(cameraFeedbackController->GetActivationTasks());
     chain->Add(districtWorldController->GetActivationTasks());

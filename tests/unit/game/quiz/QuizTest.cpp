@@ -193,7 +193,7 @@ TEST_F(Quizzes, TheCardOfAQuizKnowsItsKindAndWhetherItIsNew) {
         card.GetInitialiseAndActivateTasks({}, quiz)->Execute();
         Frames(2);
         const auto& elements = *Hands::Find("QuizSelectedCanvas")->Get<SelectedQuizElements>();
-        const bool isNew = elements.Background->material.Shared() == elements.blueMaterial;
+        const bool isNew = elements.background->material.Shared() == elements.blueMaterial;
         EXPECT_EQ(elements.FactualContainer->Active(), quiz->ID == FACTUAL);
         const std::string score = elements.score->text;
         card.Destroy();
