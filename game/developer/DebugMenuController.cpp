@@ -5,6 +5,7 @@
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/inventory/InventoryManager.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/developer/ScreensToTry.h"
