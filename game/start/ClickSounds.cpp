@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioManager.h"
 #include "engine/ui/widgets/Dressing.h"
 #include "platform/scene/RegisterComponent.h"
@@ -28,6 +29,7 @@ void ClickSounds::OnStart() {
 }
 
 void ClickSounds::Play(Platform::Object& element) {
+    if (!Engine::AbstractGameManager::Current().IsInitialised) return;  // a start that has failed is told in silence
     const auto* control = element.Get<Platform::Selectable>();
     if (!control || !control->IsInteractable() || element.Get<Engine::ButtonAudioPlayer>()) return;
     const auto& sound = element.Get<Platform::Toggle>() ? toggle : LeadsBack(element.Name) ? back : button;

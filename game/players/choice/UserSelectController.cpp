@@ -123,7 +123,7 @@ void UserSelectController::SetupUserSelectList() {
     LoadLocalUsers();
     if (diskFails) AsGameManager(gameManager).ShowMessage("interface.USER_SELECT.PLAYER_UNREADABLE");
     for (const auto& user : loadedKnownUsers) AddUser(user);
-    elements->ShowFirst();
+    gameManager.TriggerRoutine([screen = elements] { return UserSelectElements::ShowFirst(screen); });
     if (loadedKnownUsers.size() >= MAX_USERS) return;
     elements->CreateEmpty(Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_LOGIN); }),
                           Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_CREATE_CHARACTER); }));

@@ -63,14 +63,9 @@ void UserSelectElements::DestroyContent() {
     Engine::NodeUtils::DestroyChildren(layoutGroup->Owner());
 }
 
-void UserSelectElements::ShowFirst() {
-    StartRoutine([this] { return ScrollToFirst(); });
-}
-
-// Once the row is as long as its places.
-Platform::Routine UserSelectElements::ScrollToFirst() {
+Platform::Routine UserSelectElements::ShowFirst(Platform::Ref<UserSelectElements> screen) {
     co_await Platform::NextFrame();
-    layoutGroup->Owner().GetAbove<Platform::ScrollView>()->SetPosition(0, 0);
+    if (screen) screen->layoutGroup->Owner().GetAbove<Platform::ScrollView>()->SetPosition(0, 0);
 }
 
 }  // namespace Game

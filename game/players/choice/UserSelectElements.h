@@ -39,7 +39,8 @@ public:
                  Click onDeleteClicked);
     void CreateEmpty(Click loginClicked, Click createClicked);
     void DestroyContent();
-    void ShowFirst();  // of more than fit on the screen
+    // Of more than fit on the screen; once the row is as long as its places.
+    static Platform::Routine ShowFirst(Platform::Ref<UserSelectElements> screen);
 
     void OnStart() override;
 
@@ -47,7 +48,6 @@ public:
 
 private:
     UserSelectLayoutElement& AddElement();
-    Platform::Routine ScrollToFirst();
 };
 
 }  // namespace Game

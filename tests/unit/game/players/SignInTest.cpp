@@ -172,6 +172,7 @@ TEST_F(SignIn, AGuestWhomTheServiceDoesNotKnowBecomesAnotherOne) {
     const int before = user->ID();
     user->Descriptor->SetPassword("");
     manager->Save();
+    Engine::WebSession::Get().Close();
     Run(std::make_shared<LoadUserTask>(FromFile(user)));
     EXPECT_TRUE(Wait([&] { return manager->User->LoginAmount == 2; }));
     EXPECT_NE(manager->User->ID(), before);
@@ -247,7 +248,7 @@ TEST_F(SignIn, WhoCantBeReadJustNowIsMissed) {
     std::filesystem::create_symlink("/proc/self/mem", file);  // opens, and can't be read
     manager->SetNextState<AuthorizationState>();
     ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
-    EXPECT_TRUE(Wait([] { return Hands::FindText("We could not open one of the players. Please close the game and open it again."); }));
+    EXPECT_TRUE(Wait([] { return Hands::FindText("We could not find one of the players. Please close the game and open it again."); }));
     Forget("can't be loaded");
 }
 
