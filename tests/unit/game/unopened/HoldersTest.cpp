@@ -6,9 +6,9 @@
 using namespace Game;
 using Platform::Object;
 
-using Holders = TinyWorld;
+using UnopenedHolders = TinyWorld;
 
-TEST_F(Holders, AnIndicatorTellsWhatThePlayerCanAfford) {
+TEST_F(UnopenedHolders, AnIndicatorTellsWhatThePlayerCanAfford) {
     Runtime();
     auto& holder = Object::MakeElement("Cost", nullptr).Add<QuestCostIndicatorElements>();
     for (auto* image : {&holder.bgImage, &holder.indicatorIcon, &holder.indicatorIconBG})
@@ -20,7 +20,7 @@ TEST_F(Holders, AnIndicatorTellsWhatThePlayerCanAfford) {
     }
 }
 
-TEST_F(Holders, ATabShowsItsCountAndWhetherItLeadsOn) {
+TEST_F(UnopenedHolders, ATabShowsItsCountAndWhetherItLeadsOn) {
     Runtime();
     auto& tab = Object::MakeElement("Tab", nullptr).Add<VaZuridIVEProfileTabElements>();
     tab.value = &Object::MakeElement("Value", &tab.Owner()).Add<Engine::LocalisedText>();
