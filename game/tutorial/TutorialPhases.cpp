@@ -6,6 +6,7 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/localisation/Localisation.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/VUVData.h"
 #include "game/level/runtime/AbstractVuvBridge.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleState.h"

@@ -4,6 +4,8 @@
 
 namespace Game {
 
+class VUVData;
+
 using PhaseConfig = std::shared_ptr<Engine::PhaseControllerArgs>;
 
 // What a new player is led through: the first level, the way from the city into a story, and hints on what else is there.

@@ -18,7 +18,7 @@ void NavigationNode::OnFrame() {
     constexpr float WIDTH = 2;  // pixels
     constexpr Platform::Color RED = {1, 0, 0, 1};
     auto& debug = Engine::DebugManager::Get();
-    if (!debug.DebugState(Engine::DebugType::World)) return;
+    if (!debug.IsDebugTypeEnabled(Engine::DebugType::World)) return;
     for (const auto& neighbor : neighbors)
         if (neighbor) debug.AddLine3D(Owner().Transform.Position(), neighbor->Owner().Transform.Position(), WIDTH, RED);
 }

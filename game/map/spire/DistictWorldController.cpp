@@ -11,6 +11,7 @@
 #include "game/map/citizens/QuestController.h"
 #include "game/map/spire/DistrictCameraController.h"
 #include "game/map/spire/NotificationTooltipController.h"
+#include "platform/render/Camera.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 
