@@ -87,9 +87,8 @@ void AbstractCamera::Shake(float dt) {
 
 void FollowCamera::Setup(Object* target, float newDistance, float newHeading, float newPitch) {
     targetObject = target;
-    distance = newDistance;
-    heading = newHeading;
-    pitch = newPitch;
+    SetDistance(newDistance);
+    SetHeadingAndPitch(newHeading, newPitch);
 }
 
 void FollowCamera::OnGameLateUpdate(float dt) {

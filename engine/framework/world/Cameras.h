@@ -54,6 +54,8 @@ public:
     float heading = 0, pitch = 0;  // degrees; a positive pitch looks down from above
 
     void Setup(Platform::Object* target, float newDistance, float newHeading, float newPitch);
+    void SetDistance(float newDistance) { distance = newDistance; }
+    void SetHeadingAndPitch(float newHeading, float newPitch) { heading = newHeading, pitch = newPitch; }
 
     void OnGameLateUpdate(float dt) override;
 
