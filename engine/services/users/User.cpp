@@ -64,6 +64,13 @@ bool User::Load() {
     return true;
 }
 
+// A copied file, or a backup under another name, would else be saved over somebody else's.
+void User::FromJson(const Platform::JsonNode& node) {
+    Platform::JsonNode record = node;
+    if (Platform::JsonNode* descriptor = record.Find("Descriptor"); descriptor && descriptor->IsObject()) descriptor->Set("id", ID());
+    RootPersistable::FromJson(record);
+}
+
 // The player keeps the old id until file and pictures of the new one are there, and those of the old id stay until the user list names the
 // new one: whatever happens meanwhile, on a full disk too, the player is still there.
 void User::Become(const UserDescriptor& converted) {

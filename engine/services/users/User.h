@@ -71,7 +71,8 @@ public:
     using RootPersistable::Load;
     using RootPersistable::Save;
     void Save() override;
-    bool Load() override;  // fills what the avatar lacks
+    bool Load() override;                                    // fills what the avatar lacks
+    void FromJson(const Platform::JsonNode& node) override;  // whose record it ever was: the player keeps the own id
 
     PERSISTED(User, RootPersistable, Descriptor, RecruitFriendRewards, Profile, Inventory, Wallet, ProfilePictureID, Clothes, ContactList,
               LoginAmount, TimestampString)

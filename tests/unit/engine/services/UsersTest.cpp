@@ -151,6 +151,22 @@ TEST_F(Users, WhomTheListDoesNotNameComesBack) {
     EXPECT_FALSE(TakeFaults().empty());
 }
 
+TEST_F(Users, ACopiedFileIsAPlayerOfItsOwn) {
+    UserList list;
+    list.Load();
+    Join(list, 3);
+    std::filesystem::copy(folder / "data/-1.json", folder / "data/-4.json");
+    UserList next;
+    next.Load();
+    ASSERT_EQ(next.KnownUsers.size(), 2u);
+    const auto copy = MakeUser(next.GetUserFromId(-4));
+    copy->Load();
+    dynamic_cast<Progress&>(*copy->Profile).Stars = 9;
+    copy->Save();
+    EXPECT_EQ(StarsOf(next.GetUserFromId(-1)), 3);
+    EXPECT_EQ(StarsOf(next.GetUserFromId(-4)), 9);
+}
+
 TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
     UserList list;
     list.Load();
