@@ -11,6 +11,7 @@ REGISTER_COMPONENT(InventoryItemSlot)
 void InventoryItemView::Setup(const Engine::InventoryEntry& item, Platform::Callback<void(ItemType)> iconSelectCallback,
                               std::shared_ptr<Platform::Sprite> iconSprite, bool isConsumable, ItemType iconType) {
     IconType = iconType;
+    Owner().Name = ContentDefines::NameOf(iconType);  // play scripts find it by that
     iconButton->Owner().SetActive(true);
     iconImage->Sprite = std::move(iconSprite);
     iconButton->Clicked += Platform::Bind(this, [this, select = std::move(iconSelectCallback)] { select(IconType); });
