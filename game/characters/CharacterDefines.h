@@ -13,6 +13,14 @@ namespace Game::CharacterDefines {
 
 inline const std::vector<std::string> CITIZENS = {"Olvanen_Citizen_Female", "Olvanen_Citizen_Male", "Olvanen_Citizen_Child"};
 
+// What an avatar is put together from: the keys of its clothes, and of the parts that its model has for each.
+namespace AvatarBodyPartsNames {
+inline constexpr const char* BODY = "body";
+inline constexpr const char* HEAD = "head";
+inline constexpr const char* HAIR = "hair";
+inline constexpr const char* CLOTHES = "clothes";
+}  // namespace AvatarBodyPartsNames
+
 // Portraits on that sheet, by name.
 inline constexpr const char* CHARACTER_SHEET_1 = "Textures/UI/Npc/characters_spritesheet";
 // clang-format off

@@ -4,6 +4,7 @@
 #include "engine/framework/utils/Randomizer.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "game/characters/CharacterDefines.h"
 #include "game/characters/ClothingTasks.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/profile/VornProfile.h"
@@ -87,7 +88,8 @@ void ShootFireworks(const GameManager& game) {
 
 // And shows it before the mirror.
 void WhitenHair(GameManager& game) {
-    std::make_shared<Home::ChangeClothesTask>("hair", game.User->Clothes.Clothes["hair"]->ClothingItemID)->Execute([&game] {
+    const char* hair = CharacterDefines::AvatarBodyPartsNames::HAIR;
+    std::make_shared<Home::ChangeClothesTask>(hair, game.User->Clothes.Clothes[hair]->ClothingItemID)->Execute([&game] {
         ContentDefines::HandleMoveToContentType(game, ContentDefines::ContentType::XP);
     });
 }

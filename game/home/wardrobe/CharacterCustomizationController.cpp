@@ -2,12 +2,15 @@
 
 #include "engine/services/config/Properties.h"
 #include "engine/ui/widgets/LocalisedText.h"
+#include "game/characters/CharacterDefines.h"
 #include "game/characters/ClothingTasks.h"
 #include "game/manager/GameManager.h"
 
 namespace Game::UICanvasNames {
 const Engine::AssetID CharacterCustomizationCanvas = "Prefabs/UI/Canvas/CharacterCustomizationCanvas";
 }
+
+using namespace Game::CharacterDefines::AvatarBodyPartsNames;
 
 namespace Game {
 
@@ -17,14 +20,14 @@ CharacterCustomizationController::CharacterCustomizationController(Engine::Abstr
 std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = Screen::GetInitialisationTasks(std::move(initData));
     chain->AddFunctionCallTask([this] { BubbleEventUp(UPDATE_VISUALS); });
-    chain->AddTaskDelegate([this] { return InitialiseChooser(outfitController, "clothes"); });
-    chain->AddTaskDelegate([this] { return InitialiseChooser(hairController, "hair"); });
+    chain->AddTaskDelegate([this] { return InitialiseChooser(outfitController, CLOTHES); });
+    chain->AddTaskDelegate([this] { return InitialiseChooser(hairController, HAIR); });
     return chain;
 }
 
 Engine::TaskPointer CharacterCustomizationController::InitialiseChooser(Platform::Ref<CustomizeClothingController>& chooser,
                                                                         const std::string& bodyPart) {
-    const bool isHair = bodyPart == "hair";
+    const bool isHair = bodyPart == HAIR;
     auto given = std::make_shared<CustomizeClothingArgs>();
     given->ActiveClothing = **gameManager.User->Clothes.Clothes.Find(bodyPart);
     given->ClothingType = bodyPart;
@@ -54,8 +57,8 @@ std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetActivati
 
 void CharacterCustomizationController::SaveCharacter() {
     Home::UpdateClothesTask::Items worn;
-    worn.Add("hair", {hairController->ActiveClothing, hairController->ActiveColor});
-    worn.Add("clothes", {outfitController->ActiveClothing, outfitController->ActiveColor});
+    worn.Add(HAIR, {hairController->ActiveClothing, hairController->ActiveColor});
+    worn.Add(CLOTHES, {outfitController->ActiveClothing, outfitController->ActiveColor});
     std::make_shared<Home::UpdateClothesTask>(gameManager.User, worn, true)->Execute();
     AsGameManager(gameManager).SaveLocally();
     BubbleEventUp(PROFILE_SUMMARY);

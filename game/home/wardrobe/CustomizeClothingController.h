@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractController.h"
 #include "engine/services/commerce/ClothingData.h"
+#include "game/characters/CharacterDefines.h"
 #include "game/characters/CharacterVisuals.h"
 #include "game/home/wardrobe/CharacterCustomizationElements.h"
 #include "game/ui/SelectedButtonElements.h"
@@ -12,7 +13,7 @@ class ColorCustomizationDefinition;
 
 struct CustomizeClothingArgs : Engine::Args {
     Engine::ClothingItemConfig ActiveClothing;  // what the player wears there
-    std::string ClothingType;                   // the body part: "clothes" or "hair"
+    std::string ClothingType;                   // the body part: CLOTHES or HAIR
     Platform::Ref<Home::CharacterVisuals> Character, CharacterReflection;
     Platform::Ref<Platform::Object> ClothingGroup, ColorGroup;  // the rows that it fills
     Platform::Ref<CharacterCustomizationCanvasElements> Elements;
@@ -45,7 +46,7 @@ private:
     void SelectItem(SelectedButtonElements& button, const std::string& clothingID, bool isOwned);
     void SelectColor(ColourButtonElements& button, const Platform::Color& colour, bool isOwned);
 
-    bool IsHair() const { return args->ClothingType == "hair"; }
+    bool IsHair() const { return args->ClothingType == CharacterDefines::AvatarBodyPartsNames::HAIR; }
     const Home::BodyPartConfig& Worn() const { return args->Character->CurrentConfig().at(args->ClothingType); }
 
     std::shared_ptr<CustomizeClothingArgs> args;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/characters/CharacterDefines.h"
 #include "game/characters/ClothingTasks.h"
 
 namespace Game {
@@ -12,9 +13,10 @@ static bool IsFemale(std::string characterID) {
 }
 
 void AvatarSelection::Dress(const std::shared_ptr<Engine::User>& user) const {
+    using namespace CharacterDefines::AvatarBodyPartsNames;
     user->Clothes.SetBaseAvatar(CharacterID);
     user->Descriptor->SetGender(IsFemale(CharacterID) ? "f" : "m");
-    const Home::UpdateClothesTask::Items items = {{"body", Body}, {"clothes", Clothes}, {"head", Head}, {"hair", Hair}};
+    const Home::UpdateClothesTask::Items items = {{BODY, Body}, {CLOTHES, Clothes}, {HEAD, Head}, {HAIR, Hair}};
     std::make_shared<Home::UpdateClothesTask>(user, items, false)->Execute();
 }
 

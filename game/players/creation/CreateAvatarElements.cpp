@@ -1,5 +1,6 @@
 #include "game/players/creation/CreateAvatarElements.h"
 
+#include "game/characters/CharacterDefines.h"
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -30,12 +31,13 @@ void CharacterButton::Deselect() {
 }
 
 void CharacterButton::DressCharacter() const {
-    character->SetBodyPart("body", bodyConfig.ClothingItemID);
-    character->SetBodyPart("clothes", clothesConfig.ClothingItemID);
-    character->SetBodyPartColor("clothes", clothesConfig.ClothingColor);
-    character->SetBodyPart("head", headConfig.ClothingItemID);
-    character->SetBodyPart("hair", hairConfig.ClothingItemID);
-    character->SetBodyPartColor("hair", hairConfig.ClothingColor);
+    using namespace CharacterDefines::AvatarBodyPartsNames;
+    character->SetBodyPart(BODY, bodyConfig.ClothingItemID);
+    character->SetBodyPart(CLOTHES, clothesConfig.ClothingItemID);
+    character->SetBodyPartColor(CLOTHES, clothesConfig.ClothingColor);
+    character->SetBodyPart(HEAD, headConfig.ClothingItemID);
+    character->SetBodyPart(HAIR, hairConfig.ClothingItemID);
+    character->SetBodyPartColor(HAIR, hairConfig.ClothingColor);
 }
 
 }  // namespace Game
