@@ -29,10 +29,33 @@ GAME, WORK, TARGET = ROOT / 'build/lamplight', ROOT / 'build/films', ROOT / 'ass
 READINGS = ROOT / 'assets/Audio/Readings'
 WIDTH, HEIGHT, RATE = 960, 540, 24
 TITLE, END = 4.5, 3.5  # seconds before the reader begins, and after the last word
-QUALITY = 38  # the smaller the better
+QUALITY = 25  # the smaller the better
 FONT = ROOT / 'assets/Fonts/Baloo2.ttf'
 LANGUAGES = {'English': 'en', 'BrazilianPortuguese': 'pt'}  # that are read
 ALL = [file.stem.removeprefix('story_') for file in sorted(Path(__file__).parent.glob('story_*.py'))]
+
+
+CODES = {'English': 'en', 'Welsh': 'cy', 'Serbian': 'sr', 'Albanian': 'sq', 'BrazilianPortuguese': 'pt'}
+
+
+def content(path):
+    return json.loads((ROOT / path).read_text(encoding='utf-8-sig'))
+
+
+def about(name):
+    """What the theatre's list says of a film, in all languages; a film is called like its story."""
+    script, story = importlib.import_module(f'story_{name}'), content(f'assets/Texts/WorldDefinition/VUV/{name}_vuv_Descriptor.json')
+    title, description = ({code: story[part][language] for language, code in CODES.items()} for part in ('Name', 'Description'))
+    return {'id': name, 'tags': script.TOPICS, 'title': title, 'description': getattr(script, 'ABOUT', description)}
+
+
+def write_list():
+    """Of the films that are there, in the order of the stories."""
+    stories = [story.removesuffix('_vuv') for story in content('assets/WorldDefinition/VUVList.json')['Items']]
+    films = [about(name) for name in stories if name in ALL and (TARGET / f'{name}.mkv').exists()]
+    words = content('art/films/topics.json')
+    words['tags'] = {topic: names for topic, names in words['tags'].items() if any(topic in film['tags'] for film in films)}
+    (TARGET / 'films.json').write_text(json.dumps({**words, 'films': films}, ensure_ascii=False, indent=1) + '\n', encoding='utf-8')
 
 
 class Film:
@@ -225,8 +248,8 @@ Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{
         file = self.work / f'{key}.film'
         if file.exists():
             return file
-        encoder = subprocess.Popen(['ffmpeg', '-v', 'error', '-y', '-f', 'rawvideo', '-pix_fmt', 'yuv420p', '-s', f'{WIDTH}x{HEIGHT}', '-r', str(RATE), '-i', '-', '-c:v', 'libsvtav1', '-preset', '8',
-                                    '-svtav1-params', 'lp=3', '-crf', str(QUALITY), '-g', str(RATE * 5), '-f', 'matroska', file.with_suffix('.part')], stdin=subprocess.PIPE, stderr=subprocess.DEVNULL)
+        encoder = subprocess.Popen(['ffmpeg', '-v', 'error', '-y', '-f', 'rawvideo', '-pix_fmt', 'yuv420p', '-s', f'{WIDTH}x{HEIGHT}', '-r', str(RATE), '-i', '-', '-c:v', 'libx264', '-preset', 'medium',
+                                    '-tune', 'animation', '-crf', str(QUALITY), '-g', str(RATE * 5), '-f', 'matroska', file.with_suffix('.part')], stdin=subprocess.PIPE)
         for frame in self.pictures(takes):
             encoder.stdin.write(frame)
         encoder.stdin.close()
@@ -235,9 +258,9 @@ Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{
         return file.with_suffix('.part').rename(file)
 
     def make(self):
-        about = next(film for film in json.loads((TARGET / 'films.json').read_text(encoding='utf-8'))['films'] if film['id'] == self.name)
+        text = about(self.name)['title']
         sounds = {'zxx': self.soundtrack(None)} | {code: self.soundtrack(language) for language, code in LANGUAGES.items()}
-        titles = {code: self.title(code, text) for code, text in about['title'].items()}
+        titles = {code: self.title(code, title) for code, title in text.items()}
         command = ['ffmpeg', '-v', 'error', '-y']
         for file in [self.encoded(), *sounds.values(), *titles.values()]:
             command += ['-i', file]
@@ -247,7 +270,7 @@ Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{
             for number, code in enumerate(codes):
                 command += [f'-metadata:s:{kind}:{number}', f'language={code}', f'-disposition:{kind}:{number}', '0' if number else 'default']
         file = TARGET / f'{self.name}.mkv'
-        command += ['-attach', self.letters(''.join(about['title'].values())), '-metadata:s:t', 'mimetype=font/ttf', '-c:v', 'copy', '-c:a', 'libopus', '-b:a', '44k', '-c:s', 'ass',
+        command += ['-attach', self.letters(''.join(text.values())), '-metadata:s:t', 'mimetype=font/ttf', '-c:v', 'copy', '-c:a', 'libopus', '-b:a', '44k', '-c:s', 'ass',
                     '-fflags', '+bitexact', '-flags', '+bitexact', file]
         subprocess.run(command, check=True)
         cover = ['ffmpeg', '-v', 'error', '-y', '-ss', f'{self.times[self.script.COVER] + 1.5:.2f}', '-i', file, '-frames:v', '1', '-q:v', '4', file.with_suffix('.jpg')]
@@ -271,3 +294,4 @@ if __name__ == '__main__':
     else:
         with ProcessPoolExecutor(max(1, os.cpu_count() // 2)) as hands:
             list(hands.map(film, chosen.names or ALL))
+        write_list()

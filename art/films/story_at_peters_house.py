@@ -1,6 +1,7 @@
 from stage import Shot, carrying, crowd, does, dressed, glide, light, look, mood, near, show, sparkle, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'LampsAtTheDoor', 'birds', 10
+TOPICS = ('well', 'night', 'friends')
 MORNING, EVENING, NIGHT = 'at_peters_house_area1', 'at_peters_house_area2', 'at_peters_house_area3'
 FRIENDS = ('Jesus', 'Peter', 'Andrew', 'James', 'John')
 LANES = (0.7, 0.2, 1.1, 0.5, 1.2)

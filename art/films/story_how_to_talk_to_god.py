@@ -1,6 +1,12 @@
 from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'OurFather', 'breeze', 3
+TOPICS = ('prayer', 'night', 'food')
+ABOUT = {'en': 'A prayer on a mountain, and a friend who knocks at midnight.',
+         'cy': "Gweddi ar fynydd, a ffrind sy'n cnocio ganol nos.",
+         'sr': 'Molitva na brdu i prijatelj koji kuca u ponoć.',
+         'sq': 'Një lutje në mal dhe një mik që troket në mesnatë.',
+         'pt': 'Uma oração na montanha e um amigo que bate à meia-noite.'}
 NOON, MOUNTAIN, MIDNIGHT, LAKE = 'how_to_talk_to_god_area1', 'how_to_talk_to_god_area2', 'how_to_talk_to_god_area3', 'jesus_and_the_fishermen_area2'
 KNOCK = 'Level/door_knock'
 TOP = ('AtTheTop',)

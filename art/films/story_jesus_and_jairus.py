@@ -1,6 +1,7 @@
-from stage import Shot, carrying, crowd, does, glide, look, mood, near, show, sparkle, talk, together, turn, walk, who
+from stage import Shot, carrying, crowd, does, dressed, glide, look, mood, near, show, sparkle, talk, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'GetUp', 'lake', 18
+TOPICS = ('well', 'lake')
 LAKE, TOWN, EVENING = 'jesus_and_jairus_area1', 'jesus_and_jairus_area2', 'jesus_and_jairus_area3'
 ALL = ('People',)
 INSIDE = ('Peter', 'James', 'John')
@@ -47,7 +48,9 @@ SHOTS = [
     Shot('But Jesus said to', EVENING, glide(near(9.9, 1.4, 1.1, 5, 0.3, 0), near(9.8, 1.45, 1.1, 4.2, 0, 0)), without=('Messenger',), put={'JairusHears': (10.6, 0, 1, 235), 'JesusOnTheWay': (9, 0, 1.2, 125)},
          acts=mood('JairusHears', -0.5, -1, 0) + talk('JesusOnTheWay', 0.6, 4) + mood('JairusHears', 2.6, 0, 1)),
     Shot('At the house', EVENING, glide(near(120, 1.3, 1.2, 9, -0.6, 0.6), near(122.6, 1.3, 1.2, 8.6, 0, 0.4)), acts=talk('JesusOutside', 2.6, 5)),
-    Shot('They laughed', EVENING, glide(near(120.3, 1.3, 1.2, 5.6, 0.3, 0.1), near(120.3, 1.3, 1.2, 5, 0, 0.1)), without=('JesusOutside', 'JairusOutside', 'PeterOutside')),
+    Shot('They laughed', EVENING, glide(near(120.3, 1.3, 1.2, 5.6, 0.3, 0.1), near(120.3, 1.3, 1.2, 5, 0, 0.1)), without=('BeforeTheHouse',),
+         add=[dressed(('Woman', 'Bun', 'Ochre', 'Olive'), 'First', 119.2, 0, 1.2, 110), dressed(('Man', 'Old', 'Dusk', 'Umber'), 'Second', 120.4, 0, 1.4, 130), dressed(('Woman', 'Veil_Linen', 'Plum', 'Caucasian'), 'Third', 121.6, 0, 1.1, 215)],
+         acts=look('First', -0.6, 'Second') + talk('Second', -0.5, 2) + does('Third', -0.4, 'Wave') + talk('First', -0.2, 2)),
     Shot('He took her', EVENING, glide(near(140.3, 1.2, 1.1, 6.6, 0.4, 0.4), near(140.2, 1, 1.1, 4.8, 0, 0.3)), without=INSIDE, acts=does('JesusInside', 0.2, 'Kneel') + look('JesusInside', 0, 'Girl')),
     Shot('She opened', EVENING, glide(near(140.8, 1.1, 1.1, 5.6, 0.4, 0.3), near(140.9, 1.2, 1.1, 5, 0, 0.2)), without=INSIDE, add=[sparkle(141, 1.2, 0.4)],
          acts=does('JesusInside', -1.4, 'Kneel') + mood('Girl', 0, 0, 0) + show('Sparkle', 0.9), sounds=[(0.9, 'Level/item_pickup', 0.3)]),

@@ -1,6 +1,7 @@
 from stage import Shot, boat, crowd, does, glide, look, mood, move, near, show, talk, thing, turn, walk, who
 
 MUSIC, AROUND, COVER = 'LakeOfGalilee', 'lake', 9
+TOPICS = ('lake', 'friends')
 ONE, TWO = 'jesus_and_the_fishermen_area1', 'jesus_and_the_fishermen_area2'
 ONE_DEEP, DEEP = ('Ground', 'Shore', 'People', 'ToFind'), ('Ground', 'Scenery', 'ToFind', 'SimonsBoat', 'Net', 'FullBoats', 'OnTheShore', 'Zebedee')
 NET = {'name': 'Net', 'position': [15.4, -1.6, 3.9], 'children': [thing('Scenery/FullNet', 0, 0, 0, size=1.1)]}
@@ -14,7 +15,7 @@ SHOTS = [
     Shot('Many people came', ONE, glide(near(84.2, 1.5, 1, 9, 1, 0.5), near(84.8, 1.4, 1, 7.6, 0, 0.3)), without=('SimonsBoat', 'Listeners'),
          add=[who('Jesus', 87, 0, 1.1, 235), *crowd(77.6, 0, 0.4, 90, 6)],
          acts=[act for i in range(6) for act in walk(f'Crowd{i}', 0.1 * i - 1, 81.4 + i * 0.78, 0, 0.4 + (0, 0.75, 0.3, 0.9)[i % 4], 1.7)] + talk('Jesus', 1, 5)),
-    Shot('He saw two boats', ONE, glide(near(10.5, 1.2, 2, 12, -2, 1.4), near(11.5, 1.1, 2, 10, 0, 1)), without=('Andrew',),
+    Shot('He saw two boats', ONE, glide(near(10.5, 1.2, 2, 12, -2, 1.4), near(11.5, 1.1, 2, 10, 0, 1)), without=('Andrew', 'Boat'),
          add=[boat('FirstBoat', 9, 4), boat('OtherBoat', 14.4, 4.6), who('Simon', 6.4, 0, 0.8, 150), who('Andrew', 3.6, 0, 0.7, 140), who('Jesus', 17, 0, 0.9, 265)],
          acts=walk('Jesus', 0, 14.6, 0, 0.9, 1.2)),
     Shot('The fishermen had climbed', ONE, glide(near(5.1, 1.1, 1, 6.4, 0.6, 0.5), near(5.1, 1, 1, 5.4, 0, 0.3)), without=('Andrew',),

@@ -1,11 +1,13 @@
 from stage import Shot, boat, crowd, does, glide, look, mood, move, near, show, talk, thing, turn, walk, who
 
 MUSIC, AROUND, COVER = 'FiveLoaves', 'birds', 19
+TOPICS = ('food', 'lake', 'night')
 LAKE, HILL, ROAD, NIGHT = 'jesus_and_the_fishermen_area2', 'jesus_feeds_a_crowd_area1', 'jesus_feeds_a_crowd_area2', 'jesus_feeds_a_crowd_area3'
 DEEP = ('Ground', 'Scenery', 'ToFind', 'SimonsBoat', 'Net', 'FullBoats', 'OnTheShore', 'Zebedee')
 FRIENDS = ('FiveLoaves', 'Hungry')
 GRASS = [thing('Scenery/Plateau14', 92, -0.3, 2.6, MeshRenderer__color='#8FB4C8'), thing('VUV/Props/Fire', 102.6, -0.3, 6), thing('VUV/Props/Fire', 110, -0.3, 6.6)]
-BASKET = [thing('Scenery/BreadBasket', 0, 0.42, 0.52, size=0.55), thing('Scenery/Fish', 0.05, 0.78, 0.5, size=0.42)]
+BASKET = [thing('Scenery/BreadBasket', 0, 0.42, 0.52, size=0.55), thing('Scenery/Fish', -0.03, 0.83, 0.55, size=0.4), thing('Scenery/Fish', 0.1, 0.9, 0.46, size=0.4),
+          {'name': 'FifthLoaf', 'position': [0.13, 0.75, 0.6], 'scale': [0.19, 0.12, 0.16], 'components': [{'type': 'MeshRenderer', 'shape': 'Sphere', 'color': '#E0A860'}]}]
 FULL = [thing('Scenery/BreadBasket', 0, 0.6, 0.5, size=0.62)]
 
 

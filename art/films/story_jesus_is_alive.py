@@ -1,6 +1,7 @@
 from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'EasterMorning', 'birds', 6
+TOPICS = ('easter', 'angels', 'friends')
 GARDEN, ROAD = 'jesus_is_alive_area1', 'jesus_is_alive_area2'
 WOMEN = ('Salome', 'Joanna', 'Magdalene')
 EMPTY = ('TheWomen', 'AtTheTomb', 'Angel', 'OtherAngel', 'Mary', 'Jesus', 'Flowers')

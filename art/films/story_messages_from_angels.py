@@ -1,6 +1,12 @@
 from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, turn, walk, who
 
 MUSIC, AROUND, COVER = 'GoodNews', None, 5
+TOPICS = ('christmas', 'angels')
+ABOUT = {'en': 'An old priest and a young woman: an angel comes to both of them, and everything changes.',
+         'cy': 'Hen offeiriad a merch ifanc: mae angel yn dod at y ddau, a does dim byd yr un fath wedyn.',
+         'sr': 'Stari sveštenik i mlada žena: oboma dolazi anđeo, i ništa više nije kao pre.',
+         'sq': "Një prift i moshuar dhe një vajzë e re: te të dy vjen një engjëll, dhe asgjë s'është më si më parë.",
+         'pt': 'Um velho sacerdote e uma jovem: um anjo visita os dois, e nada mais é como antes.'}
 TEMPLE, VILLAGE, HILLS = 'messages_from_angels_area1', 'messages_from_angels_area2', 'jesus_feeds_a_crowd_area1'
 CHIME = 'Level/item_pickup'
 ROOM = ('Spindle', 'Mary')

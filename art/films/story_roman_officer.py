@@ -1,6 +1,7 @@
 from stage import Shot, crowd, does, dressed, glide, light, look, mood, move, near, show, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'TheOfficersRoad', 'birds', 1
+TOPICS = ('well', 'friends')
 CAMP, TOWN, ROAD, ROOM = 'roman_officer_area1', 'roman_officer_area2', 'roman_officer_area3', 'messages_from_angels_area2'
 SOLDIER = ('Soldier', 'Helmet', 'Soldier', 'Olive')
 CAMP_FREE, ROAD_FREE = ('People', 'Soldiers'), ('OnTheRoad', 'AtTheOfficersHouse', 'WhatBlooms')

@@ -1,6 +1,7 @@
 from stage import Shot, crowd, does, dressed, glide, light, look, mood, move, near, show, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'OliveGarden', None, 1
+TOPICS = ('easter', 'night', 'friends')
 ROAD, CITY, HILL = 'way_to_the_cross_area1', 'way_to_the_cross_area2', 'way_to_the_cross_area3'
 FREE = ('OnFoot', 'AtThePost', 'Colt', 'TheKing', 'ThePeople', 'InTheCity', 'Priest')
 QUIET = {'sky': 'Materials/Sky/Golden'}
