@@ -124,11 +124,11 @@ void PaintTool::MakeCanvas(Platform::Color paper) {
 }
 
 // A painting that has lain on the device is a plain picture: it is filmed once, and can be painted on again.
-void PaintTool::FilmPicture(const std::shared_ptr<Platform::Texture>& picture) {
+void PaintTool::FilmPicture(std::shared_ptr<Platform::Texture> picture) {
     MakeCanvas({1, 1, 1, 0});
     auto& film = *paintCamera->Owner().Get<Engine::TextureRenderCamera>();
     film.SetTexture(canvasTexture);
-    film.targetQuad->Get<Platform::MeshRenderer>()->Look.Own().MainTexture = picture;
+    film.targetQuad->Get<Platform::MeshRenderer>()->Look.Own().MainTexture = std::move(picture);
     film.targetQuad->SetActive(true);
     paintCamera->Draw();
     film.targetQuad->SetActive(false);

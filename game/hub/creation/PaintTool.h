@@ -39,7 +39,7 @@ private:
     void MakeScene();
     void MakeLayer();
     void MakeCanvas(Platform::Color paper);
-    void FilmPicture(const std::shared_ptr<Platform::Texture>& picture);
+    void FilmPicture(std::shared_ptr<Platform::Texture> picture);
     void SelectTool(std::size_t index);
     void ChangeColor(Platform::Color colour);
     void WipeCanvas(Platform::Color colour);
