@@ -25,7 +25,9 @@ public:
 
     const std::shared_ptr<Platform::Sprite>& IconSprite() const;
     void SetIconSprite(std::shared_ptr<Platform::Sprite> newSprite);
+    PinDirections PinDirection() const { return pinDirection; }
     void SetPinDirection(PinDirections direction);
+    bool IsIconFlip() const { return isIconFlip; }
     void SetIsIconFlip(bool flip);
 
     void OnCreated() override;

@@ -26,6 +26,10 @@ bool OneTimeEventTileSpecialAction::HasOneTimeEventHappened() const {
     return gameManager->OneTimeEventManager->HasEventBeenRecorded(eventID);
 }
 
+void OneTimeEventTileSpecialAction::RecordOneTimeEvent() {
+    gameManager->OneTimeEventManager->RecordEvent(eventID);
+}
+
 void OneTimeEventTileSpecialAction::OnFrame() {
     if (!gameManager || oneTimeEventInProgress || !Player->ControlsEnabled() || !(Player->CurrentGrid == Tile->Grid)) return;
     if (HasOneTimeEventHappened()) return;
@@ -36,7 +40,7 @@ void OneTimeEventTileSpecialAction::OnFrame() {
 }
 
 void OneTimeEventTileSpecialAction::Finish() {
-    gameManager->OneTimeEventManager->RecordEvent(eventID);
+    RecordOneTimeEvent();
     oneTimeEventInProgress = false;
     VUVManager::Instance()->NarrativeManager->SetVisible(true);
     Player->EnableControls();

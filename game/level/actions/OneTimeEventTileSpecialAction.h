@@ -17,6 +17,7 @@ public:
     OnboardingTypes onboardingType = OnboardingTypes::none;
 
     bool HasOneTimeEventHappened() const;
+    void RecordOneTimeEvent();
 
     bool TryRun() override { return false; }  // neither a jump nor a tap does it
     void Reset() override {}

@@ -73,7 +73,8 @@ bool AutoMovePlanner::StandsAt(const AutoMoveStep& step) const {
 bool AutoMovePlanner::PerformAction(Vector2 screenPosition) {
     if (!mainCamera) return false;
     const Ray ray = mainCamera->RayThrough(screenPosition);
-    const RayHit hit = Physics::Get().Raycast(ray.Origin, ray.Direction, RAYCAST_DISTANCE, ProjectSettings::Get().LayerMask({"RaycastUI"}));
+    const RayHit hit =
+        Physics::Get().Raycast(ray.Origin, ray.Direction, RAYCAST_DISTANCE, ProjectSettings::Get().LayerMask({CONTEXT_BUBBLE_LAYER_NAME}));
     const Object* bubble = hit ? hit.Collider->Owner().Parent() : nullptr;
     auto* button = bubble ? bubble->Get<ContextSensitiveButton>() : nullptr;
     if (!button) return false;

@@ -24,6 +24,7 @@ public:
         LandingRoll = 4,  // the jump is held
     };
     static constexpr float RAYCAST_DISTANCE = 50;  // units from the camera to a bubble at most
+    static constexpr const char* CONTEXT_BUBBLE_LAYER_NAME = "RaycastUI";
 
     // `camera` sees the level.
     AutoMovePlanner(PlayerController& player, std::shared_ptr<Tilemap> tilemap, Platform::Camera* camera);

@@ -26,6 +26,8 @@ struct Grid {
     static int GetColumn(float y);
     static int GetLayer(float z);
 
+    static const Grid Zero;
+
     Platform::Vector3 GetPosition() const;                 // its centre
     Grid GlobalToLocal(const Grid& originBottomLeftGrid);  // from now on it counts from there; the layer stays
     std::string ToString() const;                          // "[3,-1,0]"
@@ -33,8 +35,11 @@ struct Grid {
     Grid operator+(const Grid& other) const { return {Row + other.Row, Column + other.Column, Layer + other.Layer}; }
     Grid operator-(const Grid& other) const { return {Row - other.Row, Column - other.Column, Layer - other.Layer}; }
     bool operator==(const Grid&) const = default;
+    int GetHashCode() const { return Row ^ (Column << 2) ^ (Layer >> 2); }
 
     BOOST_DESCRIBE_CLASS(Grid, (), (Row, Column, Layer), (), ())
 };
+
+inline const Grid Grid::Zero;
 
 }  // namespace Game

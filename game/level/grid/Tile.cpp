@@ -2,6 +2,7 @@
 
 #include "game/level/actions/TileSpecialAction.h"
 #include "game/level/fixtures/platforms/MovingPlatform.h"
+#include "game/level/grid/Tilemap.h"
 #include "platform/scene/ProjectSettings.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -13,7 +14,7 @@ REGISTER_COMPONENT(Tile)
 
 void Tile::SnapTo(Game::Grid grid) {
     Grid = grid;
-    Owner().Transform.SetPosition(grid.GetPosition());
+    SnapToGrid();
 }
 
 std::vector<WayPoint*> Tile::GetWayPointsByType(WayPoint::WayPointTypes type) const {
@@ -29,7 +30,7 @@ void Tile::OnCreated() {
             const auto below = child->GetAllBelow<WayPoint>();
             wayPoints.assign(below.begin(), below.end());
         } else if (child->Tag == "FloorCollider") {
-            child->Layer = ProjectSettings::Get().LayerIndex("TileColliders");
+            child->Layer = ProjectSettings::Get().LayerIndex(Tilemap::COLLIDER_LAYER);
         }
     }
     SpecialAction = Owner().Get<TileSpecialAction>();

@@ -24,6 +24,7 @@ public:
     void SnapToPosition() { SnapTo(Owner().Transform.Position()); }
     void SnapTo(Platform::Vector3 position) { SnapTo(Game::Grid(position)); }
     void SnapTo(Game::Grid grid);
+    void SnapToGrid() { Owner().Transform.SetPosition(Grid.GetPosition()); }
     std::vector<WayPoint*> GetWayPointsByType(WayPoint::WayPointTypes type) const;
 
     void OnCreated() override;

@@ -9,6 +9,10 @@ namespace Game {
 // The map of a whole level: one for each layer with fixed tiles, and the moving tiles. The player fills it when it starts.
 class Tilemap {
 public:
+    // The layers of objects that a level is made of.
+    static constexpr const char *DEFAULT_LAYER = "Default", *IGNORE_LAYER = "Ignore Raycast", *COLLIDER_LAYER = "TileColliders",
+                                *CLICKABLE_LAYER = "Clickable";
+
     void Init(int mapLayer);         // from all tiles of the scene that are shown
     void ActivateMap(int mapLayer);  // the player has changed its layer; one without a map changes nothing
 

@@ -8,7 +8,11 @@ using namespace Platform;
 namespace Game {
 
 TilemapData::TilemapData(int layerId, std::span<Tile* const> tiles, std::shared_ptr<const DynamicTiles> dynamicTiles)
-    : LayerId(layerId), TotalTiles(static_cast<int>(tiles.size())), origin(0, 0, layerId), dynamicTiles(std::move(dynamicTiles)) {
+    : LayerId(layerId),
+      TotalTiles(static_cast<int>(tiles.size())),
+      originBottomLeftGrid(0, 0, layerId),
+      originTopRightGrid(0, 0, layerId),
+      dynamicTiles(std::move(dynamicTiles)) {
     if (!tiles.empty()) {
         Grid least(std::numeric_limits<int>::max(), std::numeric_limits<int>::max(), layerId);
         Grid most(std::numeric_limits<int>::min(), std::numeric_limits<int>::min(), layerId);
@@ -17,13 +21,15 @@ TilemapData::TilemapData(int layerId, std::span<Tile* const> tiles, std::shared_
             least = {std::min(least.Row, tile->Grid.Row), std::min(least.Column, tile->Grid.Column), layerId};
             most = {std::max(most.Row, tile->Grid.Row), std::max(most.Column, tile->Grid.Column), layerId};
         }
-        origin = least;
+        originBottomLeftGrid = least;
+        originTopRightGrid = most;
         TotalRows = most.Row - least.Row + 1;
         TotalColumns = most.Column - least.Column + 1;
     }
     mapData.resize(static_cast<std::size_t>(TotalRows) * TotalColumns);
     for (Tile* tile : tiles)
-        mapData[static_cast<std::size_t>(tile->Grid.Column - origin.Column) * TotalRows + tile->Grid.Row - origin.Row] = tile;
+        mapData[static_cast<std::size_t>(tile->Grid.Column - originBottomLeftGrid.Column) * TotalRows + tile->Grid.Row -
+                originBottomLeftGrid.Row] = tile;
 }
 
 Tile* TilemapData::GetTile(int row, int col) const {
@@ -39,7 +45,7 @@ DynamicTile* TilemapData::GetDynamicTile(int row, int col) const {
 }
 
 Tile* TilemapData::GetStaticTileGlobal(int row, int col) const {
-    const Grid cell = Grid(row, col, LayerId).GlobalToLocal(origin);
+    const Grid cell = Grid(row, col, LayerId).GlobalToLocal(originBottomLeftGrid);
     return GetStaticTileLocal(cell.Row, cell.Column);
 }
 

@@ -36,6 +36,9 @@ public:
     int TotalTiles = 0;
     bool IsActivated = false;  // the player is on it
 
+    Grid OriginBottomLeftGrid() const { return originBottomLeftGrid; }  // its corners
+    Grid OriginTopRightGrid() const { return originTopRightGrid; }
+
     Tile* GetTile(int row, int col) const;  // none in a gap
     DynamicTile* GetDynamicTile(int row, int col) const;
     Tile* GetStaticTileGlobal(int row, int col) const;
@@ -45,7 +48,7 @@ public:
 private:
     Tile* GetStaticTileLocal(int row, int col) const;
 
-    Grid origin;
+    Grid originBottomLeftGrid, originTopRightGrid;
     std::vector<Platform::Ref<Tile>> mapData;  // column by column
     std::shared_ptr<const DynamicTiles> dynamicTiles;
 };

@@ -173,12 +173,20 @@ float AbstractPlayerAction::AngleTo(Vector3 direction) const {
 // --- Steps ---
 
 void AbstractPlayerAction::Step(Vector3 targetPosition, Vector3 targetDirection, Handler onStepComplete) {
-    if (AnimatorController().TestAnim(Nodes::StepLF) || AnimatorController().TestAnim(Nodes::StepRF)) return;
+    if (!CanStep()) return;
     step = {targetPosition, targetDirection, InThisRun(std::move(onStepComplete))};
     Animator().Set(Parameters::Step, true);
     Animator().Set(Parameters::StepAmount, 1);
-    Animator().Set(Parameters::StepFoot, AngleTo(targetDirection) >= 0);
-    Animator().Set(Parameters::StepAngle, AngleTo(Flat(targetPosition - Position())));
+    Animator().Set(Parameters::StepFoot, CalculateStepFoot());
+    Animator().Set(Parameters::StepAngle, CalculateStepAngle());
+}
+
+bool AbstractPlayerAction::CanStep() const {
+    return !AnimatorController().TestAnim(Nodes::StepLF) && !AnimatorController().TestAnim(Nodes::StepRF);
+}
+
+float AbstractPlayerAction::CalculateStepAngle() const {
+    return AngleTo(Flat(step->Position - Position()));
 }
 
 bool AbstractPlayerAction::Stepping() const {
@@ -193,14 +201,15 @@ float AbstractPlayerAction::GetStepAnimTime() const {
 
 void AbstractPlayerAction::UpdateStep() {
     const float time = GetStepAnimTime();
-    const bool begins = time >= STEP_DELAY && previousStepAnimeTime < STEP_DELAY;
-    previousStepAnimeTime = time;
+    const float before = std::exchange(previousStepAnimeTime, time);
+    const auto reaches = [=](float delay) { return time >= delay && before < delay; };
     Animator().Set(Parameters::Step, false);
     if (!step) return;
-    Animator().Set(Parameters::StepAngle, AngleTo(Flat(step->Position - Position())));
-    if (!begins) return;
-    Player.BeginAbsolutePositionTween(Position(), step->Position, STEP_AIRTIME, step->OnComplete, Engine::Ease::GetPowerInOut(2));
-    Player.BeginAbsoluteRotationTween(CharacterTransform().Rotation(), YawOf(step->Direction), STEP_AIRTIME);
+    Animator().Set(Parameters::StepAngle, CalculateStepAngle());
+    if (reaches(STEP_MOVE_DELAY))
+        Player.BeginAbsolutePositionTween(Position(), step->Position, STEP_AIRTIME, step->OnComplete, Engine::Ease::GetPowerInOut(2));
+    if (reaches(STEP_ROTATION_DELAY))
+        Player.BeginAbsoluteRotationTween(CharacterTransform().Rotation(), YawOf(step->Direction), STEP_AIRTIME);
 }
 
 // --- Hops ---

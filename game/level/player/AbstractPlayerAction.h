@@ -23,9 +23,9 @@ public:
     using Parameters = PlayerAnimationDefines::Parameters;
     using Nodes = PlayerAnimationDefines::Nodes;
 
-    static constexpr float HOP_FLYING_SPEED = 3.5f;  // units a second
-    static constexpr float STEP_AIRTIME = 0.45f;     // seconds
-    static constexpr float STEP_DELAY = 0.1f;        // part of the step's clip before the body moves
+    static constexpr float HOP_FLYING_SPEED = 3.5f;                             // units a second
+    static constexpr float STEP_AIRTIME = 0.45f;                                // seconds
+    static constexpr float STEP_MOVE_DELAY = 0.1f, STEP_ROTATION_DELAY = 0.1f;  // parts of the step's clip before the body moves, and turns
     static constexpr float MIN_TIME_BETWEEN_FOOTSTEP_SOUNDS = 0.1f;
     static constexpr float AUTO_FACING_HYPOTENUSE = 2;  // units: the way on which it comes back to its lane
 
@@ -69,6 +69,7 @@ protected:
     void Hop(Vector3 targetPosition, Vector3 targetDirection, Handler onHopComplete = {});
     void Step(Vector3 targetPosition, Vector3 targetDirection, Handler onStepComplete = {});
     bool Hopping() const;
+    bool CanStep() const;
 
     void FaceDirection(Quaternion targetRot, float duration, Handler callback = {});
     void FaceDirection(Vector3 direction, float duration, Handler callback = {});
@@ -98,6 +99,8 @@ private:
     float GetStepAnimTime() const;
     bool Stepping() const;
     float AngleTo(Vector3 direction) const;
+    int CalculateStepFoot() const { return AngleTo(step->Direction) >= 0; }  // 1: the right one
+    float CalculateStepAngle() const;
 
     void OnHopInAirBegin();
     void OnFootstep();

@@ -40,6 +40,7 @@ struct PlayerActionVaultArgs {
 struct PlayerActionOperateWinchArgs {
     Platform::Ref<Game::SmashyRock> SmashyRock;
 };
+struct PlayerActionDeadArgs {};  // nothing
 struct PlayerActionHandOutArgs {
     Platform::Ref<InteractableObject> Target;
 };
@@ -47,6 +48,6 @@ struct PlayerActionHandOutArgs {
 // What an action is started with; most need nothing.
 using PlayerActionArgs =
     std::variant<std::monostate, PlayerActionClimbArgs, PlayerActionBounceJumpArgs, PlayerActionLadderClimbArgs, PlayerActionZiplineArgs,
-                 PlayerActionVaultArgs, PlayerActionOperateWinchArgs, PlayerActionHandOutArgs>;
+                 PlayerActionVaultArgs, PlayerActionOperateWinchArgs, PlayerActionHandOutArgs, PlayerActionDeadArgs>;
 
 }  // namespace Game

@@ -311,7 +311,7 @@ void PlayerController::Jump(bool forceJump) {
 }
 
 void PlayerController::Dead() {
-    if (!UsingInteractiveObject() && !IsOperatingWinch()) ForceOverrideAction(PlayerActions::Dead);
+    if (!UsingInteractiveObject() && !IsOperatingWinch()) ForceOverrideAction(PlayerActions::Dead, PlayerActionDeadArgs());
 }
 
 void PlayerController::Drowning(float surfaceY) {
@@ -374,8 +374,8 @@ bool PlayerController::HandsOutTo(const InteractableObject& target) const {
     return Doing(PlayerActions::HandOut) && static_cast<const PlayerActionHandOut*>(currentAction)->IsFor(target);
 }
 
-bool PlayerController::Doing(PlayerActions action) const {
-    return currentAction && currentAction->PlayerAction == action;
+bool PlayerController::TestAction(const AbstractPlayerAction* action, PlayerActions type) {
+    return action && action->PlayerAction == type;
 }
 bool PlayerController::CanPerformAction() const {
     return Doing(PlayerActions::Idle) || IsOperatingWinch();

@@ -159,7 +159,8 @@ public:
     void StopOperatingWinch();  // it lets go
     void Interact(Platform::Ref<InteractableObject> target);
 
-    bool Doing(PlayerActions action) const;
+    static bool TestAction(const AbstractPlayerAction* action, PlayerActions type);
+    bool Doing(PlayerActions action) const { return TestAction(currentAction, action); }
     bool HandsOutTo(const InteractableObject& target) const;
     bool CanPerformAction() const;
     bool CanJump() const;

@@ -12,8 +12,11 @@ public:
                                        BIG_JUMP_TO_FREEHANG = {1.225f, 0.375f, 0};
     static constexpr float STAND_TO_FREEHANG_DURATION = 0.35f, LOCO_TO_FREEHANG_DURATION = 0.4f, BIG_JUMP_TO_FREEHANG_DURATION = 0.5f;
 
+    static constexpr float LOCO_CLIMB_MIN_DIST = 1.3f, LOCO_CLIMB_MIN_NOR_SPEED = 0.3f;  // see PlayerActionClimbArgs
+
     explicit PlayerActionFreehangClimb(PlayerController& player)
-        : PlayerActionFreehangClimb(player, PlayerActions::FreehangClimb, {&PlayerController::ClimbSensor, 1.3f, 0.3f}) {}
+        : PlayerActionFreehangClimb(player, PlayerActions::FreehangClimb,
+                                    {&PlayerController::ClimbSensor, LOCO_CLIMB_MIN_DIST, LOCO_CLIMB_MIN_NOR_SPEED}) {}
 
     void Initialise() override;
 

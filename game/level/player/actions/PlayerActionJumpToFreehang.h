@@ -9,8 +9,11 @@ namespace Game {
 // water instead of jumping, in the last quarter unit before it.
 class PlayerActionJumpToFreehang : public PlayerActionFreehangClimb {
 public:
+    static constexpr float JUMP_MIN_DIST = 1, JUMP_MIN_NOR_SPEED = 0;  // see PlayerActionClimbArgs
+
     explicit PlayerActionJumpToFreehang(PlayerController& player)
-        : PlayerActionFreehangClimb(player, PlayerActions::JumpToFreehang, {&PlayerController::BigJumpSensor, 1, 0}) {}
+        : PlayerActionFreehangClimb(player, PlayerActions::JumpToFreehang,
+                                    {&PlayerController::BigJumpSensor, JUMP_MIN_DIST, JUMP_MIN_NOR_SPEED}) {}
 
     void Start(const PlayerActionArgs& args) override {
         Animator().Set(Parameters::JumpBig, true);
