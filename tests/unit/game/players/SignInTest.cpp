@@ -180,6 +180,7 @@ TEST_F(SignIn, AGuestWhomTheServiceDoesNotKnowBecomesAnotherOne) {
     EXPECT_EQ(manager->User->Wallet.Currency, user->Wallet.Currency);
     EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
     EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
+    Forget("somebody else plays");  // the first sign-in may have been under way still
 }
 
 TEST_F(SignIn, WhatWasPlayedOnAnotherDeviceComesFirst) {
@@ -262,6 +263,7 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
         ASSERT_TRUE(Wait([] { return Hands::Find("pauseButton"); })) << "the tutorial begins with a level";
         EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
     }
+    Forget("DUPLICATE LOCALISATION REQUEST");  // by the same level
 }
 
 // A story's trophies are given when it is left.
