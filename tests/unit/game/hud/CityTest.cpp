@@ -59,7 +59,7 @@ TEST_F(City, EveryPlaceIsReachedAndLeft) {
     Visit();
     const float wholeCity = View();
     std::set<std::string> told;
-    for (const char* area : {"Vuv", "Quiz", "Video", "Prompt", "Profile", "CommunityHub", "Shop", "Talents", "Dezod", "Register"}) {
+    for (const char* area : {"Vuv", "Quiz", "Video", "Prompt", "Profile", "CommunityHub", "Shop", "Talents", "Dezod"}) {
         Enter(area);
         EXPECT_LT(View(), wholeCity) << area;
         told.insert(TextOf("localisedTitle"));
@@ -67,7 +67,8 @@ TEST_F(City, EveryPlaceIsReachedAndLeft) {
         Leave();
         EXPECT_EQ(View(), wholeCity) << area;
     }
-    EXPECT_EQ(told.size(), 10u);
+    EXPECT_EQ(told.size(), 9u);
+    EXPECT_FALSE(Shown("RegisterButton")) << "accounts need a web service";
 }
 
 TEST_F(City, AScreenInPlaceOfTheHudGivesItBack) {

@@ -82,9 +82,11 @@ TEST_F(Tutorial, WhoHasWonTheFirstChapterIsNotLedThereAgain) {
     for (const auto& [left, resumed] : std::map<int, int>{{0, 0}, {1, 6}, {6, 6}, {8, 6}}) {
         Begin(left);
         EXPECT_EQ(Saved(), resumed) << "left at " << left;
+        for (int i = 0; i < 600 && left > 0 && manager->CurrentGameState->Name() != "OlvaneMapState"; ++i) Frames(1);
+        EXPECT_EQ(manager->CurrentGameState->Name() == "OlvaneMapState", left > 0) << "where the next phase waits";
+        manager->SetNextState<EmptyState>();
+        Frames(120);
     }
-    for (int i = 0; i < 600 && manager->CurrentGameState->Name() != "OlvaneMapState"; ++i) Frames(1);
-    EXPECT_EQ(manager->CurrentGameState->Name(), "OlvaneMapState") << "where the next phase waits";
 }
 
 TEST_F(Tutorial, NothingOfItSurvivesItsPlayer) {

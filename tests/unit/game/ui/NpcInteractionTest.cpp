@@ -1,4 +1,5 @@
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/ui/tween/Animations.h"
 #include "game/ui/BlockCanvasController.h"
 #include "game/ui/NpcInteractionScreenController.h"
 #include "platform/screen/Hands.h"
@@ -66,6 +67,6 @@ TEST_F(NpcInteraction, SomethingElseThanWordsIsNoWordsAndBothCanLeave) {
     screen.SpeechBubbleOut();
     screen.NpcOut();
     Frames(60);
-    EXPECT_FALSE(Hands::FindText("Shalom!"));
+    EXPECT_EQ(Engine::Tween::GetAlpha(*Hands::Find("dialogueContainer")), 0);
     EXPECT_LT(place(), before);
 }
