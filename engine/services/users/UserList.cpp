@@ -114,8 +114,7 @@ void UserList::CompareWithFiles() {
             BringBack(id);
     }
     // Who was here when an older list was saved, and has left since.
-    if (!owners.empty())
-        std::erase_if(KnownUsers, [&](const auto& user) { return !user->IsRegisteredUser() && !owners.contains(user->UserID); });
+    if (!owners.empty()) std::erase_if(KnownUsers, [&](const auto& user) { return !owners.contains(user->UserID); });
 }
 
 void UserList::BringBack(int id) {

@@ -1,4 +1,6 @@
 #include <fstream>
+#include <map>
+#include <random>
 
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
@@ -149,6 +151,41 @@ TEST_F(Users, WhomTheListDoesNotNameComesBack) {
     EXPECT_TRUE(std::filesystem::exists(diary));
     EXPECT_TRUE(std::filesystem::exists(folder / "data/Users.json.damaged"));
     EXPECT_FALSE(TakeFaults().empty());
+}
+
+// Players come, change their accounts and go, and again and again a list of some earlier day comes back.
+TEST_F(Users, NoOldListLosesOrMixesAnybody) {
+    std::mt19937 chance(5);
+    auto list = std::make_unique<UserList>();
+    list->Load();
+    std::map<int, int> players;  // by their stars: ids
+    std::vector<std::string> lists;
+    constexpr int STEPS = 600;
+    for (int step = 1; step <= STEPS; ++step) {
+        const auto one = players.empty() ? players.end() : std::next(players.begin(), chance() % players.size());
+        const auto action = chance() % 5;
+        if (players.empty() || (action == 0 && players.size() < 6)) {
+            players[step] = Join(*list, step)->ID();
+        } else if (action == 1) {
+            const auto user = MakeUser(list->GetUserFromId(one->second));
+            user->Load();
+            one->second = 1000 + step;
+            list->ConvertToGuestUser(*user, JsonNode::Object({{"id", one->second}, {"password", "key"}}));
+        } else if (action == 2) {
+            list->RemoveKnownUserData(one->second);
+            players.erase(one);
+        } else {
+            lists.push_back(Saved("Users.json"));
+            std::ofstream(folder / "data/Users.json") << lists[chance() % lists.size()];
+            list = std::make_unique<UserList>();
+            list->Load();
+        }
+        ASSERT_EQ(list->KnownUsers.size(), players.size()) << step;
+        for (const auto& [stars, id] : players) {
+            ASSERT_TRUE(list->ContainsUser(id)) << step;
+            ASSERT_EQ(StarsOf(list->GetUserFromId(id)), stars) << step;
+        }
+    }
 }
 
 TEST_F(Users, ACopiedFileIsAPlayerOfItsOwn) {

@@ -1,15 +1,18 @@
 // Two children share a device, whose connection comes and goes. Whatever they do in whatever order, each keeps what is theirs, here and at
 // the service.
+#include <mutex>
 #include <random>
 
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
+#include "game/data/inventory/InventoryManager.h"
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "game/players/SignInTasks.h"
 #include "platform/core/Clock.h"
 #include "support/CommunityGame.h"
+#include "support/Damage.h"
 
 using namespace Engine;
 using Mood = CommunityService::Mood;
@@ -198,6 +201,58 @@ TEST_F(SharedDevice, NothingIsMixedUpOrLost) {
         TakeFaults();  // of a bad connection
         SignOut();
         for (Child& child : children) manager->UserList->RemoveKnownUserData(child.Who->UserID);
+    }
+}
+
+// Numbers, names and whole records may be wrong in what the service says, or another player's.
+TEST_F(SharedDevice, NoWrongAnswerTakesAGameAwayOrGivesItToSomebodyElse) {
+    constexpr const char* TOKENS[] = {"AnimalFeed", "Cement"};  // what each child has, and the other one never gets
+    constexpr int ORDERS = 40, STEPS = 12;
+    for (unsigned seed = 1; seed <= ORDERS && !HasFailure(); ++seed) {
+        std::mt19937 chance(seed);
+        OpenService("liar" + std::to_string(seed));
+        for (int i : {0, 1}) {
+            children[i] = {manager->UserList->CreateNewUserDescriptor(), {}, {}, 0};
+            manager->UserList->AddUser(children[i].Who);
+            manager->CreateUser(children[i].Who)->Save();
+            Choose(children[i]);
+            manager->InventoryManager->AddItems(TOKENS[i], 1, false);
+            SignOut();
+        }
+        Damage damage(seed);
+        std::string before;
+        std::mutex answers;  // they are made on the server's threads
+        community->SetWay([&](const std::string& answer) {
+            const std::lock_guard lock(answers);
+            const std::string last = std::exchange(before, answer);
+            return seed % 3 == 0 ? last : seed % 3 == 1 ? damage(answer) : answer;
+        });
+        for (int step = 0; step < STEPS; ++step) {
+            Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::MINUTE);
+            const auto action = chance() % 5;
+            if (!playing || action == 0)
+                Choose(children[chance() % 2]);
+            else if (action == 1)
+                Run(std::make_shared<RegisterUserTask>("child" + std::to_string(++names), "sesame", manager->User, ""));
+            else if (action == 2)
+                Synchronise();
+            else if (action == 3)
+                OpenService("liar" + std::to_string(seed) + "anew");
+            else
+                Restart();
+            Frames(3, 0.001);
+        }
+        SignOut();
+        community->SetWay({});
+        for (int i : {0, 1}) {
+            ASSERT_TRUE(children[i].Who) << seed;
+            const auto user = manager->CreateUser(children[i].Who);
+            user->Load();
+            EXPECT_TRUE(user->Inventory.GetItemByID(TOKENS[i])) << seed;
+            EXPECT_FALSE(user->Inventory.GetItemByID(TOKENS[1 - i])) << seed;
+        }
+        TakeFaults();
+        for (const auto& user : std::vector(manager->UserList->KnownUsers)) manager->UserList->RemoveKnownUserData(user->UserID);
     }
 }
 
