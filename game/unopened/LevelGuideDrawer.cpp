@@ -10,6 +10,7 @@
 #include "game/level/sensors/DynamicSensor.h"
 #include "game/level/telling/StoryNarrative.h"
 #include "game/level/telling/TriggerNPCTalk.h"
+#include "game/map/citizens/NavigationNode.h"
 #include "platform/physics/BoxCollider.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
@@ -54,6 +55,10 @@ void ForAllNear(float x, Draw draw) {
 REGISTER_COMPONENT(LevelGuideDrawer)
 
 void LevelGuideDrawer::OnLate() {
+    for (const NavigationNode* node : Scenes::Get().FindAll<NavigationNode>())
+        for (const auto& neighbor : node->neighbors)
+            if (neighbor) DrawLine(node->Owner().Transform.Position(), neighbor->Owner().Transform.Position(), RED);
+
     const VUVManager* level = VUVManager::Instance();
     if (!level || !level->Player) return;
     const Vector3 player = level->Player->Owner().Transform.Position();

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/framework/debug/DebugManager.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -12,15 +11,6 @@ REGISTER_COMPONENT(NavigationNode)
 void NavigationNode::OnCreated() {
     for (const auto& neighbor : std::vector(neighbors))
         if (neighbor) AddNeighbor(*neighbor);
-}
-
-void NavigationNode::OnFrame() {
-    constexpr float WIDTH = 2;  // pixels
-    constexpr Platform::Color RED = {1, 0, 0, 1};
-    auto& debug = Engine::DebugManager::Get();
-    if (!debug.IsDebugTypeEnabled(Engine::DebugType::World)) return;
-    for (const auto& neighbor : neighbors)
-        if (neighbor) debug.AddLine3D(Owner().Transform.Position(), neighbor->Owner().Transform.Position(), WIDTH, RED);
 }
 
 bool NavigationNode::Knows(const NavigationNode& node) const {

@@ -28,7 +28,6 @@ public:
     void SetNeighborAt(int index, NavigationNode& node);  // in place of the one that is there
 
     void OnCreated() override;
-    void OnFrame() override;  // while debug notices of the world are on, lines show the ways
 
     COMPONENT(NavigationNode, Component, nodeType, neighbors, congregationZoneMinTime, congregationZoneMaxTime,
               congregationZoneMinPauseTime, congregationZoneMaxPauseTime, congregationMoveSpeedModifier)
