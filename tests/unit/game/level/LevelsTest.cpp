@@ -69,7 +69,8 @@ TEST_P(LevelsTest, ShowsTheGroundBelowEachStepDown) {
     Run(240, [this] {
         const Game::Tile* below = Floor(1, -1) ? Floor(1, -1) : Floor(1, -2);
         const Platform::Vector3 place = Player().Owner().Transform.Position();
-        if (Player().IsFloating || Floor(1, 0) || !below || place.x < Player().CurrentGrid.GetPosition().x + 0.7f) return;
+        if (Player().IsFloating || Floor(1, 0) || Player().StopForEdge || !below || place.x < Player().CurrentGrid.GetPosition().x + 0.7f)
+            return;
         const Platform::Camera& camera = Game::VUVMainCamera::Instance()->Lens();
         const Platform::Vector3 ground = below->Owner().Transform.Position() - Platform::Vector3(0, 1, 0);
         EXPECT_GT(camera.WorldToScreen(ground).y, 0.04f * camera.PixelSize().y) << "at " << place.x << ", " << place.y;

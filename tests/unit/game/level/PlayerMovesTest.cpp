@@ -178,6 +178,7 @@ TEST_F(PlayerMovesTest, RunsOnOverALightFall) {
     Place(1);
     Hold({"Right"});
     ASSERT_TRUE(RunUntil([&] { return At().x > 6; }, 3));
+    EXPECT_TRUE(player->JumpAtEdge);
     while (At().x < 12) {
         const float before = At().x;
         Run(0.1f);
@@ -213,7 +214,6 @@ TEST_F(PlayerMovesTest, StopsBeforeAWallAndFallsDownADrop) {
     Place(0);
     Hold({"Right"});
     Run(0.9f);
-    EXPECT_TRUE(player->JumpAtEdge);
     Hold({});
     EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 2));
     EXPECT_NEAR(At().y, 0, 0.03f);
