@@ -7,7 +7,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/rewards/CurrencyTransferAnimationTask.h"
-#include "game/settings/QuitPopupController.h"
+#include "game/ui/QuitPopupController.h"
 #include "platform/core/Random.h"
 #include "platform/render/Graphics.h"
 

@@ -16,7 +16,7 @@
 #include "game/hub/creation/TextTool.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
-#include "game/settings/QuitPopupController.h"
+#include "game/ui/QuitPopupController.h"
 #include "platform/screen/AspectRatio.h"
 #include "platform/screen/PointerDispatcher.h"
 

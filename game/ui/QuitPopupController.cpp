@@ -1,4 +1,4 @@
-#include "game/settings/QuitPopupController.h"
+#include "game/ui/QuitPopupController.h"
 
 #include "platform/scene/RegisterComponent.h"
 
