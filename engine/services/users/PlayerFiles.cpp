@@ -1,6 +1,7 @@
 #include "engine/services/users/PlayerFiles.h"
 
 #include <charconv>
+#include <optional>
 
 #include "engine/services/users/UserDescriptor.h"
 #include "platform/core/Files.h"
@@ -18,8 +19,12 @@ std::filesystem::path Earlier(const std::filesystem::path& file) {
     return Beside(file, ".earlier");
 }
 
-std::filesystem::path LeftMark(const std::filesystem::path& file) {
-    return Beside(file, ".left");
+// Empty: on a full disk there is still room for it. Or with the new id.
+std::filesystem::path DeletedMark(const std::filesystem::path& file) {
+    return Beside(file, ".deleted");
+}
+std::filesystem::path MovedMark(const std::filesystem::path& file) {
+    return Beside(file, ".moved");
 }
 
 bool HoldsRecord(const std::filesystem::path& file) {
@@ -41,7 +46,7 @@ Platform::JsonNode Read(const std::filesystem::path& file) try {
 // A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
 void KeepEarlier(const std::filesystem::path& file) {
     std::error_code none;
-    std::filesystem::remove(LeftMark(file), none);
+    for (const auto& mark : {DeletedMark(file), MovedMark(file)}) std::filesystem::remove(mark, none);
     if (!std::filesystem::exists(file, none)) return;
     std::filesystem::remove(Earlier(file), none);
     std::filesystem::create_hard_link(file, Earlier(file), none);
@@ -58,7 +63,7 @@ void Mend(const std::filesystem::path& file) {
 void Remove(int userID) {
     const auto file = UserDescriptor::SaveFilepath(userID);
     std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
-    for (const auto& each : {Earlier(file), Beside(file, ".damaged"), Beside(file, ".new"), file, LeftMark(file)})
+    for (const auto& each : {Earlier(file), Beside(file, ".damaged"), Beside(file, ".new"), file, DeletedMark(file), MovedMark(file)})
         std::filesystem::remove(each);
 }
 
@@ -75,19 +80,25 @@ std::set<int, std::greater<>> Owners() {
     return owners;
 }
 
-void MarkLeft(int userID, std::optional<int> newID) {
-    Platform::Files::Write(LeftMark(UserDescriptor::SaveFilepath(userID)), newID ? std::to_string(*newID) : "");
+void MarkDeleted(int userID) {
+    Platform::Files::Write(DeletedMark(UserDescriptor::SaveFilepath(userID)), "");
+}
+void MarkMoved(int userID, int newID) {
+    Platform::Files::Write(MovedMark(UserDescriptor::SaveFilepath(userID)), std::to_string(newID));
 }
 
 bool FinishLeaving(int userID) {
-    const auto mark = LeftMark(UserDescriptor::SaveFilepath(userID));
-    if (!std::filesystem::exists(mark)) return false;
-    const auto newID = Platform::ParseNumber<int>(Platform::Files::Read(mark));
+    const auto file = UserDescriptor::SaveFilepath(userID);
+    std::optional<int> newID;
+    if (!std::filesystem::exists(DeletedMark(file))) {
+        if (std::filesystem::exists(MovedMark(file))) newID = Platform::ParseNumber<int>(Platform::Files::Read(MovedMark(file)));
+        if (!newID) return false;
+    }
     const bool left = !newID || HoldsRecord(UserDescriptor::SaveFilepath(*newID));
     const int gone = left ? userID : *newID;
     Platform::Guard("what is left of a player", [&] {
         Remove(gone);
-        std::filesystem::remove(mark);
+        std::filesystem::remove(MovedMark(file));
         Platform::Credentials::Get().Delete(gone);
     });
     return left;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <filesystem>
-#include <optional>
 #include <set>
 
 #include "platform/core/JsonNode.h"
@@ -24,7 +23,8 @@ std::set<int, std::greater<>> Owners();  // whose files there are; who came firs
 
 // Before the list is saved without a player who was deleted, or who goes on under another id. Nobody else's files are ever removed: whom
 // the list doesn't name is missing in an older one.
-void MarkLeft(int userID, std::optional<int> newID = {});
+void MarkDeleted(int userID);
+void MarkMoved(int userID, int newID);
 // At a start, when the game broke off after that: ends it. True when this player has left; of a new id that was never finished nothing
 // stays.
 bool FinishLeaving(int userID);

@@ -75,7 +75,7 @@ void User::FromJson(const Platform::JsonNode& node) {
 // new one: whatever happens meanwhile, on a full disk too, the player is still there.
 void User::Become(const UserDescriptor& converted) {
     if (converted.UserID != ID()) {
-        PlayerFiles::MarkLeft(ID(), converted.UserID);
+        PlayerFiles::MarkMoved(ID(), converted.UserID);
         try {
             std::filesystem::copy(Descriptor->CacheDirectory(), converted.CacheDirectory(), std::filesystem::copy_options::recursive);
             Platform::JsonNode record = ToJson();

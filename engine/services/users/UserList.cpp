@@ -52,7 +52,7 @@ void UserList::RemoveKnownUserData(int userID) {
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
     Platform::Guard("deleting a player", [&] {
         std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));  // on a full disk the list needs the room
-        PlayerFiles::MarkLeft(userID);
+        PlayerFiles::MarkDeleted(userID);
         Save();
         PlayerFiles::Remove(userID);
         Platform::Credentials::Get().Delete(userID);
