@@ -82,8 +82,9 @@ TEST_F(Tutorial, WhoHasWonTheFirstChapterIsNotLedThereAgain) {
     for (const auto& [left, resumed] : std::map<int, int>{{0, 0}, {1, 6}, {6, 6}, {8, 6}}) {
         Begin(left);
         EXPECT_EQ(Saved(), resumed) << "left at " << left;
-        for (int i = 0; i < 600 && left > 0 && manager->CurrentGameState->Name() != "OlvaneMapState"; ++i) Frames(1);
-        EXPECT_EQ(manager->CurrentGameState->Name() == "OlvaneMapState", left > 0) << "where the next phase waits";
+        const auto isInCity = [&] { return manager->CurrentGameState && manager->CurrentGameState->Name() == "OlvaneMapState"; };
+        for (int i = 0; i < 600 && left > 0 && !isInCity(); ++i) Frames(1);
+        EXPECT_EQ(isInCity(), left > 0) << "where the next phase waits";
         manager->SetNextState<EmptyState>();
         Frames(120);
     }
