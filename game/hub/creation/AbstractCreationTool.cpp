@@ -54,9 +54,8 @@ std::shared_ptr<Engine::TaskChain> AbstractCreationTool::GetActivationTasks(Engi
     Layer = activationData.As<CreationToolArgs>().ExistingLayer;
     layerReactivated = Layer != nullptr;
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] {
-        AddButtonListener(categoryButton.Get(), Platform::Bind(this, [this] { categoryPanel->SetActive(!categoryPanel->Active()); }));
-    });
+    chain->AddFunctionCallTask(
+        [this] { AddButtonListener(categoryButton.Get(), Platform::Bind<&AbstractCreationTool::ToggleCategoryPanel>(this)); });
     return chain;
 }
 
@@ -66,6 +65,10 @@ void AbstractCreationTool::Deactivate() {
     activeTouches.clear();
     if (Layer && !Layer->LayerModified) Editor().DestroyLayer(Layer);
     AbstractCanvasController::Deactivate();
+}
+
+void AbstractCreationTool::ToggleCategoryPanel() {
+    categoryPanel->SetActive(!categoryPanel->Active());
 }
 
 void AbstractCreationTool::ClearPanels() {

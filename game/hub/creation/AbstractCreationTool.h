@@ -105,6 +105,7 @@ private:
     void ArrangeItems(int columns);
     void HighlightCategory(const Category& selected);
     void Animate(Platform::Object& figure, bool on, bool instantly = false);
+    void ToggleCategoryPanel();
     void ClearPanels();
 
     // --- Fingers ---

@@ -119,7 +119,7 @@ void PrayerCreationToolController::GoOnWithDraft() {
 void PrayerCreationToolController::Deactivate() {
     if (!IsActive) return;
     draft.reset();
-    LeaveTool();
+    DeactivateCurrentTool();
     if (creator->IsActive) creator->Deactivate();
     AbstractMainHUBController::Deactivate();
 }
@@ -132,7 +132,7 @@ void PrayerCreationToolController::StartPost() {
 }
 
 void PrayerCreationToolController::CreateNewPost() {
-    LeaveTool();
+    DeactivateCurrentTool();
     creator->DestroyLayers();
     ThrowDraftAway();
     draft = std::make_unique<Draft>(gameManager.User->Descriptor, args->VisibilityType);
@@ -236,7 +236,7 @@ void PrayerCreationToolController::HandlePictureToolFail() {
         ->Execute();
 }
 
-void PrayerCreationToolController::LeaveTool() {
+void PrayerCreationToolController::DeactivateCurrentTool() {
     if (activeTool && activeTool->IsActive) activeTool->Deactivate();
     activeTool = nullptr;
 }

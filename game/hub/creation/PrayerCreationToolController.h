@@ -74,7 +74,7 @@ private:
     void SelectTool(ToolTypes type);
     void ActivateTool(ToolTypes type, bool reactivate, const LayerPointer& layer);
     void TakeUp(const LayerPointer& layer);
-    void LeaveTool();
+    void DeactivateCurrentTool();
     void HandlePictureToolFail();
     void BringButtonVisualToFront(ToolTypes type);
     void UpdateButtons();

@@ -66,10 +66,13 @@ void PrayerPreviewController::DescriptionChanged(const std::string& text) {
 void PrayerPreviewController::StartAudioRecording() {
     const auto recorder = std::make_shared<RecordAudioControllerArgs>();
     recorder->Recorded = prayerDef->Audio.AudioClip;
-    recorder->OnDone = [post = prayerDef](std::shared_ptr<Platform::SoundClip> clip) {
-        if (clip) post->Audio.AudioClip = std::move(clip);
-    };
+    recorder->OnDone = Platform::Bind<&PrayerPreviewController::OnAudioRecorded>(this);
     CreateController<RecordAudioController>().GetInitialiseAndActivateTasks({}, recorder)->Execute();
+}
+
+// Who has recorded nothing new keeps what was there.
+void PrayerPreviewController::OnAudioRecorded(std::shared_ptr<Platform::SoundClip> clip) {
+    if (clip) prayerDef->Audio.AudioClip = std::move(clip);
 }
 
 void PrayerPreviewController::Cancel() {

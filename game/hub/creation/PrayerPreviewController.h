@@ -38,6 +38,7 @@ private:
     void Cancel();
     void DescriptionChanged(const std::string& text);
     void StartAudioRecording();
+    void OnAudioRecorded(std::shared_ptr<Platform::SoundClip> clip);
     void PostPrayer();
     void SetSending(bool sending);
     void PostPublished();

@@ -65,15 +65,18 @@ void RecordAudioController::OnPlay() {
 }
 
 void RecordAudioController::OnStop() {
-    StopAll();
+    StopRecording();
+    StopPlayback();
     ShowBusy(false);
 }
 
-void RecordAudioController::StopAll() {
-    if (std::exchange(recording, false)) {
-        Microphone::Get().End();
-        KeepWhatWasSaid();
-    }
+void RecordAudioController::StopRecording() {
+    if (!std::exchange(recording, false)) return;
+    Microphone::Get().End();
+    KeepWhatWasSaid();
+}
+
+void RecordAudioController::StopPlayback() {
     if (std::exchange(playing, false) && audioSource) audioSource->Stop();
 }
 
@@ -99,13 +102,15 @@ void RecordAudioController::GameLateUpdate(float dt) {
 }
 
 void RecordAudioController::OnSubmit() {
-    StopAll();
-    if (args->OnDone) args->OnDone(audioSource ? audioSource->Clip() : nullptr);
+    StopRecording();
+    StopPlayback();
+    args->OnDone(audioSource ? audioSource->Clip() : nullptr);
     Destroy();
 }
 
 void RecordAudioController::Deactivate() {
-    StopAll();
+    StopRecording();
+    StopPlayback();
     if (audioSource) audioSource->Owner().Destroy();
     Screen::Deactivate();
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <memory>
 
 #include "engine/framework/game/Screen.h"
@@ -14,8 +13,8 @@ inline const Engine::AssetID RecordAudioCanvas = "Prefabs/UI/Canvas/RecordAudioC
 namespace Game {
 
 struct RecordAudioControllerArgs : Engine::Args {
-    std::shared_ptr<Platform::SoundClip> Recorded;                     // before, to listen to or to replace
-    std::function<void(std::shared_ptr<Platform::SoundClip>)> OnDone;  // none when nothing was recorded
+    std::shared_ptr<Platform::SoundClip> Recorded;                          // before, to listen to or to replace
+    Platform::Callback<void(std::shared_ptr<Platform::SoundClip>)> OnDone;  // none when nothing was recorded
 };
 
 // The player speaks, listens to it, and hands it back. It is there for one use.
@@ -35,7 +34,8 @@ private:
     void OnPlay();
     void OnStop();
     void OnSubmit();
-    void StopAll();
+    void StopRecording();
+    void StopPlayback();
     void Hold(std::shared_ptr<Platform::SoundClip> clip);
     void KeepWhatWasSaid();
     void ShowBusy(bool busy);

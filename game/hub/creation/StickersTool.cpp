@@ -63,8 +63,7 @@ void StickersTool::SetupUI() {
     const GameDefinitions& definitions = *AsGameManager(gameManager).GameDefinitions;
     for (const auto& [id, pack] : definitions.StickersPacks)
         if (std::ranges::any_of(pack->StickerIDs, [this](const auto& sticker) { return Owns(sticker->ID); })) AddPack(*pack);
-    for (const auto& [id, phrases] : definitions.PrayerPhrases)
-        if (Owns(id)) AddPhrases(*phrases);
+    AddPredefinedTextCategory();
     if (!categories.empty()) SelectCategory(categories.front());
 }
 
@@ -87,6 +86,11 @@ void StickersTool::AddPack(const StickersPackDefinition& pack) {
         };
         AddSelectionItem(category, std::move(item));
     }
+}
+
+void StickersTool::AddPredefinedTextCategory() {
+    for (const auto& [id, phrases] : AsGameManager(gameManager).GameDefinitions->PrayerPhrases)
+        if (Owns(id)) AddPhrases(*phrases);
 }
 
 void StickersTool::AddPhrases(const PrayerPhrasesDefinition& phrases) {

@@ -26,6 +26,7 @@ private:
     std::shared_ptr<Engine::TaskChain> GetAssetLoadingTasks();
     void SetupUI();
     void AddPack(const StickersPackDefinition& pack);
+    void AddPredefinedTextCategory();
     void AddPhrases(const PrayerPhrasesDefinition& phrases);
     void AddPhrase(const PrayerPhrase& phrase);
     bool Owns(const std::string& id) const;

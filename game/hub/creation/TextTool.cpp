@@ -58,13 +58,15 @@ void TextTool::AddWords() {
 }
 
 void TextTool::AddStyle(Platform::FontStyle style, const Engine::AssetID& icon) {
-    const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(icon), [this, style] {
-        if (const auto words = Words()) words->SetStyle(style);
-    });
-    for (const Platform::Color& colour : COLOURS)
-        AddColour(category, colour, [this, colour] {
-            if (const auto words = Words()) words->SetColour(colour);
-        });
+    const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(icon), [this, style] { ChangeFontStyle(style); });
+    for (const Platform::Color& colour : COLOURS) AddColour(category, colour, [this, colour] { ChangeColour(colour); });
+}
+
+void TextTool::ChangeFontStyle(Platform::FontStyle style) {
+    if (const auto words = Words()) words->SetStyle(style);
+}
+void TextTool::ChangeColour(Platform::Color colour) {
+    if (const auto words = Words()) words->SetColour(colour);
 }
 
 void TextTool::GameUpdate(float dt) {

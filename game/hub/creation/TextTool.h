@@ -23,6 +23,8 @@ private:
     void AddWords();
     void ShowLine(bool shown);
     void AddStyle(Platform::FontStyle style, const Engine::AssetID& icon);
+    void ChangeFontStyle(Platform::FontStyle style);
+    void ChangeColour(Platform::Color colour);
     std::shared_ptr<TextLayer> Words() const { return std::dynamic_pointer_cast<TextLayer>(Layer); }
 
     Platform::Ref<Platform::InputField> line;

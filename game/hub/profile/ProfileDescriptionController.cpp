@@ -162,7 +162,15 @@ void ProfileDescriptionController::ShowFollowing() {
 
 void ProfileDescriptionController::OnFollowButton() {
     if (sending) return;
-    if (!IsFollowed()) return Send(std::make_shared<Engine::FollowUserTask>(User->OriginalContact), USER_FOLLOWED);
+    IsFollowed() ? TapToUnfollow() : FollowProfile();
+}
+
+void ProfileDescriptionController::FollowProfile() {
+    Send(std::make_shared<Engine::FollowUserTask>(User->OriginalContact), USER_FOLLOWED);
+}
+
+// The second tap in time means it.
+void ProfileDescriptionController::TapToUnfollow() {
     tapToUnfollowTimer = 0;
     if (tappingToUnfollow) return Send(std::make_shared<Engine::UnfollowUserTask>(User->OriginalContact), USER_UNFOLLOWED);
     tappingToUnfollow = true;

@@ -57,6 +57,8 @@ private:
     void ShowFollowing();  // as it is
     void ShowButton(const std::string& textID, const char* material);
     void OnFollowButton();
+    void FollowProfile();
+    void TapToUnfollow();
     void Send(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Engine::Contact>>>& task, const Engine::NamedEvent<int>& event);
 
     std::shared_ptr<ProfileDescriptionControllerInitArgs> args;
