@@ -9,6 +9,7 @@ namespace Engine {
 
 std::string DownloadTexture2DTask::ReadBytes(std::istream& stream, std::streamoff offset, std::size_t count) {
     std::string bytes(count, '\0');
+    stream.clear();  // it may have been read to its end
     stream.seekg(offset);
     stream.read(bytes.data(), static_cast<std::streamsize>(count));
     bytes.resize(static_cast<std::size_t>(stream.gcount()));

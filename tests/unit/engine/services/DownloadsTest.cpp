@@ -1,3 +1,5 @@
+#include <sstream>
+
 #include "engine/services/assets/DownloadAssetTask.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "engine/services/config/Properties.h"
@@ -105,6 +107,20 @@ TEST_F(Downloads, WhatIsNewInTheListIsFetchedOnce) {
     EXPECT_FALSE(std::filesystem::exists(folder / "data/Downloads/hat.png"));
 }
 
+TEST_F(Downloads, AFaultTellsWhetherTheAssetCameAtAll) {
+    database->CreateDownloadAsset("boots", AssetType::Texture, server.Address() + "/missing", "1");
+    const auto faultOf = [&](const auto& task) {
+        std::string trace;
+        task->Execute([&] { trace = "none"; }, [&] { trace = task->FaultTrace; });
+        EXPECT_TRUE(FramesUntil([&] { return !trace.empty(); }));
+        return trace;
+    };
+    EXPECT_NE(faultOf(std::make_shared<LoadAssetTask>("boots")).find("Error downloading asset [boots]"), std::string::npos);
+    EXPECT_NE(faultOf(std::make_shared<LoadAssetsTask>(std::vector<AssetID>{"boots"})).find("Error downloading assets"), std::string::npos);
+    EXPECT_NE(faultOf(std::make_shared<LoadAssetTask>("nowhere")).find("Error loading asset [nowhere]"), std::string::npos);
+    TakeFaults();
+}
+
 TEST_F(Downloads, AnArchiveGoesWithAllThatCameOutOfIt) {
     Write("Packed/Hat.template", R"({ "name": "Hat", "children": [{ "name": "Feather" }] })");
     const AssetPointer hat = database->CreateStreamingAsset("Packed/Hat.template", AssetType::AssetBundle);
@@ -129,6 +145,13 @@ TEST_F(Downloads, PicturesOfPosts) {
     EXPECT_EQ(ImageHelper::GetDimensions(Bomb()).Width, 16);
     EXPECT_NE(ask("/files/bomb.jpg").find("Problem!"), std::string::npos);
     EXPECT_FALSE(TakeFaults().empty());
+}
+
+TEST(ImageHelperTest, PartsOfAFile) {
+    std::istringstream file("lantern");
+    EXPECT_EQ(DownloadTexture2DTask::ReadBytes(file, 1, 3), "ant");
+    EXPECT_EQ(DownloadTexture2DTask::ReadBytes(file, 4, 9), "ern") << "where it ends";
+    EXPECT_EQ(DownloadTexture2DTask::ReadBytes(file, 0, 2), "la");
 }
 
 TEST(ImageHelperTest, HeadsOfPictures) {
