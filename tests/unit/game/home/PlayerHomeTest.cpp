@@ -141,7 +141,7 @@ TEST_F(PlayerHome, ShowsWhatWasWonAndWhatIsMissing) {
     profile->TrophyData.UnlockMultiPartTrophy("coins", 2);
     Visit();
     const auto trophies = Platform::Scenes::Get().FindAll<TrophyObject>();
-    ASSERT_EQ(trophies.size(), static_cast<std::size_t>(ContentDefines::TrophyType::Count));
+    ASSERT_EQ(trophies.size(), static_cast<std::size_t>(ContentDefines::TrophyType::Count) - 1) << "the lamp is for who has an account";
     for (std::size_t i = 0; i < trophies.size(); ++i)
         for (std::size_t k = 0; k < i; ++k)
             EXPECT_GT(glm::distance(trophies[i]->Owner().Transform.Position(), trophies[k]->Owner().Transform.Position()), 0.2f);
