@@ -15,6 +15,14 @@ namespace Engine {
 using AnalyticsPairs = std::vector<std::pair<std::string, std::string>>;
 using AnalyticsParameters = std::map<std::string, std::string>;
 
+// Makes the one and the other.
+namespace Pairing {
+inline AnalyticsPairs::value_type Of(std::string key, std::string value) {
+    return {std::move(key), std::move(value)};
+}
+AnalyticsParameters CollectionOf(const AnalyticsPairs& pairs);  // throws when a key comes twice
+}  // namespace Pairing
+
 // A service that takes reports. The game ships without one, so that no report leaves the device.
 class IAnalyticsService {
 public:
