@@ -1,12 +1,20 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 
 #include <algorithm>
+#include <stdexcept>
 #include <utility>
 
 #include "platform/core/Log.h"
 #include "platform/scene/Loop.h"
 
 namespace Engine {
+
+AnalyticsParameters Pairing::CollectionOf(const AnalyticsPairs& pairs) {
+    AnalyticsParameters collection;
+    for (const auto& [key, value] : pairs)
+        if (!collection.emplace(key, value).second) throw std::invalid_argument("the key " + key + " comes twice");
+    return collection;
+}
 
 TaskPointer AnalyticsClient::InitializeAsync() const {
     auto chain = std::make_shared<TaskChain>(nullptr);

@@ -34,6 +34,11 @@ TEST_F(AnalyticsTest, AServiceHearsOnlyWhatItWants) {
     EXPECT_EQ(listener->Heard, (std::vector<std::string>{"one", "two"}));
 }
 
+TEST_F(AnalyticsTest, AKeyStandsForOneThing) {
+    EXPECT_EQ(Pairing::CollectionOf({Pairing::Of("a", "1"), Pairing::Of("b", "2")}), (AnalyticsParameters{{"a", "1"}, {"b", "2"}}));
+    EXPECT_THROW(Pairing::CollectionOf({Pairing::Of("a", "1"), Pairing::Of("a", "2")}), std::invalid_argument);
+}
+
 TEST_F(AnalyticsTest, TimersPayOutAndStandWhileTheGameIsInTheBackground) {
     std::vector<double> paid;
     client.BeginTimer("story", [&](double seconds) { paid.push_back(seconds); });
