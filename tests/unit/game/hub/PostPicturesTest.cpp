@@ -163,3 +163,23 @@ TEST_F(PostPictures, OfPaintWordsAndAPhotoAreKeptAsTheyWereMade) {
     EXPECT_EQ(Difference(made, Send()), 0);
     EXPECT_EQ(Difference(made, AfterANewStart()), 0);
 }
+
+// The game ends while the child makes it. Then the painting is taken up again, and painted on.
+TEST_F(PostPictures, ThatArentFinishedLookTheSameTheNextTime) {
+    Open();
+    const Vector2 middle = Picture().Centre();
+    Drag(1, middle + Vector2(-400, -200), middle + Vector2(300, 250));
+    const Pixels painted = Shown("ImageCanvas");
+    Choose("TextButton");
+    Input::Get().FeedText("Hello");
+    Frames(120);
+    const Pixels made = Shown("ImageCanvas");
+    manager->SetNextState<EmptyState>();
+    Frames(60);
+    OpenEditor(PrayerVisibilityType::Private);
+    EXPECT_LT(Difference(Shown("ImageCanvas"), made), 0.02f);
+    Choose("UndoLayerButton");
+    EXPECT_LT(Difference(Shown("ImageCanvas"), painted), 0.02f);
+    Drag(1, middle + Vector2(-400, 200), middle + Vector2(300, -250));
+    EXPECT_GT(Difference(Shown("ImageCanvas"), painted), 0.2f);
+}
