@@ -29,7 +29,7 @@ GAME, WORK, TARGET = ROOT / 'build/lamplight', ROOT / 'build/films', ROOT / 'ass
 READINGS = ROOT / 'assets/Audio/Readings'
 WIDTH, HEIGHT, RATE = 960, 540, 24
 TITLE, END = 4.5, 3.5  # seconds before the reader begins, and after the last word
-QUALITY = 25  # the smaller the better
+QUALITY = 29  # the smaller the better
 FONT = ROOT / 'assets/Fonts/Baloo2.ttf'
 LANGUAGES = {'English': 'en', 'BrazilianPortuguese': 'pt'}  # that are read
 ALL = [file.stem.removeprefix('story_') for file in sorted(Path(__file__).parent.glob('story_*.py'))]
@@ -64,6 +64,8 @@ class Film:
         self.script = importlib.import_module(f'story_{name}')
         self.shots = self.script.SHOTS
         self.work = WORK / name
+        for folder in ('Scenes', 'pictures'):
+            (self.work / folder).mkdir(parents=True, exist_ok=True)
         self.plan()
 
     def plan(self):
@@ -106,8 +108,6 @@ class Film:
 
     def stages(self):
         """Writes the scenes; tells the lines that prepare each."""
-        (self.work / 'Scenes').mkdir(parents=True, exist_ok=True)
-        (self.work / 'pictures').mkdir(exist_ok=True)
         for number, shot in enumerate(self.shots):
             scene, before = stage.scene(shot)
             name = f'film_{self.name}_{number:02}'
@@ -292,6 +292,7 @@ if __name__ == '__main__':
         for wanted in chosen.names or ALL:
             Film(wanted).look(chosen.shots)
     else:
-        with ProcessPoolExecutor(max(1, os.cpu_count() // 2)) as hands:
-            list(hands.map(film, chosen.names or ALL))
+        wanted = chosen.names or ALL
+        with ProcessPoolExecutor(min(len(wanted), max(1, os.cpu_count() // 2))) as hands:
+            list(hands.map(film, wanted))
         write_list()

@@ -1,6 +1,6 @@
 from stage import Shot, does, glide, light, look, mood, move, near, show, talk, thing, together, turn, walk, who
 
-MUSIC, AROUND, COVER = 'StarryNight', 'crickets', 13
+MUSIC, AROUND, COVER = 'StarryNight', 'crickets', 10
 TOPICS = ('christmas', 'angels', 'night')
 FIELDS, TOWN, HILLS = 'angels_and_shepherds_area1', 'angels_and_shepherds_area2', 'jesus_is_alive_area2'
 FOLD = ('ByTheFire', 'People')

@@ -1,6 +1,6 @@
 from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
 
-MUSIC, AROUND, COVER = 'OurFather', 'breeze', 3
+MUSIC, AROUND, COVER = 'OurFather', 'breeze', 4
 TOPICS = ('prayer', 'night', 'food')
 ABOUT = {'en': 'A prayer on a mountain, and a friend who knocks at midnight.',
          'cy': "Gweddi ar fynydd, a ffrind sy'n cnocio ganol nos.",

@@ -1,6 +1,6 @@
 from stage import Shot, carrying, crowd, does, dressed, glide, look, mood, near, show, sparkle, talk, together, turn, walk, who
 
-MUSIC, AROUND, COVER = 'GetUp', 'lake', 18
+MUSIC, AROUND, COVER = 'GetUp', 'lake', 20
 TOPICS = ('well', 'lake')
 LAKE, TOWN, EVENING = 'jesus_and_jairus_area1', 'jesus_and_jairus_area2', 'jesus_and_jairus_area3'
 ALL = ('People',)

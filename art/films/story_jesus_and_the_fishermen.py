@@ -1,6 +1,6 @@
 from stage import Shot, boat, crowd, does, glide, look, mood, move, near, show, talk, thing, turn, walk, who
 
-MUSIC, AROUND, COVER = 'LakeOfGalilee', 'lake', 9
+MUSIC, AROUND, COVER = 'LakeOfGalilee', 'lake', 14
 TOPICS = ('lake', 'friends')
 ONE, TWO = 'jesus_and_the_fishermen_area1', 'jesus_and_the_fishermen_area2'
 ONE_DEEP, DEEP = ('Ground', 'Shore', 'People', 'ToFind'), ('Ground', 'Scenery', 'ToFind', 'SimonsBoat', 'Net', 'FullBoats', 'OnTheShore', 'Zebedee')

@@ -9,7 +9,9 @@
 #include "game/theatre/TheaterBridge.h"
 #include "game/theatre/TheaterController.h"
 #include "game/theatre/VideoElements.h"
+#include "platform/core/JsonNode.h"
 #include "platform/input/Input.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
@@ -64,6 +66,15 @@ protected:
         return places;
     }
 
+    // How many the game brings along, of a topic or at all.
+    static int Films(const std::string& topic = "") {
+        const auto all = Platform::JsonNode::Parse(Platform::Resources::Get().ReadBytes("Films/films.json").value_or("{}"));
+        return static_cast<int>(std::ranges::count_if(all["films"].Items(), [&](const Platform::JsonNode& film) {
+            return topic.empty() || std::ranges::any_of(film["tags"].Items(), [&](const auto& tag) { return tag.Text() == topic; });
+        }));
+    }
+    static std::string Of(int place, int all) { return std::to_string(place) + "/" + std::to_string(all); }
+
     VornProfile* profile = nullptr;
 };
 
@@ -77,15 +88,16 @@ TEST_F(TheatreTest, TheCameraTurnsTheShortWay) {
 
 TEST_F(TheatreTest, FilmsAreFoundOnTheWheelByTopicsAndByWords) {
     EnterToTheWheel();
-    EXPECT_EQ(Position(), "1/8");
-    EXPECT_EQ(Places(), (std::vector<int>{0, 15, 30, 45, 60, 75, 90, 105}));
+    const int all = Films();
+    EXPECT_EQ(Position(), Of(1, all));
+    for (int i = 0; i < all; ++i) EXPECT_EQ(Places().at(i), 15 * i);
     Tap("NextVideoButton");
-    EXPECT_EQ(Position(), "2/8");
+    EXPECT_EQ(Position(), Of(2, all));
     EXPECT_EQ(Places()[1], 0);
     Tap("PreviousVideoButton");
     Tap("PreviousVideoButton");
-    EXPECT_EQ(Position(), "8/8");
-    EXPECT_EQ(Places()[7], 0);
+    EXPECT_EQ(Position(), Of(all, all));
+    EXPECT_EQ(Places().back(), 0);
 
     Tap("FilterButton");
     Seconds(3);
@@ -93,21 +105,22 @@ TEST_F(TheatreTest, FilmsAreFoundOnTheWheelByTopicsAndByWords) {
     EXPECT_TRUE(Places().empty());
     Tap("Lake");
     Seconds(3);
-    EXPECT_EQ(Position(), "1/3");
-    EXPECT_EQ(Places().size(), 3u);
+    EXPECT_EQ(Position(), Of(1, Films("lake")));
+    EXPECT_EQ(std::ssize(Places()), Films("lake"));
     Tap("Lake");
     Seconds(2);
     EXPECT_EQ(Position(), "0/0");
     Tap("FilterVideoCanvas/DoneButton");
     Seconds(4);
-    EXPECT_EQ(Position(), "1/8");
+    EXPECT_EQ(Position(), Of(1, all));
 
     Tap("MainMenuVideoCanvas/SearchButton");
-    Hands::Find("SearchField")->Get<Platform::InputField>()->SetValue("LAMP");
+    Hands::Find("SearchField")->Get<Platform::InputField>()->SetValue("FISH");
     Tap("SearchVideoCanvas/SearchButton");
     Seconds(3);
     EXPECT_EQ(Position(), "1/1");
-    EXPECT_TRUE(Hands::FindText("<b>Follow the lamp</b>\n\nA little light flies over the hills. Where does it lead?"));
+    EXPECT_TRUE(
+        Hands::FindText("<b>Jesus and the Fishermen</b>\n\nThe nets are empty. But today something wonderful happens at the lake!"));
 }
 
 TEST_F(TheatreTest, AFilmIsSeenOnceAndLeadsBackToTheWheel) {
@@ -172,9 +185,9 @@ TEST_F(TheatreTest, AListThatComesLateFillsTheWheel) {
         ASSERT_TRUE(Wait([] { return Hands::Find("noInternetPanel"); }));
         community->Now = Mood::Well;
         Tap("resfreshButton");
-        ASSERT_TRUE(Wait([] { return Position() == "1/8"; }));
+        ASSERT_TRUE(Wait([] { return Position() == Of(1, Films()); }));
         Seconds(3);
-        EXPECT_EQ(Places().size(), 8u);
+        EXPECT_EQ(std::ssize(Places()), Films());
         EXPECT_TRUE(CanUse("MainMenuVideoCanvas/PlayButton"));
         EXPECT_FALSE(Hands::Find("noInternetPanel"));
     }
