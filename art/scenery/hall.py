@@ -31,6 +31,11 @@ def turned(shape, axis, degrees):
 
 # --- The room ---
 
+def block(low, high, paint):
+    """A slab with sharp edges, for what nobody comes near to."""
+    return plate([(low[0], low[1]), (low[0], high[1]), (high[0], high[1]), (high[0], low[1])], high[2], high[2] - low[2], paint)
+
+
 def floor():
     rows = random.Random(3)
     made = flat([(-44, -30), (44, -30), (44, 20), (-44, 20)], -0.05, FLOOR)
@@ -54,7 +59,7 @@ def wall():
 
 
 def column(low, high):
-    made = slab((-0.75, low, -0.5), (0.75, low + 0.4, 0.5), SAND, 0.12) + slab((-0.75, high - 0.45, -0.5), (0.75, high, 0.5), SAND, 0.12)
+    made = block((-0.75, low, -0.5), (0.75, low + 0.4, 0.5), SAND) + block((-0.75, high - 0.45, -0.5), (0.75, high, 0.5), SAND)
     made += tube([(0, low + 0.3, 0), (0, high - 0.4, 0)], [0.52, 0.46], LINEN, 12, 2)
     return made + sum(lathe([(y + 0.1, 0.5, 0.5), (y + 0.05, 0.58, 0.58), (y - 0.05, 0.58, 0.58), (y - 0.1, 0.5, 0.5)], GOLD, 12, 5) for y in (low + 0.55, high - 0.6))
 
@@ -70,30 +75,26 @@ def window(high=5.0):
     return made + slab((-0.09, 0.2, -0.26), (0.09, high - 0.05, -0.1), SAND, 0.04) + slab((-2.1, high * 0.45, -0.26), (2.1, high * 0.45 + 0.18, -0.1), SAND, 0.04)
 
 
-def book(x, low, width, high, colour):
-    return plate([(x, low), (x, high), (x + width, high), (x + width, low)], -0.1, 0.45, colour)
-
-
 def books(seed, high=5.0):
     """A niche with shelves: scrolls, jars and books."""
     rows = random.Random(seed + 50)
     made = arch(0, 0, 5.0, high + 0.35, 0.02, DARK_WOOD, 0.12) + arch(0, 0.2, 4.5, high - 0.15, -0.08, NICHE, 0.05)
     level = 0.2
     while level < high - 1.7:
-        made += slab((-2.3, level - 0.12, -0.7), (2.3, level + 0.06, -0.05), RED_WOOD, 0.05)
+        made += block((-2.3, level - 0.12, -0.7), (2.3, level + 0.06, -0.05), RED_WOOD)
         x = -2.0
         while x < 1.7:
             kind = rows.random()
             if kind < 0.5:
                 colour = rows.choice((PARCHMENT, LINEN, SAND))
                 for step in range(rows.choice((1, 2, 3))):
-                    made += disc((x + 0.25, level + 0.3, -0.1), 0.23, 0.48, colour, 10)
+                    made += disc((x + 0.25, level + 0.3, -0.1), 0.23, 0.48, colour, 12)
                     made += disc((x + 0.25, level + 0.3, -0.57), 0.09, 0.04, rows.choice((CORAL, GOLD, TEAL, PLUM)), 6)
                     x += 0.5
             elif kind < 0.8:
                 for step in range(rows.choice((2, 3, 4))):
                     tall = rows.uniform(0.75, 1.1)
-                    made += book(x, level + 0.06, 0.24, level + tall, shade(rows.choice((CORAL, TEAL, PLUM, rgb("D9921A"), rgb("3D5A9E"))), 0.85))
+                    made += block((x, level + 0.06, -0.55), (x + 0.24, level + tall, -0.1), shade(rows.choice((CORAL, TEAL, PLUM, rgb("D9921A"), rgb("3D5A9E"))), 0.85))
                     x += 0.27
             else:
                 made += moved(lathe([(0.82, 0.12, 0.12), (0.7, 0.1, 0.1), (0.4, 0.27, 0.27), (0.1, 0.2, 0.2), (0.02, 0.15, 0.15)], rows.choice((rgb("D08A5A"), TEAL, rgb("E2B07A"))), 10, 6),
@@ -145,7 +146,7 @@ def ring():
     edge = [(8.2, 0.04), (8.2, 0.3), (8.26, 0.34), (8.45, 0.34), (11.55, 0.34), (11.74, 0.34), (11.8, 0.3), (11.8, 0.04)]
     angle = np.linspace(0, 2 * math.pi, 96, endpoint=False)
     made = surface([[(far * math.sin(a), high, far * math.cos(a)) for a in angle] for far, high in edge], planks, BONE, looped=True)
-    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 8) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
+    return made + sum(ball((11.82 * math.sin(a), 0.19, 11.82 * math.cos(a)), 0.13, CORAL, 12) for a in np.linspace(0, 2 * math.pi, 40, endpoint=False))
 
 
 def frame():
@@ -155,8 +156,8 @@ def frame():
         made += slab((-2.78, y - 0.2, -0.2), (2.78, y + 0.2, 0.2), RED_WOOD, 0.12)
     for x in (-2.6, 2.6):
         made += slab((x - 0.2, -2.35, -0.2), (x + 0.2, 2.35, 0.2), RED_WOOD, 0.12)
-        made += sum(ball((x, y, -0.16), 0.24, GOLD, 12) for y in (-2.25, 2.25))
-    made += ball((0, 2.62, 0), 0.26, GOLD, 12) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
+        made += sum(ball((x, y, -0.16), 0.24, GOLD, 16) for y in (-2.25, 2.25))
+    made += ball((0, 2.62, 0), 0.26, GOLD, 16) + slab((-0.7, 2.3, -0.14), (0.7, 2.5, 0.14), GOLD, 0.08)
     return made + sum(slab((x - 0.3, -2.5, -0.6), (x + 0.3, -2.2, 0.8), RED_WOOD, 0.1) for x in (-1.9, 1.9))
 
 
@@ -179,7 +180,7 @@ def paper_roll(radius=0.3, around=22, rings=24):
 
 def shelf_scroll():
     """Closed, lying in the shelf; its origin is where the arm takes it."""
-    one = spindle(8, 4) + paper_roll(0.29, 12, 7)
+    one = spindle(12, 4) + paper_roll(0.29, 14, 7)
     both = moved(one, (-0.3, 0, 0)) + moved(one, (0.3, 0, 0))
     return moved(turned(both, 0, 90), (0, -DROP, 0))
 
