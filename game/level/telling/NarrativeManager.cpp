@@ -40,7 +40,8 @@ const std::shared_ptr<Sprite>& NarrativeCanvasElements::PortraitFor(const Narrat
 }
 
 void NarrativeAudio::Play() {
-    if (!clip || Loop::Get().TimeScale() > 1) return;  // nobody speaks while a scene is skipped
+    if (!clip) return;
+    if (Loop::Get().TimeScale() > 1) return Stop();  // nobody speaks while a scene is skipped
     VUVAudioManager& sounds = VUVAudioManager::Instance();
     if (sounds.AudioManager && sounds.AudioManager->overrideNarrativeVolume) volume = sounds.AudioManager->narrativeOverrideVolume;
     sounds.PlayClip(clip, volume, VOICEOVER);
@@ -191,8 +192,8 @@ void NarrativeManager::ShowSpeaker(const NarrativeData& line) {
     if (!nobody) canvasElements->canvasIcon->Sprite = canvasElements->PortraitFor(line);
 }
 
+// Whoever speaks finishes the sentence.
 void NarrativeManager::RemoveNarrative() {
-    NarrativeAudio::Stop();
     linearNarrative.erase(linearNarrative.begin());
     VUVManager::Instance()->TimerManager.CancelTimer(std::exchange(narrativeTimer, nullptr));
     if (linearNarrative.empty())

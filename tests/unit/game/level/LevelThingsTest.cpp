@@ -320,7 +320,10 @@ TEST_F(LevelThingsTest, NarratorsSpeakOneAfterTheOtherAndNobodyIsCutShort) {
     EXPECT_EQ(speaks(), "2");
     narrators.EndNarrative();
     Run(0.5f);
-    EXPECT_EQ(speaks(), "") << "it stops with its line";
+    EXPECT_EQ(speaks(), "2") << "the chapter is over, but the sentence isn't";
+    NarrativeAudio::Stop();
+    Run(0.5f);
+    EXPECT_EQ(speaks(), "");
 }
 
 TEST_F(LevelThingsTest, AMovingThingNeedsNoFloor) {
