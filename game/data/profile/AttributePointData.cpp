@@ -44,10 +44,19 @@ void AttributePointData::ResetAttributePoints() {
     PlayerAttributes.Clear();
 }
 
-// Talents and unspent points belong together: those that are read take the place of the old ones.
+static int AllPoints(const AttributePointData& data) {
+    int points = data.UnspentAttributePoints;
+    for (const auto& [type, spent] : data.PlayerAttributes) points += spent;
+    return points;
+}
+
+// Talents and unspent points belong together: those that are read take the place of the old ones, unless they are fewer, as on a device
+// that was played on less.
 void AttributePointData::FromJson(const Platform::JsonNode& node) {
+    const AttributePointData before = *this;
     if (node["PlayerAttributes"]) PlayerAttributes.Clear();
     BasePersistable::FromJson(node);
+    if (AllPoints(*this) < AllPoints(before)) *this = before;
 }
 
 }  // namespace Game

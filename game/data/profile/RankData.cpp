@@ -1,6 +1,7 @@
 #include "game/data/profile/RankData.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
@@ -29,10 +30,13 @@ void RankData::LevelUp() {
     OnLevelUp.Raise(CurrentRank());
 }
 
+// Another device may have been played on less: nobody falls back to its rank, or loses a cache that wasn't earned there.
 void RankData::FromJson(const Platform::JsonNode& node) {
+    const std::pair rankBefore(currentRankIndex, CurrentXP);
     const int cachesBefore = AmountRewardCacheAvailable;
     BasePersistable::FromJson(node);
-    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);  // one may have been earned on another device
+    std::tie(currentRankIndex, CurrentXP) = std::max(rankBefore, std::pair(currentRankIndex, CurrentXP));
+    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
 }
 

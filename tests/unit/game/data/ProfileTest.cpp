@@ -102,12 +102,18 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     profile.HUBCreations.Creations = {post("here", 2)};
     profile.FireBugGamesPlayed = 7;
     profile.RankData.AddRewardCache();
+    profile.RankData.currentRankIndex = 4;
+    profile.AttributeData.AwardAttributePoints(3);
+    profile.AttributeData.AssignAttributePoint(AttributeType::Speedy);
     manager->InventoryManager->AddItems("AnimalFeed", 3);
     manager->User->Inventory.GetItemByID("Cement")->Qty = 1;
 
     for (int reads = 0; reads < 2; ++reads) manager->User->FromJson(other);
     EXPECT_EQ(profile.FireBugGamesPlayed, 7);
     EXPECT_EQ(profile.RankData.AmountRewardCacheAvailable, 1);
+    EXPECT_EQ(profile.RankData.currentRankIndex, 4);
+    EXPECT_EQ(profile.AttributeData.UnspentAttributePoints, 3);
+    EXPECT_EQ(profile.AttributeData.GetCurrentAttributePoints(AttributeType::Speedy), 1);
     EXPECT_EQ(manager->User->Inventory.GetItemByID("AnimalFeed")->Qty, 3);
     EXPECT_EQ(manager->User->Inventory.GetItemByID("Cement")->Qty, 5);
     const auto& posts = profile.HUBCreations.Creations;
