@@ -14,13 +14,6 @@ namespace {
 constexpr const char* FILMS = "Films/";
 constexpr const char* ASSETS = "/assets/";  // before the path of any file that the game ships
 
-// The name of a film's or a cover's file, whichever of these endings it has.
-std::string FileOf(const std::string& film, std::initializer_list<const char*> endings) {
-    for (const char* ending : endings)
-        if (!Resources::Get().FindFile(FILMS + film + ending).empty()) return film + ending;
-    return film;
-}
-
 const JsonNode& In(const std::string& language, const JsonNode& texts) {
     return texts[language] ? texts[language] : texts["en"];
 }
@@ -50,8 +43,8 @@ std::string ListFilms(const std::string& language, const std::string& folder) {
         videos.Add(JsonNode::Object({{"id", id},
                                      {"title", In(language, film["title"])},
                                      {"description", In(language, film["description"])},
-                                     {"coverImage", std::string(ASSETS) + FILMS + FileOf(id, {".jpg", ".png"})},
-                                     {"videoUrl", folder + FileOf(id, {".webm", ".mp4", ".mkv"})},
+                                     {"coverImage", std::string(ASSETS) + FILMS + id + ".jpg"},
+                                     {"videoUrl", folder + id + ".mkv"},
                                      {"tags", tags}}));
     }
     return JsonNode::Object({{"searchTerms", In(language, all["searchTerms"])}, {"videos", videos}}).ToText();

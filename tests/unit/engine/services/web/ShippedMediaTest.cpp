@@ -1,6 +1,7 @@
 // What the game answers itself where no web service is set up.
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/Localisation.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/services/web/ShippedMedia.h"
 #include "platform/core/JsonNode.h"
 #include "platform/resources/Resources.h"
@@ -22,11 +23,12 @@ protected:
 
 TEST_F(ShippedMediaTest, FilmsAreListedInTheLanguageOfTheGameWithFilesThatAreThere) {
     std::set<std::string> titles;
-    for (const Language language : {Language::English, Language::Welsh, Language::Albanian}) {
+    for (const Language language :
+         {Language::English, Language::Welsh, Language::Serbian, Language::Albanian, Language::BrazilianPortuguese}) {
         Localisation::Get().SetLanguage(language);
         Properties::Get().ParseGlobalValues();
-        const Platform::JsonNode list = Platform::JsonNode::Parse(
-            Answer(Properties::Get().Endpoints.Videos + "?after=0&per_page=512&?locale=" + (language == Language::Welsh ? "cy" : "en")));
+        const std::string url = LocalisationHelpers::FormatVideoURL(Properties::Get().Endpoints.Videos + "?after=0&per_page=512&");
+        const Platform::JsonNode list = Platform::JsonNode::Parse(Answer(url));
         ASSERT_FALSE(list["videos"].Items().empty());
         EXPECT_FALSE(list["searchTerms"].Items().empty());
         titles.insert(list["videos"].Items().front()["title"].Text());
@@ -36,7 +38,7 @@ TEST_F(ShippedMediaTest, FilmsAreListedInTheLanguageOfTheGameWithFilesThatAreThe
             EXPECT_FALSE(film["description"].Text().empty());
         }
     }
-    EXPECT_EQ(titles.size(), 3u);
+    EXPECT_EQ(titles.size(), 5u);
 }
 
 TEST_F(ShippedMediaTest, WhatItLacksOnlyAServiceCanAnswer) {
