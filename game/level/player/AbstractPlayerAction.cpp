@@ -1,6 +1,7 @@
 #include "game/level/player/AbstractPlayerAction.h"
 
 #include "engine/framework/utils/MathUtils.h"
+#include "game/level/grid/AutoMovePlanner.h"
 #include "game/level/player/PlayerAnimatorController.h"
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/MathVUV.h"
@@ -33,17 +34,21 @@ Transform& AbstractPlayerAction::CharacterTransform() const {
 Vector3 AbstractPlayerAction::Position() const {
     return Player.Owner().Transform.Position();
 }
+Vector3 AbstractPlayerAction::CurrentStepPosition() const {
+    const auto& step = Player.AutoMovePlanner->CurrentStep;
+    return step && step->Goal ? step->Goal->Owner().Transform.Position() : Position();
+}
 
 // --- What it listens to ---
 
 void AbstractPlayerAction::Initialise() {
     RegisterEventCallback("HopInAirBegin", [this] { OnHopInAirBegin(); });
     RegisterEventCallback("Footsteps", [this] { OnFootstep(); });
-    RegisterLeaveAnimationCallback(Nodes::Hop, [this] { Complete(hop); });
-    RegisterLeaveAnimationCallback(Nodes::StepLF, [this] { Complete(step); });
-    RegisterLeaveAnimationCallback(Nodes::StepRF, [this] { Complete(step); });
-    RegisterLeaveAnimationCallback(Nodes::FallingImpact, [this] { Player.Dead(); });
-    RegisterLeaveAnimationCallback(Nodes::FallIntoWater, [this] { Player.Dead(); });
+    RegisterLeaveAnimationCallback(AnimNodes::Hop, [this] { Complete(hop); });
+    RegisterLeaveAnimationCallback(AnimNodes::StepLF, [this] { Complete(step); });
+    RegisterLeaveAnimationCallback(AnimNodes::StepRF, [this] { Complete(step); });
+    RegisterLeaveAnimationCallback(AnimNodes::FallingImpact, [this] { Player.Dead(); });
+    RegisterLeaveAnimationCallback(AnimNodes::FallIntoWater, [this] { Player.Dead(); });
 }
 
 void AbstractPlayerAction::RegisterEventCallback(std::string_view evtName, Handler handler) {
@@ -97,7 +102,7 @@ void AbstractPlayerAction::Start(const PlayerActionArgs&) {
 void AbstractPlayerAction::Stop() {
     Active = false;
     ++run;
-    Animator().Set(Parameters::Hop, false);
+    Animator().Set(AnimParameters::Hop, false);
     AnimatorController().SetSpeed(1);
     hop.reset();
     step.reset();
@@ -175,14 +180,14 @@ float AbstractPlayerAction::AngleTo(Vector3 direction) const {
 void AbstractPlayerAction::Step(Vector3 targetPosition, Vector3 targetDirection, Handler onStepComplete) {
     if (!CanStep()) return;
     step = {targetPosition, targetDirection, InThisRun(std::move(onStepComplete))};
-    Animator().Set(Parameters::Step, true);
-    Animator().Set(Parameters::StepAmount, 1);
-    Animator().Set(Parameters::StepFoot, CalculateStepFoot());
-    Animator().Set(Parameters::StepAngle, CalculateStepAngle());
+    Animator().Set(AnimParameters::Step, true);
+    Animator().Set(AnimParameters::StepAmount, 1);
+    Animator().Set(AnimParameters::StepFoot, CalculateStepFoot());
+    Animator().Set(AnimParameters::StepAngle, CalculateStepAngle());
 }
 
 bool AbstractPlayerAction::CanStep() const {
-    return !AnimatorController().TestAnim(Nodes::StepLF) && !AnimatorController().TestAnim(Nodes::StepRF);
+    return !AnimatorController().TestAnim(AnimNodes::StepLF) && !AnimatorController().TestAnim(AnimNodes::StepRF);
 }
 
 float AbstractPlayerAction::CalculateStepAngle() const {
@@ -190,11 +195,11 @@ float AbstractPlayerAction::CalculateStepAngle() const {
 }
 
 bool AbstractPlayerAction::Stepping() const {
-    return AnimatorController().TestAtOrIntoAnim(Nodes::StepLF) || AnimatorController().TestAtOrIntoAnim(Nodes::StepRF);
+    return AnimatorController().TestAtOrIntoAnim(AnimNodes::StepLF) || AnimatorController().TestAtOrIntoAnim(AnimNodes::StepRF);
 }
 
 float AbstractPlayerAction::GetStepAnimTime() const {
-    const auto isStep = [](int state) { return state == Nodes::StepLF || state == Nodes::StepRF; };
+    const auto isStep = [](int state) { return state == AnimNodes::StepLF || state == AnimNodes::StepRF; };
     if (isStep(Animator().NextState())) return Animator().NextNormalisedTime();
     return isStep(Animator().CurrentState()) ? Animator().NormalisedTime() : 0;
 }
@@ -203,9 +208,9 @@ void AbstractPlayerAction::UpdateStep() {
     const float time = GetStepAnimTime();
     const float before = std::exchange(previousStepAnimeTime, time);
     const auto reaches = [=](float delay) { return time >= delay && before < delay; };
-    Animator().Set(Parameters::Step, false);
+    Animator().Set(AnimParameters::Step, false);
     if (!step) return;
-    Animator().Set(Parameters::StepAngle, CalculateStepAngle());
+    Animator().Set(AnimParameters::StepAngle, CalculateStepAngle());
     if (reaches(STEP_MOVE_DELAY))
         Player.BeginAbsolutePositionTween(Position(), step->Position, STEP_AIRTIME, step->OnComplete, Engine::Ease::GetPowerInOut(2));
     if (reaches(STEP_ROTATION_DELAY))
@@ -215,17 +220,17 @@ void AbstractPlayerAction::UpdateStep() {
 // --- Hops ---
 
 bool AbstractPlayerAction::Hopping() const {
-    return AnimatorController().TestAnim(Nodes::Hop);
+    return AnimatorController().TestAnim(AnimNodes::Hop);
 }
 
 void AbstractPlayerAction::Hop(Vector3 targetPosition, Vector3 targetDirection, Handler onHopComplete) {
     if (Hopping()) return;
     hop = {targetPosition, targetDirection, InThisRun(std::move(onHopComplete))};
-    Animator().Set(Parameters::Hop, true);
+    Animator().Set(AnimParameters::Hop, true);
 }
 
 void AbstractPlayerAction::OnHopInAirBegin() {
-    Animator().Set(Parameters::Hop, false);
+    Animator().Set(AnimParameters::Hop, false);
     if (!hop) return;  // the hop of an action that was cut short
     const float duration = glm::distance(hop->Position, Position()) / HOP_FLYING_SPEED;
     Player.BeginAbsolutePositionTween(Position(), hop->Position, duration, hop->OnComplete);

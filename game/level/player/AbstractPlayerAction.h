@@ -20,8 +20,8 @@ namespace Game {
 class AbstractPlayerAction : public Platform::Referable {
 public:
     using PlayerActions = PlayerController::PlayerActions;
-    using Parameters = PlayerAnimationDefines::Parameters;
-    using Nodes = PlayerAnimationDefines::Nodes;
+    using AnimParameters = PlayerController::AnimParameters;
+    using AnimNodes = PlayerController::AnimNodes;
 
     static constexpr float HOP_FLYING_SPEED = 3.5f;                             // units a second
     static constexpr float STEP_AIRTIME = 0.45f;                                // seconds
@@ -55,6 +55,7 @@ protected:
     Platform::Animator& Animator() const { return *Player.Animator; }
     Game::PlayerAudio& Sounds() const { return *Player.PlayerAudio; }
     Platform::Transform& CharacterTransform() const;  // of the model
+    Vector3 CurrentStepPosition() const;              // where the plan leads to now; without one it stays here
     Vector3 Position() const;                         // of the player: beside a wall its model is drawn a little further back
 
     void RegisterEventCallback(std::string_view evtName, Handler handler);

@@ -41,8 +41,6 @@ namespace Game {
 REGISTER_COMPONENT(PlayerController)
 
 using PlayerActions = PlayerController::PlayerActions;
-using Nodes = PlayerAnimationDefines::Nodes;
-using Parameters = PlayerAnimationDefines::Parameters;
 
 static constexpr float PATIENCE = 0.18f;  // seconds that a jump request waits until the player can jump
 
@@ -126,7 +124,7 @@ void PlayerController::CharacterFixedUpdate(float dt) {
     UpdateGrid();
     UpdateGround(dt);
     UpdateDistanceToEdge();
-    if (controlsEnabled && !AnimatorController->TestAtAnim(Nodes::Waiting)) {
+    if (controlsEnabled && !AnimatorController->TestAtAnim(AnimNodes::Waiting)) {
         UpdateInput(dt);
     } else {
         QueueNewAction(PlayerActions::Idle);
@@ -347,7 +345,7 @@ void PlayerController::Interact(Ref<InteractableObject> target) {
 // --- Control ---
 
 void PlayerController::StartGame() {
-    Animator->SetTrigger(Parameters::GameStartTrigger);
+    Animator->SetTrigger(AnimParameters::GameStartTrigger);
 }
 
 void PlayerController::EnableControls() {
@@ -381,7 +379,7 @@ bool PlayerController::CanPerformAction() const {
     return Doing(PlayerActions::Idle) || IsOperatingWinch();
 }
 bool PlayerController::CanJump() const {
-    return !AnimatorController->TestAnim(Nodes::FallingRolling) && !AnimatorController->TestAnim(Nodes::FallingLanding);
+    return !AnimatorController->TestAnim(AnimNodes::FallingRolling) && !AnimatorController->TestAnim(AnimNodes::FallingLanding);
 }
 bool PlayerController::UsingInteractiveObject() const {
     return Doing(PlayerActions::BounceJump) || Doing(PlayerActions::Zipline) || Doing(PlayerActions::LadderClimb) ||

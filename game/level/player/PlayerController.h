@@ -9,6 +9,7 @@
 #include "game/level/grid/Grid.h"
 #include "game/level/player/AbstractCharacterController.h"
 #include "game/level/player/PlayerActionArgs.h"
+#include "game/level/player/PlayerAnimationDefines.h"
 #include "platform/core/Event.h"
 
 namespace Platform {
@@ -61,6 +62,11 @@ public:
                                JumpToFreehang, Idle, BounceJump, Zipline, Turn, LadderClimb, HandOut, CantMove, OperateWinch, Dead, Falling,
                                Drowning, Vault)
     static constexpr int ACTION_COUNT = 21;
+
+    // What its animator understands.
+    using AnimDefines = PlayerAnimationDefines;
+    using AnimParameters = AnimDefines::Parameters;
+    using AnimNodes = AnimDefines::Nodes;
 
     enum class PlayerSpeed { Any = 0, Walk = 1, Run = 2 };
     BOOST_DESCRIBE_NESTED_ENUM(PlayerSpeed, Any, Walk, Run)

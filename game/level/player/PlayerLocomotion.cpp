@@ -16,7 +16,6 @@ using Engine::MathUtils::Interpclamp;
 // The half of PlayerController that moves: speed, edges, the way of each step, facing, and coming back after a death.
 namespace Game {
 
-using Parameters = PlayerAnimationDefines::Parameters;
 using TileTypes = TileData::TileTypes;
 
 // --- Edges ---
@@ -52,11 +51,11 @@ void PlayerController::UpdateLocomotion(float dt) {
     UpdateFootsteps();
     const float speed = SpeedX * currentAnimSpeed;
     NormalisedSpeed = speed / PlayerAnimationDefines::SPRINT_SPEED;
-    Animator->Set(Parameters::SpeedX, speed);
-    Animator->Set(Parameters::NormalisedSpeed, NormalisedSpeed);
-    Animator->Set(Parameters::DirectionX, directionX);
-    Animator->Set(Parameters::FootstepFraction, FootstepFraction);
-    if (!IsFloating) Animator->Set(Parameters::IsFloating, false);  // whatever made it fall
+    Animator->Set(AnimParameters::SpeedX, speed);
+    Animator->Set(AnimParameters::NormalisedSpeed, NormalisedSpeed);
+    Animator->Set(AnimParameters::DirectionX, directionX);
+    Animator->Set(AnimParameters::FootstepFraction, FootstepFraction);
+    if (!IsFloating) Animator->Set(AnimParameters::IsFloating, false);  // whatever made it fall
 }
 
 void PlayerController::UpdateMovement(float dt) {

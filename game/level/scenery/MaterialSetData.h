@@ -12,6 +12,8 @@ struct MaterialEntity {
     std::shared_ptr<Platform::Material> TargetMaterial;
     int WeightFactor = 0;  // against those of the others
 
+    MaterialEntity Clone() const { return *this; }
+
     BOOST_DESCRIBE_CLASS(MaterialEntity, (), (TargetMaterial, WeightFactor), (), ())
 };
 

@@ -96,7 +96,7 @@ bool InventoryKeyedTSA::TryRun() {
     return IsActivated() && TileSpecialAction::TryRun();
 }
 
-void InventoryKeyedTSA::PerformAction(Object&) {
+void InventoryKeyedTSA::HandleButtonPressed() {
     Player->UseCurrentlyActiveItem();
 }
 

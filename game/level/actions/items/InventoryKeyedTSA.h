@@ -15,7 +15,8 @@ public:
     ItemTypes keyItemName = ItemTypes::SlingShot;
 
     bool TryRun() override;
-    void PerformAction(Platform::Object& parent) override;  // uses the tool up
+    void PerformAction(Platform::Object&) override { HandleButtonPressed(); }
+    virtual void HandleButtonPressed();  // uses the tool up
 
     void OnStart() override;
     void OnFrame() override;

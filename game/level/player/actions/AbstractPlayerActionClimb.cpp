@@ -35,7 +35,7 @@ bool AbstractPlayerActionClimb::CanClimb(const PlayerActionClimbArgs& args) cons
     const auto& step = Player.AutoMovePlanner->CurrentStep;
     if (!step || !step->Goal) return false;
     const float distance = std::abs(step->Goal->Owner().Transform.Position().x - Player.Owner().Transform.Position().x);
-    Animator().Set(Parameters::ClimbTargetDistX, distance);
+    Animator().Set(AnimParameters::ClimbTargetDistX, distance);
     if (distance > args.MinDistance && Player.NormalisedSpeed < args.MinSpeed) return false;
     const auto& contacts = args.Sensor->ContactList;
     return std::find(contacts.begin(), contacts.end(), step->Goal->TriggerCollider()) != contacts.end();
@@ -45,13 +45,11 @@ bool AbstractPlayerActionClimb::CanClimb(const PlayerActionClimbArgs& args) cons
 void AbstractPlayerActionClimb::Update(float dt) {
     AbstractPlayerAction::Update(dt);
     if (std::find(ClimbUpRequestNodes.begin(), ClimbUpRequestNodes.end(), Animator().CurrentState()) != ClimbUpRequestNodes.end())
-        Animator().SetTrigger(Parameters::ClimbUp);
+        Animator().SetTrigger(AnimParameters::ClimbUp);
 }
 
 void AbstractPlayerActionClimb::ArmClimbJump(std::function<void(Vector3 goal)> begin) {
-    const auto& step = Player.AutoMovePlanner->CurrentStep;
-    const Vector3 goal = step && step->Goal ? step->Goal->Owner().Transform.Position() : Position();
-    onClimbJumpBegin = [this, goal, begin = std::move(begin)] {
+    onClimbJumpBegin = [this, goal = CurrentStepPosition(), begin = std::move(begin)] {
         if (begin) begin(goal);
         Sounds().Jump.PlayAsSFX();
         Player.AutoMovePlanner->ClearCurrentStep();
@@ -78,7 +76,7 @@ float AbstractPlayerActionClimb::GetAcceleration(float moveDir) const {
 
 void AbstractPlayerActionClimb::Stop() {
     Animator().Set(animatorBool, false);
-    Animator().Set(Parameters::ClimbTargetDistX, 0);
+    Animator().Set(AnimParameters::ClimbTargetDistX, 0);
     Player.IsGravityIgnored = Player.IsCollisionIgnored = false;
     AbstractPlayerAction::Stop();
 }

@@ -18,13 +18,13 @@ void AbstractPlayerActionWithObject::Update(float dt) {
     constexpr float PATIENCE = 0.4f;  // seconds
     AbstractPlayerAction::Update(dt);
     if (afterWait && (waitTime -= dt) <= 0) std::exchange(afterWait, nullptr)();
-    standing = AnimatorController().TestAtAnim(Nodes::Locomotion) ? standing + dt : 0;
+    standing = AnimatorController().TestAtAnim(AnimNodes::Locomotion) ? standing + dt : 0;
     if (Active && standing > PATIENCE) Stop();
 }
 
 void AbstractPlayerActionWithObject::Carry() {
     Player.IsGravityIgnored = Player.IsCollisionIgnored = true;
-    Animator().Set(Parameters::IsGravityIgnored, true);
+    Animator().Set(AnimParameters::IsGravityIgnored, true);
     IsFacingCorrectionEnabled = false;
 }
 
@@ -42,7 +42,7 @@ void AbstractPlayerActionWithObject::Stop() {
     if (!finished) Player.CancelTweens();
     Animator().Set(animatorBool, false);
     Player.IsGravityIgnored = Player.IsCollisionIgnored = false;
-    Animator().Set(Parameters::IsGravityIgnored, false);
+    Animator().Set(AnimParameters::IsGravityIgnored, false);
     AnimatorController().ResetMoveDeltaMultipliers();
     IsFacingCorrectionEnabled = true;
     afterWait = nullptr;

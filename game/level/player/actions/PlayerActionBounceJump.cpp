@@ -48,7 +48,7 @@ void PlayerActionBounceJump::TakeOff(float way, float rise) {
     Sounds().Jump.PlayAsSFX();
     SetFixedAnimationDistanceXZ(tent->Locator(), way);
     SetFixedAnimationDistanceY(tent->Locator(), rise);
-    Animator().Set(Parameters::BeginBounceJump, false);
+    Animator().Set(AnimParameters::BeginBounceJump, false);
 }
 
 void PlayerActionBounceJump::BounceJumpBounce() {

@@ -8,7 +8,7 @@ namespace Game {
 class PlayerActionBounceJump : public AbstractPlayerActionWithObject {
 public:
     explicit PlayerActionBounceJump(PlayerController& player)
-        : AbstractPlayerActionWithObject(player, PlayerActions::BounceJump, Parameters::BeginBounceJump) {}
+        : AbstractPlayerActionWithObject(player, PlayerActions::BounceJump, AnimParameters::BeginBounceJump) {}
 
     void Initialise() override;
     float GetSpeedLimit(float speed) const override;

@@ -7,14 +7,15 @@ namespace Game {
 
 void PlayerActionBracedClimb::Initialise() {
     AbstractPlayerActionClimb::Initialise();
-    ClimbUpRequestNodes = {Nodes::BracedIdle, Nodes::BracedJumpToBraced, Nodes::BracedRun, Nodes::BracedLocomotionToBracedRun};
-    RegisterAnimationStartCallback(Nodes::BracedRun, [this] { ArmClimbJump(); });
-    RegisterAnimationStartCallback(Nodes::BracedLocomotionToBracedRun, [this] { ArmClimbJump(); });
-    RegisterAnimationStartCallback(Nodes::JumpBigBlend, [this] { JumpBigBegin(); });
-    RegisterAnimationStartCallback(Nodes::BracedClimb, [this] { ClimbBegin(); });
-    RegisterLeaveAnimationCallback(Nodes::JumpBigBlend, [this] { AnimatorController().ResetMoveDeltaMultipliers(); });
-    RegisterLeaveAnimationCallback(Nodes::BracedRun, [this] { Stop(); });
-    RegisterLeaveAnimationCallback(Nodes::BracedClimb, [this] { Stop(); });
+    ClimbUpRequestNodes = {AnimNodes::BracedIdle, AnimNodes::BracedJumpToBraced, AnimNodes::BracedRun,
+                           AnimNodes::BracedLocomotionToBracedRun};
+    RegisterAnimationStartCallback(AnimNodes::BracedRun, [this] { ArmClimbJump(); });
+    RegisterAnimationStartCallback(AnimNodes::BracedLocomotionToBracedRun, [this] { ArmClimbJump(); });
+    RegisterAnimationStartCallback(AnimNodes::JumpBigBlend, [this] { JumpBigBegin(); });
+    RegisterAnimationStartCallback(AnimNodes::BracedClimb, [this] { ClimbBegin(); });
+    RegisterLeaveAnimationCallback(AnimNodes::JumpBigBlend, [this] { AnimatorController().ResetMoveDeltaMultipliers(); });
+    RegisterLeaveAnimationCallback(AnimNodes::BracedRun, [this] { Stop(); });
+    RegisterLeaveAnimationCallback(AnimNodes::BracedClimb, [this] { Stop(); });
 }
 
 void PlayerActionBracedClimb::JumpBigBegin() {

@@ -20,7 +20,7 @@ public:
 
 protected:
     PlayerActionBracedClimb(PlayerController& player, PlayerActions kind, Reach reach)
-        : AbstractPlayerActionClimb(player, kind, Parameters::Brace, reach) {}
+        : AbstractPlayerActionClimb(player, kind, AnimParameters::Brace, reach) {}
 
 private:
     void JumpBigBegin();

@@ -12,7 +12,7 @@ public:
 
     void Start(const PlayerActionArgs& args) override {
         AbstractPlayerAction::Start(args);
-        Animator().SetTrigger(Parameters::ShakeHead);
+        Animator().SetTrigger(AnimParameters::ShakeHead);
         Stop();
     }
     float GetAcceleration(float) const override { return Player.BrakeDeceleration; }

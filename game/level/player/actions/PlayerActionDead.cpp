@@ -10,8 +10,8 @@ namespace Game {
 
 void PlayerActionDead::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterLeaveAnimationCallback(Nodes::RespawnStart, [this] { AnimatorController().IgnoreRootAnimationPositions = false; });
-    RegisterLeaveAnimationCallback(Nodes::RespawnLanding, [this] { Stop(); });
+    RegisterLeaveAnimationCallback(AnimNodes::RespawnStart, [this] { AnimatorController().IgnoreRootAnimationPositions = false; });
+    RegisterLeaveAnimationCallback(AnimNodes::RespawnLanding, [this] { Stop(); });
 }
 
 void PlayerActionDead::Start(const PlayerActionArgs& args) {
@@ -40,9 +40,9 @@ void PlayerActionDead::StartRevive() {
     Player.DeathParticle->Play();
     AnimatorController().IgnoreRootAnimationPositions = true;
     AnimatorController().ResetMoveDeltaMultipliers();
-    Animator().ResetTrigger(Parameters::DrowningTrigger);
-    Animator().Set(Parameters::IsFloating, false);
-    Animator().Play(Nodes::RespawnStart);
+    Animator().ResetTrigger(AnimParameters::DrowningTrigger);
+    Animator().Set(AnimParameters::IsFloating, false);
+    Animator().Play(AnimNodes::RespawnStart);
 }
 
 }  // namespace Game

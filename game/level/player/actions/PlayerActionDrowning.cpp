@@ -7,13 +7,13 @@ namespace Game {
 
 void PlayerActionDrowning::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterAnimationStartCallback(Nodes::FallIntoWater, [this] { HandleSplash(); });
+    RegisterAnimationStartCallback(AnimNodes::FallIntoWater, [this] { HandleSplash(); });
 }
 
 void PlayerActionDrowning::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
     Player.CancelTweens();
-    Animator().SetTrigger(Parameters::DrowningTrigger);
+    Animator().SetTrigger(AnimParameters::DrowningTrigger);
 }
 
 // The clip takes it down, through the bottom if need be.

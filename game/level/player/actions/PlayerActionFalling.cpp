@@ -9,13 +9,13 @@ namespace Game {
 
 void PlayerActionFalling::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterAnimationStartCallback(Nodes::FallingLanding, [this] { HandleLanding(); });
+    RegisterAnimationStartCallback(AnimNodes::FallingLanding, [this] { HandleLanding(); });
     // Whoever was fast runs on: the body keeps its speed until the legs have found theirs, see Update.
-    RegisterAnimationStartCallback(Nodes::Locomotion, [this] {
+    RegisterAnimationStartCallback(AnimNodes::Locomotion, [this] {
         if (!Player.IsFloating) TouchDown();
     });
-    RegisterAnimationStartCallback(Nodes::FallingRolling, [this] { HandleLandingRoll(); });
-    RegisterAnimationStartCallback(Nodes::FallingImpact, [this] { HandleLandingImpact(); });
+    RegisterAnimationStartCallback(AnimNodes::FallingRolling, [this] { HandleLandingRoll(); });
+    RegisterAnimationStartCallback(AnimNodes::FallingImpact, [this] { HandleLandingImpact(); });
 }
 
 void PlayerActionFalling::Start(const PlayerActionArgs& args) {
@@ -23,7 +23,7 @@ void PlayerActionFalling::Start(const PlayerActionArgs& args) {
     impactForce = fallTime = 0;
     isLandingRoll = false;
     if (!Player.IsFloating || Player.SpeedY() >= -0.1f) return Stop();
-    Animator().Set(Parameters::IsFloating, true);
+    Animator().Set(AnimParameters::IsFloating, true);
     AnimatorController().IgnoreRootAnimationPositions = true;
     Player.FacingCorrectionLerpMultiplier = 2;
 }
@@ -33,19 +33,19 @@ void PlayerActionFalling::Update(float dt) {
     if (!Active) return;
     if (impactForce < -Player.SpeedY() && !isLandingRoll) {
         impactForce = -Player.SpeedY();
-        Animator().Set(Parameters::LandingVelocityY, impactForce);
+        Animator().Set(AnimParameters::LandingVelocityY, impactForce);
     }
     if (Player.IsFloating) {
         if ((fallTime += dt) > LONGEST_FALL) Player.Dead();
         return;
     }
-    Animator().Set(Parameters::IsFloating, false);
+    Animator().Set(AnimParameters::IsFloating, false);
     if (!IsAnimatorFalling()) Stop();
 }
 
 bool PlayerActionFalling::IsAnimatorFalling() const {
-    static constexpr int STATES[] = {Nodes::Falling, Nodes::FallingLanding, Nodes::FallingRolling, Nodes::FallingImpact,
-                                     Nodes::FallingImpactIdle};
+    static constexpr int STATES[] = {AnimNodes::Falling, AnimNodes::FallingLanding, AnimNodes::FallingRolling, AnimNodes::FallingImpact,
+                                     AnimNodes::FallingImpactIdle};
     return std::find(std::begin(STATES), std::end(STATES), Animator().CurrentState()) != std::end(STATES);
 }
 
@@ -53,7 +53,7 @@ void PlayerActionFalling::HandleLandingRollRequest() {
     if (Player.IsFloating || Player.SpeedY() <= -7.5f || Player.SpeedY() >= -3) return;
     isLandingRoll = true;
     AnimatorController().IgnoreRootAnimationPositions = false;
-    Animator().Set(Parameters::LandingVelocityY, -1);
+    Animator().Set(AnimParameters::LandingVelocityY, -1);
 }
 
 void PlayerActionFalling::HandleLanding() {

@@ -6,17 +6,17 @@ namespace Game {
 
 void PlayerActionFreehangClimb::Initialise() {
     AbstractPlayerActionClimb::Initialise();
-    ClimbUpRequestNodes = {Nodes::FreehangIdle, Nodes::FreehangStandToFreehang, Nodes::FreehangJumpToFreehang,
-                           Nodes::FreehangLocomotionToFreehang};
-    RegisterAnimationStartCallback(Nodes::FreehangStandToFreehang,
+    ClimbUpRequestNodes = {AnimNodes::FreehangIdle, AnimNodes::FreehangStandToFreehang, AnimNodes::FreehangJumpToFreehang,
+                           AnimNodes::FreehangLocomotionToFreehang};
+    RegisterAnimationStartCallback(AnimNodes::FreehangStandToFreehang,
                                    [this] { ArmAdditiveTween(STAND_TO_FREEHANG, STAND_TO_FREEHANG_DURATION); });
-    RegisterAnimationStartCallback(Nodes::FreehangLocomotionToFreehang,
+    RegisterAnimationStartCallback(AnimNodes::FreehangLocomotionToFreehang,
                                    [this] { ArmAdditiveTween(LOCO_TO_FREEHANG, LOCO_TO_FREEHANG_DURATION); });
-    RegisterAnimationStartCallback(Nodes::JumpBigBlend, [this] { JumpBigBegin(); });
+    RegisterAnimationStartCallback(AnimNodes::JumpBigBlend, [this] { JumpBigBegin(); });
     RegisterEventCallback("HandleLandingImpact", [this] { TouchDown(); });
-    RegisterLeaveAnimationCallback(Nodes::JumpBigBlend, [this] { Player.IsCollisionIgnored = true; });
-    RegisterLeaveAnimationCallback(Nodes::FreehangClimb, [this] { Stop(); });
-    RegisterLeaveAnimationCallback(Nodes::FreehangRun, [this] { Stop(); });
+    RegisterLeaveAnimationCallback(AnimNodes::JumpBigBlend, [this] { Player.IsCollisionIgnored = true; });
+    RegisterLeaveAnimationCallback(AnimNodes::FreehangClimb, [this] { Stop(); });
+    RegisterLeaveAnimationCallback(AnimNodes::FreehangRun, [this] { Stop(); });
 }
 
 void PlayerActionFreehangClimb::ArmAdditiveTween(Vector3 animRootMovement, float duration) {

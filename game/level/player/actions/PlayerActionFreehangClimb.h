@@ -22,7 +22,7 @@ public:
 
 protected:
     PlayerActionFreehangClimb(PlayerController& player, PlayerActions kind, Reach reach)
-        : AbstractPlayerActionClimb(player, kind, Parameters::Freehang, reach) {}
+        : AbstractPlayerActionClimb(player, kind, AnimParameters::Freehang, reach) {}
 
 private:
     void ArmAdditiveTween(Vector3 animRootMovement, float duration);

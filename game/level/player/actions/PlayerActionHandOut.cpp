@@ -11,9 +11,9 @@ static constexpr float PATIENCE = 0.5f;  // seconds
 
 void PlayerActionHandOut::Initialise() {
     AbstractPlayerAction::Initialise();
-    RegisterAnimationStartCallback(Nodes::HandOut, [this] {
+    RegisterAnimationStartCallback(AnimNodes::HandOut, [this] {
         inProgress = true;
-        Animator().Set(Parameters::HandOut, false);
+        Animator().Set(AnimParameters::HandOut, false);
     });
 }
 
@@ -31,14 +31,14 @@ void PlayerActionHandOut::Start(const PlayerActionArgs& args) {
     way.y = 0;
     const Vector3 direction = glm::length(way) > 0 ? glm::normalize(way) : startDirection;
     Step(Position() + way - direction * DISTANCE, direction);
-    Animator().Set(Parameters::HandOut, true);
+    Animator().Set(AnimParameters::HandOut, true);
 }
 
 void PlayerActionHandOut::Update(float dt) {
     AbstractPlayerAction::Update(dt);
     if (!Active) return;
-    if (inProgress && AnimatorController().TestAtAnim(Nodes::HandOutEnd) && Animator().NormalisedTime() >= GIVEN) HandOutComplete();
-    standing = AnimatorController().TestAtAnim(Nodes::Locomotion) ? standing + dt : 0;
+    if (inProgress && AnimatorController().TestAtAnim(AnimNodes::HandOutEnd) && Animator().NormalisedTime() >= GIVEN) HandOutComplete();
+    standing = AnimatorController().TestAtAnim(AnimNodes::Locomotion) ? standing + dt : 0;
     if (standing > PATIENCE) Stop();  // whatever was to come doesn't
 }
 
@@ -52,7 +52,7 @@ void PlayerActionHandOut::HandOutComplete() {
 }
 
 void PlayerActionHandOut::Stop() {
-    Animator().Set(Parameters::HandOut, false);
+    Animator().Set(AnimParameters::HandOut, false);
     IsFacingCorrectionEnabled = true;
     AbstractPlayerAction::Stop();
 }

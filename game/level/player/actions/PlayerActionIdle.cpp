@@ -22,7 +22,7 @@ void PlayerActionIdle::Update(float dt) {
         idleFader = std::max(idleFader - dt, -1.0f);
     else
         idleFader = std::min(idleFader + dt, 1.0f);
-    Animator().Set(Parameters::IdleState, idleFader);
+    Animator().Set(AnimParameters::IdleState, idleFader);
     AbstractPlayerAction::Update(dt);
 }
 
@@ -50,10 +50,10 @@ void PlayerActionIdle::Stop() {
 // Goes on while the player already does something else.
 Routine PlayerActionIdle::FadeOut() {
     while (FadeToNeutral(Time::Delta())) {
-        Animator().Set(Parameters::IdleState, idleFader);
+        Animator().Set(AnimParameters::IdleState, idleFader);
         co_await NextFrame();
     }
-    Animator().Set(Parameters::IdleState, 0);
+    Animator().Set(AnimParameters::IdleState, 0);
 }
 
 }  // namespace Game

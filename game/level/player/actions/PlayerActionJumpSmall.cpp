@@ -14,21 +14,21 @@ void PlayerActionJumpSmall::Initialise() {
     RegisterEventCallback("JumpSmallFloating", [this] { Player.AutoMovePlanner->ClearCurrentStep(); });
     RegisterEventCallback("JumpSmallFalling", [this] { Player.UserInput->ClearJumpRequest(); });
     RegisterEventCallback("JumpSmallLanding", [this] { HandleLanding(); });
-    for (const int jump : {Nodes::JumpSmallLF, Nodes::JumpSmallRF, Nodes::JumpSmallBlend, Nodes::JumpSmallSteady})
+    for (const int jump : {AnimNodes::JumpSmallLF, AnimNodes::JumpSmallRF, AnimNodes::JumpSmallBlend, AnimNodes::JumpSmallSteady})
         RegisterAnimationStartCallback(jump, [this] { PreJumpSmall(); });
 }
 
 void PlayerActionJumpSmall::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
-    Animator().SetTrigger(Parameters::JumpSmall);
-    Animator().Set(Parameters::LandingVelocityY, 0);
+    Animator().SetTrigger(AnimParameters::JumpSmall);
+    Animator().Set(AnimParameters::LandingVelocityY, 0);
     playerMoving = Player.NormalisedSpeed > MIN_RUNNING_SPEED;
     tookOff = false;
 }
 
 void PlayerActionJumpSmall::PreJumpSmall() {
     Player.IsGravityIgnored = true;
-    Animator().Set(Parameters::IsGravityIgnored, true);
+    Animator().Set(AnimParameters::IsGravityIgnored, true);
     if (!playerMoving) return;  // it may still become a run-up
     Sounds().Jump.PlayAsSFX();
     AimAtTile();
@@ -64,7 +64,7 @@ void PlayerActionJumpSmall::AimAtTile() {
 void PlayerActionJumpSmall::Update(float dt) {
     if (playerMoving && Player.SpeedX < Player.MoveMaxSpeed) {
         Player.SpeedX += 0.8f;
-        Animator().Set(Parameters::SpeedX, Player.SpeedX);
+        Animator().Set(AnimParameters::SpeedX, Player.SpeedX);
     }
     AbstractPlayerAction::Update(dt);
     if (!Player.IsGravityIgnored && Player.IsFloating) Stop();  // the ground was gone before it took off
@@ -77,8 +77,8 @@ float PlayerActionJumpSmall::GetAcceleration(float) const {
 void PlayerActionJumpSmall::Stop() {
     Player.IsGravityIgnored = false;
     AnimatorController().SetMoveDeltaMultiplierX(1);
-    Animator().Set(Parameters::IsGravityIgnored, false);
-    Animator().ResetTrigger(Parameters::JumpSmall);
+    Animator().Set(AnimParameters::IsGravityIgnored, false);
+    Animator().ResetTrigger(AnimParameters::JumpSmall);
     AbstractPlayerAction::Stop();
 }
 

@@ -15,11 +15,11 @@ public:
                                   {&PlayerController::BigJumpSensor, JUMP_MIN_DIST, JUMP_MIN_NOR_SPEED}) {}
 
     void Start(const PlayerActionArgs& args) override {
-        Animator().Set(Parameters::JumpBig, true);
+        Animator().Set(AnimParameters::JumpBig, true);
         PlayerActionBracedClimb::Start(args);
     }
     void Stop() override {
-        Animator().Set(Parameters::JumpBig, false);
+        Animator().Set(AnimParameters::JumpBig, false);
         PlayerActionBracedClimb::Stop();
     }
 };

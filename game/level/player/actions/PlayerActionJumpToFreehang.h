@@ -16,11 +16,11 @@ public:
                                     {&PlayerController::BigJumpSensor, JUMP_MIN_DIST, JUMP_MIN_NOR_SPEED}) {}
 
     void Start(const PlayerActionArgs& args) override {
-        Animator().Set(Parameters::JumpBig, true);
+        Animator().Set(AnimParameters::JumpBig, true);
         PlayerActionFreehangClimb::Start(args);
     }
     void Stop() override {
-        Animator().Set(Parameters::JumpBig, false);
+        Animator().Set(AnimParameters::JumpBig, false);
         PlayerActionFreehangClimb::Stop();
     }
 };

@@ -18,9 +18,9 @@ static constexpr float TURN_DURATION = 0.2f, EMBARK_TWEEN_DURATION = 0.4f, DISEM
 
 void PlayerActionLadderClimb::Initialise() {
     AbstractPlayerActionWithObject::Initialise();
-    RegisterAnimationStartCallback(Nodes::LadderClimbStart, [this] { MoveToLadder(); });
-    RegisterAnimationStartCallback(Nodes::ClimbUp, [this] { LadderAnimationBegin(); });
-    RegisterAnimationStartCallback(Nodes::SlideDown, [this] { LadderAnimationBegin(); });
+    RegisterAnimationStartCallback(AnimNodes::LadderClimbStart, [this] { MoveToLadder(); });
+    RegisterAnimationStartCallback(AnimNodes::ClimbUp, [this] { LadderAnimationBegin(); });
+    RegisterAnimationStartCallback(AnimNodes::SlideDown, [this] { LadderAnimationBegin(); });
 }
 
 bool PlayerActionLadderClimb::Begin(const PlayerActionArgs& args) {
@@ -40,15 +40,15 @@ bool PlayerActionLadderClimb::Begin(const PlayerActionArgs& args) {
     phase = Phase::Embarking;
 
     Animator().Set(LadderClimbParameter(), true);
-    Animator().Set(Parameters::LadderClimbBreak, false);
-    Animator().Set(Parameters::EndLadderClimb, false);
-    Animator().Set(Parameters::IdleState, 0);
+    Animator().Set(AnimParameters::LadderClimbBreak, false);
+    Animator().Set(AnimParameters::EndLadderClimb, false);
+    Animator().Set(AnimParameters::IdleState, 0);
     return true;
 }
 
 void PlayerActionLadderClimb::LookAlong(float x) {
     Player.SetDirectionX(x > 0 ? 1.0f : -1.0f);
-    Animator().Set(Parameters::DirectionX, Player.DirectionX());
+    Animator().Set(AnimParameters::DirectionX, Player.DirectionX());
 }
 
 // --- On ---
@@ -65,7 +65,7 @@ void PlayerActionLadderClimb::MoveToLadder() {
 }
 
 void PlayerActionLadderClimb::HoppedIntoPosition() {
-    Animator().Set(Parameters::BeginLadderClimb, false);
+    Animator().Set(AnimParameters::BeginLadderClimb, false);
     phase = climbingUp ? Phase::Climbing : Phase::Sliding;
     velocityY = LADDER_SLIDE_START_VEL;
 }
@@ -96,7 +96,7 @@ void PlayerActionLadderClimb::Slide(float dt) {
 void PlayerActionLadderClimb::DisembarkLadder() {
     phase = Phase::Disembarking;
     AnimatorController().ResetMoveDeltaMultipliers();
-    Animator().Set(Parameters::EndLadderClimb, true);
+    Animator().Set(AnimParameters::EndLadderClimb, true);
     Sounds().ZiplineLoop.Stop(0.2f);
     LookAlong(ladder->ToPosition.x - disembarkPosition.x);
     After(DISEMBARK_TWEEN_DELAY, [this] {
@@ -115,7 +115,7 @@ void PlayerActionLadderClimb::EndLadderClimb() {
 
 void PlayerActionLadderClimb::Stop() {
     Animator().Set(LadderClimbParameter(), false);
-    if (phase != Phase::Disembarking) Animator().Set(Parameters::LadderClimbBreak, true);
+    if (phase != Phase::Disembarking) Animator().Set(AnimParameters::LadderClimbBreak, true);
     Sounds().ZiplineLoop.Stop(0.1f);
     AbstractPlayerActionWithObject::Stop();
 }

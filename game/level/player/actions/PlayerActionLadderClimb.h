@@ -8,7 +8,7 @@ namespace Game {
 class PlayerActionLadderClimb : public AbstractPlayerActionWithObject {
 public:
     explicit PlayerActionLadderClimb(PlayerController& player)
-        : AbstractPlayerActionWithObject(player, PlayerActions::LadderClimb, Parameters::BeginLadderClimb) {}
+        : AbstractPlayerActionWithObject(player, PlayerActions::LadderClimb, AnimParameters::BeginLadderClimb) {}
 
     void Initialise() override;
     void Stop() override;
@@ -27,7 +27,7 @@ private:
     void DisembarkLadder();
     void EndLadderClimb();
     void LookAlong(float x);
-    int LadderClimbParameter() const { return climbingUp ? Parameters::LadderClimbUp : Parameters::LadderClimbDown; }
+    int LadderClimbParameter() const { return climbingUp ? AnimParameters::LadderClimbUp : AnimParameters::LadderClimbDown; }
 
     Platform::Ref<Ladder> ladder;
     bool climbingUp = false;

@@ -34,14 +34,14 @@ void PlayerActionOperateWinch::Update(float dt) {
     AbstractPlayerAction::Update(dt);
     if (!Active) return;
     if (!smashyRock || !smashyRock->SmashyRockWinch) return Stop();
-    const bool stands = AnimatorController().TestAtAnim(Nodes::Locomotion);
+    const bool stands = AnimatorController().TestAtAnim(AnimNodes::Locomotion);
     switch (state) {
         case State::None:
             if (!Hopping()) HopToWinch();
             break;
         case State::Aborted:
             if (Hopping()) break;
-            Animator().Set(Parameters::OperateWinch, false);
+            Animator().Set(AnimParameters::OperateWinch, false);
             ReleaseWinch();
             state = State::AnimationsAborted;
             break;
@@ -49,7 +49,7 @@ void PlayerActionOperateWinch::Update(float dt) {
             if (stands) HopBack();
             break;
         case State::HoppingBack:
-            if (AnimatorController().TestFromAnim(Nodes::Hop)) return Stop();
+            if (AnimatorController().TestFromAnim(AnimNodes::Hop)) return Stop();
             break;
         case State::HoppingTo:
         case State::Operating: break;
@@ -67,7 +67,7 @@ void PlayerActionOperateWinch::HopToWinch() {
 
 void PlayerActionOperateWinch::OperateWinch() {
     if (state != State::HoppingTo) return;
-    Animator().Set(Parameters::OperateWinch, true);
+    Animator().Set(AnimParameters::OperateWinch, true);
     state = State::Operating;
 }
 
@@ -105,7 +105,7 @@ void PlayerActionOperateWinch::ReleaseWinch() {
 }
 
 void PlayerActionOperateWinch::Stop() {
-    Animator().Set(Parameters::OperateWinch, false);
+    Animator().Set(AnimParameters::OperateWinch, false);
     Sounds().WinchRaise.Stop(BLEND);
     ReleaseWinch();  // cut short, it lets go as well
     IsFacingCorrectionEnabled = true;

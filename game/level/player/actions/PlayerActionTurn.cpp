@@ -7,7 +7,7 @@ namespace Game {
 void PlayerActionTurn::Initialise() {
     AbstractPlayerAction::Initialise();
     RegisterEventCallback("TurningAlmostDone", [this] { HandleTurningAlmostDone(); });
-    for (const int turn : {Nodes::TurnLF, Nodes::TurnRF}) {
+    for (const int turn : {AnimNodes::TurnLF, AnimNodes::TurnRF}) {
         RegisterAnimationStartCallback(turn, [this] { HandleEnteringTurn(); });
         RegisterLeaveAnimationCallback(turn, [this] { Stop(); });
     }
@@ -16,13 +16,13 @@ void PlayerActionTurn::Initialise() {
 void PlayerActionTurn::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
     targetDirection = -Player.DirectionX();
-    Animator().Set(Parameters::IsTurning, true);
+    Animator().Set(AnimParameters::IsTurning, true);
     IsFacingCorrectionEnabled = false;
 }
 
 void PlayerActionTurn::HandleEnteringTurn() {
     Player.SetDirectionX(targetDirection);
-    Animator().Set(Parameters::IsTurning, false);
+    Animator().Set(AnimParameters::IsTurning, false);
 }
 
 void PlayerActionTurn::HandleTurningAlmostDone() {
@@ -41,7 +41,7 @@ float PlayerActionTurn::GetAcceleration(float moveDir) const {
 }
 
 void PlayerActionTurn::Stop() {
-    Animator().Set(Parameters::IsTurning, false);
+    Animator().Set(AnimParameters::IsTurning, false);
     IsFacingCorrectionEnabled = true;
     Player.FacingCorrectionLerpAdder = 0;
     AbstractPlayerAction::Stop();

@@ -13,7 +13,7 @@ static constexpr float HAND_GRAB_OFFSET_Y = -1, HAND_GRAB_OFFSET_Z = -0.8f;  // 
 
 void PlayerActionVault::Initialise() {
     AbstractPlayerActionWithObject::Initialise();
-    for (const int vault : {Nodes::VaultLeftRF, Nodes::VaultLeftLF, Nodes::VaultRightRF, Nodes::VaultRightLF}) {
+    for (const int vault : {AnimNodes::VaultLeftRF, AnimNodes::VaultLeftLF, AnimNodes::VaultRightRF, AnimNodes::VaultRightLF}) {
         RegisterAnimationStartCallback(vault, [this] { PreVault(); });
         RegisterLeaveAnimationCallback(vault, [this] { Finish(); });
     }
@@ -37,7 +37,7 @@ void PlayerActionVault::Update(float dt) {
     AbstractPlayerActionWithObject::Update(dt);
     if (!playerMoving || Player.SpeedX >= Player.MoveMaxSpeed) return;
     Player.SpeedX += 0.8f;
-    Animator().Set(Parameters::SpeedX, Player.SpeedX);
+    Animator().Set(AnimParameters::SpeedX, Player.SpeedX);
 }
 
 }  // namespace Game

@@ -8,7 +8,7 @@ namespace Game {
 class PlayerActionVault : public AbstractPlayerActionWithObject {
 public:
     explicit PlayerActionVault(PlayerController& player)
-        : AbstractPlayerActionWithObject(player, PlayerActions::Vault, Parameters::Vault) {}
+        : AbstractPlayerActionWithObject(player, PlayerActions::Vault, AnimParameters::Vault) {}
 
     void Initialise() override;
     void Update(float dt) override;

@@ -29,7 +29,7 @@ bool PlayerActionZipline::Begin(const PlayerActionArgs& args) {
     const auto* given = std::get_if<PlayerActionZiplineArgs>(&args);
     zipline = given ? given->Zipline : nullptr;
     if (!zipline || !zipline->TargetZipline || !zipline->ZiplineSwingTSA || !ziplineSwingHand) return false;
-    Animator().ResetTrigger(Parameters::ZiplineSwingLand);
+    Animator().ResetTrigger(AnimParameters::ZiplineSwingLand);
     Player.LastDirection = Player.CurrentDirection();
     const auto finish = zipline->ZiplineSwingTSA->FinishDirection;
     if (finish != PlayerController::Directions::Default) Player.SetDirectionX(finish == PlayerController::Directions::Left ? -1.0f : 1.0f);
@@ -48,7 +48,7 @@ Vector3 PlayerActionZipline::Hand() const {
 }
 
 void PlayerActionZipline::ZiplineSwingBegin() {
-    Animator().Set(Parameters::BeginZipline, false);
+    Animator().Set(AnimParameters::BeginZipline, false);
     Carry();
     const Vector3 hold = CharacterTransform().Up() * ROPE_OFFSET_Y + CharacterTransform().Forward() * ROPE_OFFSET_Z;
     Player.BeginAbsolutePositionTween(Position(), zipline->GripPoint->Transform.Position() - Hand() + hold, HAND_GRAB_JUMP_DURATION);
@@ -69,7 +69,7 @@ void PlayerActionZipline::ZiplineSwingGrab() {
 }
 
 void PlayerActionZipline::OnZiplineSwingLand() {
-    Animator().SetTrigger(Parameters::ZiplineSwingLand);
+    Animator().SetTrigger(AnimParameters::ZiplineSwingLand);
     Player.CancelTweens();
     LetGo();
 }
@@ -96,8 +96,8 @@ void PlayerActionZipline::ZiplineSwingEnd() {
 void PlayerActionZipline::Stop() {
     LetGo();
     // Cut short, the avatar would hang there for ever.
-    if (AnimatorController().TestAnim(Nodes::ZiplineSwingStart) || AnimatorController().TestAnim(Nodes::ZiplineSwingLoop))
-        Animator().SetTrigger(Parameters::ZiplineSwingLand);
+    if (AnimatorController().TestAnim(AnimNodes::ZiplineSwingStart) || AnimatorController().TestAnim(AnimNodes::ZiplineSwingLoop))
+        Animator().SetTrigger(AnimParameters::ZiplineSwingLand);
     AbstractPlayerActionWithObject::Stop();
 }
 

@@ -8,7 +8,7 @@ namespace Game {
 class PlayerActionZipline : public AbstractPlayerActionWithObject {
 public:
     explicit PlayerActionZipline(PlayerController& player)
-        : AbstractPlayerActionWithObject(player, PlayerActions::Zipline, Parameters::BeginZipline) {}
+        : AbstractPlayerActionWithObject(player, PlayerActions::Zipline, AnimParameters::BeginZipline) {}
 
     void Initialise() override;
     void Stop() override;

@@ -21,13 +21,16 @@ class LevelRunner : public LevelWorld {
 protected:
     LevelRunner() { Game::AbstractVuvBridge::DestroyInstance(); }  // an earlier test may have left the game's
 
+    // A hint may say once more what somebody has said.
+    void TearDown() override {
+        for (const std::string& fault : TakeFaults()) EXPECT_TRUE(fault.starts_with("DUPLICATE LOCALISATION REQUEST")) << fault;
+    }
+
     void Open(const std::string& scene) {
         const auto loading = Platform::Scenes::Get().Load(scene);
         for (int i = 0; i < 600 && !loading->Done(); ++i) Frames(1);
         ASSERT_FALSE(loading->Failed()) << loading->Fault();
         Frames(1);
-        // A hint may say once more what a narrator has said.
-        for (const std::string& fault : TakeFaults()) EXPECT_TRUE(fault.starts_with("DUPLICATE LOCALISATION REQUEST")) << fault;
         for (auto* end : Platform::Scenes::Get().FindAll<Game::AreaCompleteDispatcher>()) end->AreaComplete += [this] { finished = true; };
         for (auto* end : Platform::Scenes::Get().FindAll<Game::EndTutorialArea>()) end->TutorialComplete += [this] { finished = true; };
         for (auto* orb : Platform::Scenes::Get().FindAll<Game::Collectable>())
