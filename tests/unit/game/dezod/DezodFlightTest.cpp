@@ -4,6 +4,7 @@
 #include "PlayedDezod.h"
 #include "game/dezod/launcher/FirebugZones.h"
 #include "game/dezod/level/DezodLevelBehaviour.h"
+#include "game/dezod/rules/LevelEventListener.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -204,6 +205,19 @@ TEST_F(DezodChance, AFingerThatLiesStillShootsHoweverLongAndOneThatAimsDoesNot) 
     EXPECT_TRUE(TheLauncher().ReadyToFire());
     Shoot(0.8f);
     EXPECT_FALSE(TheLauncher().ReadyToFire());
+}
+
+TEST_F(DezodChance, EventsAreCountedUpToWhatWasAskedFor) {
+    auto& listener = Engine::AbstractController::CreateController<LevelEventListener>(*manager, nullptr);
+    std::vector<std::string> completed;
+    listener.OnEventCompleted += Platform::Bind(&listener, [&](const std::string& id) { completed.push_back(id); });
+    const auto asked = std::make_shared<LevelEventListenerArgs>();
+    asked->Events = {{"hit", 2}, {"fall", 0}};
+    listener.GetActivationTasks(asked)->Execute();
+    Frames(2);
+    for (const char* event : {"other", "hit", "hit", "hit"}) listener.HandleEvent(event);
+    EXPECT_EQ(completed, (std::vector<std::string>{"fall", "hit"}));
+    listener.Destroy();
 }
 
 TEST_F(DezodChance, EverythingKeepsItsPlaceInAWindowOfAnotherShape) {

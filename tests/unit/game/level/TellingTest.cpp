@@ -3,12 +3,14 @@
 #include "game/level/goals/FinishedCutsceneMoveToNextArea.h"
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/AmbientSounds.h"
+#include "game/level/runtime/MathVUV.h"
 #include "game/level/runtime/VUVMainCamera.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/CutsceneTrigger.h"
 #include "game/level/telling/NPCController.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "game/level/telling/SpeechBubble.h"
+#include "game/level/telling/StoryNarrative.h"
 #include "platform/animation/Animator.h"
 #include "platform/input/Input.h"
 #include "platform/render/Camera.h"
@@ -476,4 +478,38 @@ TEST_F(TellingTest, ACardGoesOnlyWithItsOwnPlace) {
     Place(18);
     Run(0.7f);
     EXPECT_EQ(shows(), "");
+}
+
+TEST_F(TellingTest, AHandForOneTimeComesOnce) {
+    Build({"===================="});
+    Write("Once.template", R"({ "template": "VUV/Fixtures/Hand", "name": "Once", "set": { "TutorialHandTrigger.onOffTrigger": true } })");
+    const Object& hand = Put("Once", {8, 0, 0});
+    for (const bool comes : {true, false}) {
+        Place(8);
+        Run(3);
+        EXPECT_EQ(hand.Child("HandCanvas")->Get<OpacityGroup>()->alpha > 0.5f, comes);
+        Place(0);
+        Run(1);
+    }
+}
+
+TEST_F(TellingTest, WordsThatStandInASceneGetIdsOnce) {
+    Write("Said.template", R"({ "name": "Said", "components": [{ "type": "StoryNarrative",
+        "linearNarrative": [{ "text": "Hello!" }, { "text": "locId_StoryNarrative_0001,other" }], "idleNarrative": [{ "text": "Go on!" }] }] })");
+    auto& said = *Put("Said", {0, 0, 0}).Get<StoryNarrative>();
+    std::vector<std::string> made;
+    for (const auto& [id, text] : said.ReplaceTextWithLocalisationId(7, "lake")) made.push_back(id + " " + text);
+    EXPECT_EQ(made, (std::vector<std::string>{"locId_StoryNarrative_0007 Hello!", "locId_StoryNarrative_0008 Go on!"}));
+    EXPECT_EQ(said.linearNarrative[0].text, "locId_StoryNarrative_0007,lake");
+    EXPECT_EQ(said.linearNarrative[1].text, "locId_StoryNarrative_0001,other");
+}
+
+TEST(SmallMeasures, ColoursAreReadWithAndWithoutTheirOpacity) {
+    const std::pair<std::uint32_t, Color> CASES[] = {
+        {0xFF0000, {1, 0, 0, 1}}, {0x0000FF, {0, 0, 1, 1}}, {0xFF000080, {1, 0, 0, 128 / 255.0f}}};
+    for (const auto& [hex, wanted] : CASES) {
+        const Color read = MathVUV::ColorFromHex(hex);
+        for (const auto& [is, should] : {std::pair(read.R, wanted.R), {read.G, wanted.G}, {read.B, wanted.B}, {read.A, wanted.A}})
+            EXPECT_FLOAT_EQ(is, should) << std::hex << hex;
+    }
 }
