@@ -110,6 +110,8 @@ void LoginTask::HandleResult(const HttpAnswer&) {
 void LoginTask::HandleFault(const HttpAnswer& response) {
     if (!response) return NotifyAbort("No internet, or connection could not be established", {});
     if (!Is(response, Unauthorised)) return WebServiceTask::HandleFault(response);
+    // A registration may be under way, after which the guest has another name.
+    if (session != WebSession::Get().Current()) return NotifyAbort("Somebody else has begun to sign in", {});
     const JsonNode refusal = JsonOrNone(response);
     if (!FindRegistration(refusal)) NotifyFault("Failed to login - incorrect username/password/device", refusal);
 }
@@ -147,8 +149,7 @@ private:
 
 bool LoginTask::FindRegistration(const JsonNode& refusal) {
     const auto sent = user ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
-    const bool outdated = session != WebSession::Get().Current();  // somebody else signs in by now
-    if (!sent || !IsUnknownAccount(refusal) || outdated) return false;
+    if (!sent || !IsUnknownAccount(refusal)) return false;
     const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
     const auto unknown = [this, refusal](const Data& fault) {
         if (fault.Is<HttpAnswer>()) return NotifyAbort("The service has failed", {});  // and says nothing about the account
