@@ -23,7 +23,7 @@ void VuvLauncherCanvasElements::SetBackgroundMaterial(bool newContent) const {
 
 void VuvLauncherCanvasElements::TakeStar(Platform::Image& star, Platform::Image& circle) const {
     star.Sprite = grayStar;
-    circle.material = {};
+    star.material = circle.material = {};
 }
 
 void VuvLauncherCanvasElements::SetMissionComplete(bool isMissionComplete) const {
