@@ -106,6 +106,8 @@ void UserList::FromJson(const JsonNode& node) {
 // The list may be lost, or an older one come back: every player whose files are here belongs to it. Whose record can't be read keeps a
 // place, too: somebody may still mend it.
 void UserList::CompareWithFiles() {
+    std::set<int> named;  // whom a list names twice would have two cards, and deleting one of them would take the game from both
+    std::erase_if(KnownUsers, [&](const auto& user) { return !named.insert(user->UserID).second; });
     const auto owners = PlayerFiles::Owners();
     for (const int id : owners) {
         if (PlayerFiles::FinishLeaving(id))

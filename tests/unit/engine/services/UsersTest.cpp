@@ -134,8 +134,9 @@ TEST_F(Users, WhomTheListDoesNotNameComesBack) {
     std::filesystem::create_directories(photo.parent_path());
     std::ofstream(photo) << "picture";
     std::ofstream(diary) << R"({"May": "rain"})";
-    for (const char* content : {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}", "{\"KnownUsers\": []}",
-                                R"({"KnownUsers": [{"id": "-1"}, {"id": "-9"}]})"})
+    for (const char* content :
+         {"", "{}", "{\"KnownUsers\": [", "{\"KnownUsers\": [5]}", "{\"KnownUsers\": []}",
+          R"({"KnownUsers": [{"id": "-1"}, {"id": "-9"}]})", R"({"KnownUsers": [{"id": "-1"}, {"id": "-2"}, {"id": "-1"}]})"})
         for (const bool full : {true, false}) {
             std::filesystem::remove(folder / "data/Users.json");
             if (*content || full) std::ofstream(folder / "data/Users.json") << content;
