@@ -1,8 +1,8 @@
 #include "game/inventory/InventoryCanvasElements.h"
 
 #include <algorithm>
-#include <boost/describe/enum_from_string.hpp>
 
+#include "engine/framework/utils/EngineUtils.h"
 #include "game/data/inventory/InventoryManager.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
@@ -44,7 +44,7 @@ void InventoryCanvasElements::UpdateContent(const GameManager& game,
         });
         if (slot == inventoryItemSlots.end()) continue;
         InventoryItemView::ItemType type = {};
-        boost::describe::enum_from_string(definition->Type.c_str(), type);
+        Engine::EngineUtils::ParseEnum(definition->Type, type);
         auto* view = Place(*templateButton, (*slot)->Owner()).Get<InventoryItemView>();
         view->Setup(*entry, onClicked, inventoryIconsConfig->IconOf(definition->Type), definition->ConsumableItem, type);
         (*slot)->InventoryItemView = view;

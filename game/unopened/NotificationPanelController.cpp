@@ -1,8 +1,8 @@
 #include "game/unopened/NotificationPanelController.h"
 
-#include <boost/describe/enum_from_string.hpp>
 #include <boost/describe/enum_to_string.hpp>
 
+#include "engine/framework/utils/EngineUtils.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/audio/AudioDefines.h"
@@ -50,7 +50,7 @@ Engine::AssetID NotificationUtility::GetNotificationBackgroundColour(Type type) 
 
 Engine::AssetID NotificationUtility::GetNotificationBackgroundColour(const std::string& type) {
     Type known = Type::Unknown;
-    boost::describe::enum_from_string(type.c_str(), known);
+    Engine::EngineUtils::ParseEnum(type, known);
     return GetNotificationBackgroundColour(known);
 }
 

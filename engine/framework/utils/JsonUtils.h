@@ -1,11 +1,12 @@
 #pragma once
 
+#include "platform/core/DateTime.h"
 #include "platform/core/JsonNode.h"
 #include "platform/core/Maths.h"
 
-// Points as records keep them: {"x": "1", "y": "2.5", "z": "0"}.
 namespace Engine::JsonUtils {
 
+// Points as records keep them: {"x": "1", "y": "2.5", "z": "0"}.
 inline Platform::JsonNode Vector3(const Platform::Vector3& vector) {
     return Platform::JsonNode::Object({{"x", vector.x}, {"y", vector.y}, {"z", vector.z}});
 }
@@ -20,6 +21,11 @@ inline Platform::JsonNode Vector2(const Platform::Vector2& vector) {
 }
 inline Platform::Vector2 Vector2(const Platform::JsonNode& node) {
     return {node["x"].Float(), node["y"].Float()};
+}
+
+// The present time for what is no date.
+inline Platform::DateTime FormatDateTimeFromString(const std::string& dateToParse) {
+    return Platform::DateTime::Parse(dateToParse).value_or(Platform::DateTime::Now());
 }
 
 }  // namespace Engine::JsonUtils

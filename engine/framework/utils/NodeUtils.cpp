@@ -60,6 +60,11 @@ Vector2 FractionWithin(const RectTransform& element, Vector2 screenPoint, const 
     return FractionWithin(element, OnPlane(element, screenPoint, camera).value_or(Vector2(0)));
 }
 
+RectTransform& ToRectTransform(const Object& node) {
+    if (!node.Rect()) throw std::bad_cast();
+    return *node.Rect();
+}
+
 std::shared_ptr<Texture> ToTexture2D(const RenderTexture& texture) {
     return std::make_shared<Texture>(texture.ReadPixels());
 }

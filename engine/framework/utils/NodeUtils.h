@@ -62,6 +62,9 @@ Platform::Vector2 FractionWithin(const Platform::RectTransform& element, Platfor
 bool ContainsPoint(const Platform::RectTransform& element, Platform::Vector2 screenPoint, const Platform::Camera& camera);
 Platform::Vector2 FractionWithin(const Platform::RectTransform& element, Platform::Vector2 screenPoint, const Platform::Camera& camera);
 
+// A screen element's place; anything else is a fault of the caller.
+Platform::RectTransform& ToRectTransform(const Platform::Object& node);
+
 std::shared_ptr<Platform::Texture> ToTexture2D(const Platform::RenderTexture& texture);
 
 }  // namespace Engine::NodeUtils

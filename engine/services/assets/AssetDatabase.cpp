@@ -1,8 +1,8 @@
 #include "engine/services/assets/AssetDatabase.h"
 
 #include <algorithm>
-#include <boost/describe/enum_from_string.hpp>
 
+#include "engine/framework/utils/EngineUtils.h"
 #include "engine/services/assets/DownloadAssetTask.h"
 #include "engine/services/assets/LoadCachedAssetTask.h"
 #include "engine/services/assets/LoadShippedAssetTask.h"
@@ -92,12 +92,13 @@ void AssetDatabase::ClearUnusedObjects() {
 
 std::shared_ptr<TaskChain> AssetDatabase::GetInitialisationTasks() {
     auto chain = AbstractGameComponent::GetInitialisationTasks();
-    if (ManifestFilepath().empty()) return chain;
-    chain->AddFunctionCallTask([this] {
-        localAssetManifest = std::make_unique<LocalAssetManifest>(ManifestFilepath());
-        localAssetManifest->LoadManifest();
-    });
+    if (!ManifestFilepath().empty()) chain->AddFunctionCallTask([this] { InitialiseManifest(); });
     return chain;
+}
+
+void AssetDatabase::InitialiseManifest() {
+    localAssetManifest = std::make_unique<LocalAssetManifest>(ManifestFilepath());
+    localAssetManifest->LoadManifest();
 }
 
 AssetPointer AssetDatabase::CreateCachedAsset(const AssetID& id, AssetType type, const std::string& url) {
@@ -180,39 +181,43 @@ void AssetDatabase::DownloadNextAsset() {
 TaskPointer AssetDatabase::GetDownloadableAssetsTask() {
     const auto task = std::make_shared<TextWebServiceTask>(AssetListURL());
     task->OnResult += Platform::Bind<&AssetDatabase::HandleAssetListDownloaded>(this);
-    task->OnFault += Platform::Bind(this, [this] {
-        for (const JsonNode& entry : localAssetManifest->Assets()) ReadEntry(entry);
-    });
+    task->OnFault += Platform::Bind<&AssetDatabase::HandleAssetListDownloadFailed>(this);
     return task;
+}
+
+void AssetDatabase::HandleAssetListDownloadFailed() {
+    for (const JsonNode& entry : localAssetManifest->Assets()) DeserialiseAsset(entry);
 }
 
 void AssetDatabase::HandleAssetListDownloaded(const std::string& text) {
     const JsonNode list = JsonNode::Parse(text);
-    for (const JsonNode& entry : list["Assets"].Items()) ReadEntry(entry);
+    for (const JsonNode& entry : list["Assets"].Items()) DeserialiseAsset(entry);
     RemoveOldCachedAssets();
     if (!currentDownloadTask) DownloadNextAsset();
 }
 
 // What the server names may be anything: one bad entry costs only itself.
-void AssetDatabase::ReadEntry(const JsonNode& entry) {
+void AssetDatabase::DeserialiseAsset(const JsonNode& entry) {
     Platform::Guard("the list of downloads", [&] {
         AssetType type = AssetType::Unknown;
-        boost::describe::enum_from_string(entry["Type"].Text().c_str(), type);
+        EngineUtils::ParseEnum(entry["Type"].Text(), type);
         CreateDownloadAsset(entry["StringID"].Text(), type, entry["URL"].Text(), entry["Version"].Text());
     });
 }
 
 void AssetDatabase::RemoveOldCachedAssets() {
-    for (const JsonNode& entry : localAssetManifest->Assets()) {
-        const AssetID id = entry["StringID"].Text();
-        if (assets.contains(id)) continue;
-        Platform::Guard("an old download", [&] {
-            const AssetPointer old = CreateCachedAsset(id, AssetType::Unknown, entry["URL"].Text());
-            std::filesystem::remove(old->FileWritePath);
-            localAssetManifest->DeleteAsset(*old);
-        });
-        assets.erase(id);
-    }
+    for (const JsonNode& entry : localAssetManifest->Assets())
+        if (!assets.contains(entry["StringID"].Text())) DeleteCachedAsset(entry);
+}
+
+void AssetDatabase::DeleteCachedAsset(const JsonNode& entry) {
+    const AssetID id = entry["StringID"].Text();
+    Platform::Guard("an old download", [&] {
+        const AssetPointer old = CreateCachedAsset(id, AssetType::Unknown, entry["URL"].Text());
+        std::filesystem::remove(old->FileWritePath);
+        localAssetManifest->DeleteAsset(*old);
+    });
+    assets.erase(id);
 }
 
 }  // namespace Engine

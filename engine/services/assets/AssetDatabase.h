@@ -68,9 +68,12 @@ private:
 
     void DownloadNextAsset();
     void AddDownload(const AssetID& id, Loaded loaded, Failed failed);
+    void InitialiseManifest();
     void HandleAssetListDownloaded(const std::string& text);
-    void ReadEntry(const Platform::JsonNode& entry);
+    void HandleAssetListDownloadFailed();
+    void DeserialiseAsset(const Platform::JsonNode& entry);
     void RemoveOldCachedAssets();
+    void DeleteCachedAsset(const Platform::JsonNode& entry);
 
     AssetMap assets;
     std::unique_ptr<LocalAssetManifest> localAssetManifest;

@@ -1,9 +1,9 @@
 #include "engine/services/localisation/LocalisationGroup.h"
 
-#include <boost/describe/enum_from_string.hpp>
 #include <boost/describe/enum_to_string.hpp>
 #include <nlohmann/json.hpp>
 
+#include "engine/framework/utils/EngineUtils.h"
 #include "platform/core/Log.h"
 
 namespace Engine {
@@ -11,7 +11,7 @@ namespace Engine {
 bool LocalisationGroup::ParseLanguage(std::string_view languageString, Language& lang) {
     std::string name(languageString);
     if (!name.empty()) name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
-    return boost::describe::enum_from_string(name.c_str(), lang);
+    return EngineUtils::ParseEnum(name, lang);
 }
 
 LocalisationGroup::Texts* LocalisationGroup::TextsOf(Language language) {

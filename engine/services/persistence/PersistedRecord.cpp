@@ -17,11 +17,6 @@ std::optional<bool> ParseBool(std::string_view text) {
     return std::nullopt;
 }
 
-Platform::DateTime ParseDate(const std::string& text) {
-    const auto date = Platform::DateTime::Parse(text);
-    return date ? *date : Platform::DateTime::Now();
-}
-
 Platform::Color ParseColour(const std::string& text) {
     return ColorUtils::IntToColour(Platform::ParseNumber<int>(text).value_or(0));
 }

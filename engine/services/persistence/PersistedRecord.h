@@ -2,7 +2,6 @@
 
 // Included only by the source files of records: writes and reads each kind of member, and builds the table of a record type.
 
-#include <boost/describe/enum_from_string.hpp>
 #include <boost/describe/enum_to_string.hpp>
 #include <boost/describe/members.hpp>
 #include <boost/mp11/algorithm.hpp>
@@ -12,8 +11,9 @@
 
 #include "engine/framework/utils/ColorUtils.h"
 #include "engine/framework/utils/Data.h"
+#include "engine/framework/utils/EngineUtils.h"
+#include "engine/framework/utils/JsonUtils.h"
 #include "engine/services/persistence/PersistedTable.h"
-#include "platform/core/DateTime.h"
 #include "platform/core/Log.h"
 #include "platform/core/Maths.h"
 #include "platform/core/OrderedMap.h"
@@ -46,8 +46,7 @@ struct Dictionary<Platform::OrderedMap<K, V>> : std::true_type {};
 
 std::string BoolText(bool value);
 std::optional<bool> ParseBool(std::string_view text);
-Platform::DateTime ParseDate(const std::string& text);  // the present time for what is no date
-Platform::Color ParseColour(const std::string& text);   // black for what is no colour
+Platform::Color ParseColour(const std::string& text);  // black for what is no colour
 
 template <class T>
 std::string ScalarText(const T& value) {
@@ -74,12 +73,12 @@ std::optional<T> ParseScalar(const std::string& text) {
     else if constexpr (std::is_same_v<T, std::string>)
         return text;
     else if constexpr (std::is_same_v<T, Platform::DateTime>)
-        return ParseDate(text);
+        return JsonUtils::FormatDateTimeFromString(text);
     else if constexpr (std::is_same_v<T, Platform::Color>)
         return ParseColour(text);
     else if constexpr (std::is_enum_v<T>) {
         T value{};
-        return boost::describe::enum_from_string(text.c_str(), value) ? std::optional(value) : std::nullopt;
+        return EngineUtils::ParseEnum(text, value) ? std::optional(value) : std::nullopt;
     } else
         return Platform::ParseNumber<T>(text);
 }

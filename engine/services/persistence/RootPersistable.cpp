@@ -1,5 +1,6 @@
 #include "engine/services/persistence/RootPersistable.h"
 
+#include "engine/framework/utils/FileUtils.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 
@@ -53,7 +54,7 @@ bool RootPersistable::LoadOrRecover() {
 }
 
 void RootPersistable::CreateEmptyRootPersistableFile(const std::filesystem::path& filepath) {
-    std::filesystem::create_directories(std::filesystem::absolute(filepath).parent_path());
+    FileUtils::CreateDirectories(filepath);
     Files::WriteText(filepath, "{}");
 }
 

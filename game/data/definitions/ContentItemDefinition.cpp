@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "engine/framework/utils/JsonUtils.h"
 #include "engine/services/assets/LoadAssetsTask.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/definitions/ContentJson.h"
@@ -21,7 +22,7 @@ void AbstractContentItemDefinition::ParseConfig(const Platform::JsonNode& node) 
 void AbstractContentItemDefinition::Take(const ContentConfig& config) {
     if (config.TargetContentID) ParentContentID = config.TargetContentID;
     const std::string date = config.ReleaseDate.value_or("");
-    if (!date.empty()) ReleaseDate = Platform::DateTime::Parse(date).value_or(Platform::DateTime::Now());
+    if (!date.empty()) ReleaseDate = Engine::JsonUtils::FormatDateTimeFromString(date);
 }
 
 Engine::TaskPointer AbstractContentItemDefinition::GetLoadTasks() {

@@ -11,7 +11,7 @@ PERSISTED_RECORD(NotificationData)
 
 Notification::Notification(const Engine::Product& product)
     : ContentID(product.ContentID), NotificationName(product.Name), NotificationDescription(product.Description) {
-    boost::describe::enum_from_string(product.Type.c_str(), Type);
+    Engine::EngineUtils::ParseEnum(product.Type, Type);
 }
 
 template <class Fits>

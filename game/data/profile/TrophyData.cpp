@@ -116,7 +116,7 @@ const TrophyInfo* TrophyData::GetTrophyInformation(ContentDefines::TrophyType ki
 
 std::optional<TrophyData::MultiPartTrophyIds> TrophyData::MultiPartTrophy(const std::string& id) {
     MultiPartTrophyIds trophy{};
-    return boost::describe::enum_from_string(id.c_str(), trophy) ? std::optional(trophy) : std::nullopt;
+    return Engine::EngineUtils::ParseEnum(id, trophy) ? std::optional(trophy) : std::nullopt;
 }
 
 bool TrophyData::IsInPieces(const std::string& id) const {

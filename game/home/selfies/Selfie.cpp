@@ -1,5 +1,6 @@
 #include "game/home/selfies/Selfie.h"
 
+#include "engine/framework/utils/FileUtils.h"
 #include "engine/services/users/UserDescriptor.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
@@ -47,7 +48,7 @@ bool Selfie::Save() const {
     if (!Image) return false;
     bool saved = false;
     Guard("saving a selfie", [&] {
-        std::filesystem::create_directories(FilePath().parent_path());
+        Engine::FileUtils::CreateDirectories(FilePath());
         Files::Write(FilePath(), EncodeJpeg(Image->ReadPixels()));
         saved = true;
     });

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <boost/describe/enum_to_string.hpp>
 
+#include "engine/framework/utils/FileUtils.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/analytics/FaithMetrics.h"
@@ -82,7 +83,7 @@ void PushPostTask::WriteFiles() {
     while (isTaken(imageName(number)) || isTaken(audioName(number))) ++number;
     const auto write = [&cache](const std::string& name, const std::string& bytes) {
         const std::filesystem::path file = Platform::Files::Inside(cache, name);
-        std::filesystem::create_directories(file.parent_path());
+        Engine::FileUtils::CreateDirectories(file);
         Platform::Files::Write(file, bytes);
         return name;
     };

@@ -4,6 +4,7 @@
 #include "engine/framework/game/Scope.h"
 #include "engine/framework/utils/Blender.h"
 #include "engine/framework/utils/ColorUtils.h"
+#include "engine/framework/utils/EngineUtils.h"
 #include "engine/framework/utils/JsonUtils.h"
 #include "engine/framework/utils/MathUtils.h"
 #include "engine/framework/utils/NodeUtils.h"
@@ -12,6 +13,7 @@
 #include "engine/framework/utils/SerializableDictionary.h"
 #include "engine/framework/utils/StringUtils.h"
 #include "engine/framework/utils/TimerManager.h"
+#include "engine/framework/utils/UITextUtils.h"
 #include "engine/ui/tween/Ease.h"
 #include "engine/ui/tween/Easing.h"
 #include "platform/render/Camera.h"
@@ -175,6 +177,23 @@ TEST_F(Utilities, PatternsAreFilledWithTheNamedProperties) {
     EXPECT_THROW(StringUtils::Format("{{Name}", Boat()), std::logic_error);
     EXPECT_THROW(StringUtils::Format("{Sail}", Boat()), std::invalid_argument);
     EXPECT_EQ(JsonUtils::Vector2(JsonUtils::Vector2(Platform::Vector2(1, -2.5f))), Platform::Vector2(1, -2.5f));
+}
+
+TEST_F(Utilities, WordsAreReadAndMeasured) {
+    Runtime();
+    Place place = Place::Shore;
+    EXPECT_FALSE(EngineUtils::ParseEnum("hill", place));
+    EXPECT_EQ(place, Place::Shore);
+    EXPECT_TRUE(EngineUtils::ParseEnum("Hill", place));
+    EXPECT_EQ(place, Place::Hill);
+    using Platform::DateTime;
+    EXPECT_EQ(JsonUtils::FormatDateTimeFromString("12/31/2020 11:59:58"), DateTime(2020, 12, 31, 11, 59, 58));
+    EXPECT_EQ(JsonUtils::FormatDateTimeFromString("2020-12-31"), DateTime(2020, 12, 31));
+    EXPECT_GE(JsonUtils::FormatDateTimeFromString("soon") + 60, DateTime::Now());
+    const std::string words = "two of every kind went into the ark";
+    const float line = UITextUtils::CalcHeight(words, nullptr, 20, false, 100);
+    EXPECT_GT(UITextUtils::CalcHeight(words, nullptr, 20, true, 100), 2 * line);
+    EXPECT_THROW(NodeUtils::ToRectTransform(Platform::Object::Make("stone")), std::bad_cast);
 }
 
 TEST_F(Utilities, AnElementInTheWorldIsFoundOnTheScreen) {

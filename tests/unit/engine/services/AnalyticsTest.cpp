@@ -1,5 +1,7 @@
 // What is reported to those who listen, and the stop-watches.
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/analytics/GoogleAnalyticsDispatcher.h"
+#include "platform/scene/Object.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -55,4 +57,19 @@ TEST_F(AnalyticsTest, TimersPayOutAndStandWhileTheGameIsInTheBackground) {
     EXPECT_NEAR(paid[1], 1, 0.05);
     client.EndTimer("story");
     EXPECT_EQ(paid.size(), 2u);
+}
+
+TEST_F(AnalyticsTest, AListenerGetsUpToThreeValuesOfAnyKind) {
+    auto& dispatcher = Platform::Object::Make("Dispatcher").Add<GoogleAnalyticsDispatcher>();
+    std::string heard;
+    dispatcher.LogOneEvent += [&](const std::string& category, const auto& a) { heard += category + a.Name + a.Value + " "; };
+    dispatcher.LogThreeEvents +=
+        [&](const std::string&, const auto& a, const auto& b, const auto& c) { heard += a.Value + b.Value + c.Value; };
+    dispatcher.LogEventEvent += [&](const std::string&, const std::string& action, const std::string&, std::int64_t value) {
+        heard += action + std::to_string(value) + " ";
+    };
+    dispatcher.LogEvent("quiz", "score", 7);
+    dispatcher.LogEvent("quiz", "end", "", 12);
+    dispatcher.LogEvent("quiz", "right", true, "time", 1.5, "id", "ark");
+    EXPECT_EQ(heard, "quizscore7 end12 True1.5ark");
 }
