@@ -63,8 +63,7 @@ void FirebugBehaviour::CheckVelocity() {
 void FirebugBehaviour::CheckSelfDestruct() {
     if (shouldBeTimingOut) selfDestructTimer += Loop::STEP;
     if (selfDestructTimer < FIREBUG_LIFE_TIME && spriteRenderer->SeenByAnyCamera()) return;
-    constexpr float VOLUME = 0.65f;
-    if (deathAudio) Sound::Get().PlayAt(deathAudio, Owner().Transform.Position(), VOLUME);
+    CreateSelfDestructAudio();
     SelfDestruct();
 }
 
@@ -102,8 +101,17 @@ void FirebugBehaviour::Collect() {
 }
 
 void FirebugBehaviour::End() {
-    if (deathEffect) deathEffect->Root().CloneAt(Owner().Transform.Position()).DestroyAfter(1);
+    CreateDeathEffect();
     Owner().Destroy();
+}
+
+void FirebugBehaviour::CreateDeathEffect() const {
+    if (deathEffect) deathEffect->Root().CloneAt(Owner().Transform.Position()).DestroyAfter(1);
+}
+
+void FirebugBehaviour::CreateSelfDestructAudio() const {
+    constexpr float VOLUME = 0.65f;
+    if (deathAudio) Sound::Get().PlayAt(deathAudio, Owner().Transform.Position(), VOLUME);
 }
 
 }  // namespace Game::Dezod

@@ -41,6 +41,8 @@ public:
     void SelfDestruct();
     void Kill() { SelfDestruct(); }
     void Collect();  // at the game's end: it is not lost
+    void CreateDeathEffect() const;
+    void CreateSelfDestructAudio() const;
 
     void OnCreated() override { rigidbody2d = Owner().Get<Platform::Body2D>(); }
     void OnStep() override;

@@ -23,9 +23,22 @@ REGISTER_COMPONENT(DezodLevelBehaviour)
 
 // --- The wave ---
 
-void DezodLevelPegActiveToggler::Run(Pegs pegs, bool active) {
-    if (pegs.size() < 2) return;
+DezodLevelPegActiveToggler::Pegs DezodLevelPegActiveToggler::SanitizePegs(const Pegs& toSanitize) {
+    Pegs pegs;
+    for (PegBehaviour* peg : toSanitize)
+        if (peg && std::ranges::find(pegs, peg) == pegs.end()) pegs.push_back(peg);
+    return pegs;
+}
+
+DezodLevelPegActiveToggler::Pegs& DezodLevelPegActiveToggler::SortMexicanWave(Pegs& pegs) {
     std::ranges::stable_sort(pegs, {}, [](const PegBehaviour* peg) { return peg->Owner().Transform.LocalPosition().x; });
+    return pegs;
+}
+
+void DezodLevelPegActiveToggler::Run(const Pegs& all, bool active) {
+    Pegs pegs = SanitizePegs(all);
+    if (pegs.size() < 2) return;
+    SortMexicanWave(pegs);
     float delay = BASE_DELAY;
     for (PegBehaviour* peg : pegs) {
         delay += active ? DELAY_IN : DELAY_OUT;
@@ -49,14 +62,11 @@ Routine DezodLevelPegActiveToggler::SetActive(Ref<PegBehaviour> peg, bool active
 // --- The level ---
 
 void DezodLevelBehaviour::OnCreated() {
-    for (Object* peg : Scenes::Get().FindAllTagged(PEG_TAG)) {
-        pegs.emplace_back(peg);
-        SetupPeg(*peg);
-    }
+    SetupLevel(Scenes::Get().FindAllTagged(PEG_TAG));
     pegActiveToggler = &Owner().Add<DezodLevelPegActiveToggler>();
-    pegActiveToggler->OnPegActiveStateChanged += Bind(this, [this] { OnLevelChanged.Raise(); });
+    pegActiveToggler->OnPegActiveStateChanged += Bind<&DezodLevelBehaviour::HandleLevelChanged>(this);
     // The aim line saw the last ones while they were still small.
-    pegActiveToggler->OnWaveEnded += Bind(this, [this] { OnLevelChanged.Raise(); });
+    pegActiveToggler->OnWaveEnded += Bind<&DezodLevelBehaviour::HandleLevelChanged>(this);
     hasMovingPegs = Owner().GetBelow<AbstractObjectAnimator>() || Owner().GetBelow<ObjectRotateAround>();
 }
 
@@ -64,20 +74,27 @@ void DezodLevelBehaviour::OnStep() {
     if (hasMovingPegs) OnLevelChanged.Raise();
 }
 
+void DezodLevelBehaviour::SetupLevel(const std::vector<Object*>& found) {
+    for (Object* peg : found) {
+        pegs.emplace_back(peg);
+        SetupPeg(*peg);
+    }
+}
+
 void DezodLevelBehaviour::SetupPeg(Object& peg) {
-    const auto changed = Bind(this, [this] { OnLevelChanged.Raise(); });
+    const auto changed = Bind<&DezodLevelBehaviour::HandleLevelChanged>(this);
     for (Component* component : peg.Components()) {
         if (auto* blinking = As<PegActiveTimer>(component)) {
             blinking->OnActive += changed;
             blinking->OnInactive += changed;
         }
         if (auto* health = As<PegHealth>(component))
-            health->QueueDeath = Bind(this, [this](PegHealth& dead, float delay) { OnObjectRemovalRequest.Raise(dead, delay); });
+            health->QueueDeath = Bind<&DezodLevelBehaviour::HandleObjectRemovalRequest>(this);
         if (auto* dispatcher = As<LevelEventDispatcher>(component))
-            dispatcher->OnEventTriggered += Bind(this, [this](EventType event) { OnEventReceieved.Raise(event); });
+            dispatcher->OnEventTriggered += Bind<&DezodLevelBehaviour::HandleEvent>(this);
     }
     for (PegAudioPlayer* player : peg.GetAllBelow<PegAudioPlayer>(Object::Include::Shown))
-        player->PlayAudioClip = Bind(this, [this](std::shared_ptr<SoundClip> clip, float volume) { OnRequestPlayAudio(clip, volume); });
+        player->PlayAudioClip = Bind<&DezodLevelBehaviour::HandlePlayAudio>(this);
     if (auto* source = peg.Get<SoundSource>()) pegAudioSources.emplace_back(source);
     if (auto* timer = peg.Get<TimedEventDispatcher>()) timedEventDispatchers.emplace_back(timer);
     if (auto* body = peg.Get<PegBehaviour>()) {

@@ -27,10 +27,12 @@ public:
     // Fewer than two are no wave: nothing happens.
     void Show(const Pegs& pegs) { Run(pegs, true); }
     void Hide(const Pegs& pegs) { Run(pegs, false); }
+    static Pegs SanitizePegs(const Pegs& toSanitize);  // those that are there, each once
+    static Pegs& SortMexicanWave(Pegs& pegs);          // from left to right, as their parents see them
     COMPONENT(DezodLevelPegActiveToggler, Platform::Component)
 
 private:
-    void Run(Pegs pegs, bool active);
+    void Run(const Pegs& all, bool active);
     Platform::Routine SetActive(Platform::Ref<PegBehaviour> peg, bool active, float delay, bool isLast);
 };
 
@@ -60,7 +62,15 @@ public:
     COMPONENT(DezodLevelBehaviour, Platform::Component, levelData)
 
 private:
+    void SetupLevel(const std::vector<Platform::Object*>& found);
     void SetupPeg(Platform::Object& peg);
+
+    // What the pegs report.
+    void HandleLevelChanged() { OnLevelChanged.Raise(); }
+    void HandleEvent(EventType eventType) { OnEventReceieved.Raise(eventType); }
+    void HandleObjectRemovalRequest(PegHealth& peg, float delay) { OnObjectRemovalRequest.Raise(peg, delay); }
+    void HandlePlayAudio(std::shared_ptr<Platform::SoundClip> clip, float volume) { OnRequestPlayAudio(std::move(clip), volume); }
+
     std::vector<PegBehaviour*> PegsThere() const;
     void SetTimersActive(bool active);
     void ForEachSource(void (Platform::SoundSource::*call)());

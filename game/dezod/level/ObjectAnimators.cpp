@@ -16,10 +16,19 @@ REGISTER_COMPONENT(ObjectScaler)
 REGISTER_COMPONENT(ObjectFader)
 REGISTER_COMPONENT(ObjectRotateAround)
 
+void AbstractObjectAnimator::OnCreated() {
+    SetFractionFunction();
+    animationTime -= delay;
+}
+
+void AbstractObjectAnimator::SetFractionFunction() {
+    getFractionThrough = easeType == EaseType::None ? &AbstractObjectAnimator::Linear : &AbstractObjectAnimator::SineInOut;
+}
+
 void AbstractObjectAnimator::OnStep() {
     animationTime += Loop::STEP;
     if (animationTime < 0) return;
-    fractionThrough = easeType == EaseType::None ? Linear() : SineInOut();
+    fractionThrough = (this->*getFractionThrough)();
     OnAnimationUpdate();
 }
 
@@ -54,7 +63,7 @@ Quaternion AbstractObjectAnimator::Interpolation(Quaternion start, Quaternion en
 }
 
 void ObjectRotator::OnAnimationUpdate() {
-    Owner().Transform.SetRotation(Interpolation(Maths::FromEuler(startEuler), Maths::FromEuler(endEuler), fractionThrough));
+    Owner().Transform.SetRotation(Interpolation(StartQuaternion(), EndQuaternion(), fractionThrough));
 }
 
 void ObjectScaler::OnAnimationUpdate() {

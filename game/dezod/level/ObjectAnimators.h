@@ -18,7 +18,9 @@ public:
     EaseType easeType = EaseType::None;
     bool slerp = true;  // on a bow; else straight
 
-    void OnCreated() override { animationTime -= delay; }
+    void SetFractionFunction();  // that of its easing
+
+    void OnCreated() override;
     void OnStep() override;
     COMPONENT(AbstractObjectAnimator, Platform::Component, delay, duration, easeType, slerp)
 
@@ -32,12 +34,15 @@ protected:
 private:
     float Linear();
     float SineInOut();
+    float (AbstractObjectAnimator::*getFractionThrough)() = nullptr;
     float animationTime = 0;
 };
 
 class ObjectRotator : public AbstractObjectAnimator {
 public:
     Platform::Vector3 startEuler = {0, 0, 0}, endEuler = {0, 0, 0};  // degrees
+    Platform::Quaternion StartQuaternion() const { return Platform::Maths::FromEuler(startEuler); }
+    Platform::Quaternion EndQuaternion() const { return Platform::Maths::FromEuler(endEuler); }
     COMPONENT(ObjectRotator, AbstractObjectAnimator, startEuler, endEuler)
 
 protected:
