@@ -68,14 +68,14 @@ void AbstractQuizController::ShowQuestion() {
         Object& answer = answers[index]->Owner();
         const Vector3 there = answer.Transform.LocalPosition();
         const Vector3 away = {Platform::Graphics::Get().ScreenSize().x * (places[index] % 2 == 0 ? -1.0f : 1.0f), 0, 0};
-        arrivals.push_back(Tween::Move(&answer, QUESTION_FADE_TIME, there + away, there, Ease::SineInOut));
+        arrivals.push_back(Tween::Move(&answer, ANSWER_TRANSITION_TIME, there + away, there, Ease::SineInOut));
     }
     OnQuestionAppears();
     CreateAndRegisterAnimationSequence().Parallel(arrivals).Play(Bind(this, [this] {
         if (state != QuestionState::Appears) return;  // answered on its way
         state = QuestionState::Waits;
-        OnQuestionWaits();
-        if (wantsToStop) Rest();
+        OnShowQuestionAnimationComplete();
+        if (wantsToStop) PauseQuiz();
     }));
 }
 
@@ -99,7 +99,7 @@ void AbstractQuizController::SelectAnswer(int index) {
     elements->ScoreValue->text = std::to_string(args->Score);
     OnAnswerSelected(*answers[index]);
     gameManager.RezodAvorivo.TrackEvent(reports.QuestionAnswered + std::to_string(args->QuestionNumber()), std::to_string(index + 1));
-    CloseQuestion();
+    TransitionToNextQuestion();
 }
 
 void AbstractQuizController::HighlightAnswer(const QuizAnswerElements& answer, Answered answered) const {
@@ -107,12 +107,12 @@ void AbstractQuizController::HighlightAnswer(const QuizAnswerElements& answer, A
     answer.Highlight(colours[static_cast<int>(answered)]);
 }
 
-void AbstractQuizController::CloseQuestion() {
+void AbstractQuizController::TransitionToNextQuestion() {
     state = QuestionState::IsAnswered;
     CreateAndRegisterAnimationSequence()
         .Wait(ANSWER_SHOWN_TIME)
-        .Call([this] { OnQuestionFades(); })
-        .Fade(&elements->AnswerContainer->Owner(), QUESTION_FADE_TIME, 1, 0)
+        .Call([this] { FadeQuestionOut(); })
+        .Fade(&elements->AnswerContainer->Owner(), ANSWER_TRANSITION_TIME, 1, 0)
         .Play(Bind<&AbstractQuizController::ToNextQuestion>(this));
 }
 
@@ -128,11 +128,11 @@ void AbstractQuizController::ToNextQuestion() {
 void AbstractQuizController::ExitClicked() {
     if (std::exchange(wantsToStop, true)) return;
     quitPopup->Activate();
-    if (state == QuestionState::Waits) Rest();
+    if (state == QuestionState::Waits) PauseQuiz();
 }
 
-void AbstractQuizController::Rest() {
-    OnQuestionRests();
+void AbstractQuizController::PauseQuiz() {
+    OnQuitClicked();
     FadeAnswers(0);
 }
 
@@ -140,14 +140,14 @@ void AbstractQuizController::QuitCancelled() {
     wantsToStop = false;
     if (state != QuestionState::Waits) return;
     FadeAnswers(1);
-    OnQuestionGoesOn();
+    OnQuitCancelled();
 }
 
 void AbstractQuizController::FadeAnswers(float opacity) {
     if (answersFade) answersFade->Abort();
     auto& fade = CreateAndRegisterAnimationSequence();
     answersFade = fade.shared_from_this();
-    fade.FadeTo(&elements->AnswerContainer->Owner(), QUESTION_FADE_TIME, opacity).Play();
+    fade.FadeTo(&elements->AnswerContainer->Owner(), ANSWER_TRANSITION_TIME, opacity).Play();
 }
 
 void AbstractQuizController::QuitQuiz() {
@@ -173,7 +173,7 @@ void AbstractQuizController::ToSummary() {
     elements->AnswerContainer->Owner().SetActive(false);
     elements->ExitButton->Owner().SetActive(false);
 
-    QuizSummaryElements& summary = MakeSummary();
+    QuizSummaryElements& summary = CreateSummary();
     summary.SpeechBubbleText->text = args->Definition.Description.Value();
     summary.TotalScore->text = std::to_string(args->Reward());
     AddButtonListener(summary.ContinueButton, [this, &summary] { OnContinueClicked(summary); });

@@ -17,7 +17,7 @@ class QuitPopupController;
 class AbstractQuizController : public Engine::Screen<QuizCanvasElements, AbstractQuizModel> {
 public:
     static constexpr Engine::NamedEvent CLOSE_QUIZ{"CloseQuiz"};
-    static constexpr float QUESTION_FADE_TIME = 0.75f;  // seconds
+    static constexpr float QUESTION_FADE_TIME = 0.75f, ANSWER_TRANSITION_TIME = 0.75f;  // seconds
     static constexpr float ANSWER_SHOWN_TIME = 1.25f;
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
@@ -32,18 +32,18 @@ protected:
     AbstractQuizController(Engine::AbstractGameManager& gameManager, AbstractController* parent, const Reports& reports);
 
     virtual void OnQuestionAppears() {}
-    virtual void OnQuestionWaits() {}  // for its answer
-    virtual void OnQuestionRests() {}
-    virtual void OnQuestionGoesOn() {}
-    virtual void OnQuestionFades() {}
+    virtual void OnShowQuestionAnimationComplete() {}  // it waits for its answer
+    virtual void OnQuitClicked() {}                    // it rests, at once or when it would wait
+    virtual void OnQuitCancelled() {}                  // it goes on
+    virtual void FadeQuestionOut() {}
     virtual bool TakesAnswers() const { return true; }
     virtual void OnAnswerSelected(const QuizAnswerElements& chosen) = 0;
-    virtual QuizSummaryElements& MakeSummary() = 0;
+    virtual QuizSummaryElements& CreateSummary() = 0;
     virtual void OnCompleted() = 0;  // the result is in the profile
     virtual Engine::AnalyticsPairs::value_type ResultForAnalytics() const = 0;
 
     void ActivateUI() override;
-    void CloseQuestion();  // it goes when its answer has been seen
+    void TransitionToNextQuestion();  // it goes when its answer has been seen
     enum class Answered { Correct, Incorrect, Selected };
     void HighlightAnswer(const QuizAnswerElements& answer, Answered answered) const;
     template <class TElements>
@@ -62,7 +62,7 @@ private:
     void ToNextQuestion();
 
     void ExitClicked();
-    void Rest();
+    void PauseQuiz();
     void QuitCancelled();
     void QuitQuiz();
     void FadeAnswers(float opacity);

@@ -34,19 +34,19 @@ void FactualQuizController::OnQuestionAppears() {
     CreateAndRegisterAnimationSequence().Fade(&elements->Timer->Owner(), QUESTION_FADE_TIME, 0, 1).Play();
 }
 
-void FactualQuizController::OnQuestionWaits() {
-    Model().Start(Platform::Bind<&FactualQuizController::OnTimeIsUp>(this));
+void FactualQuizController::OnShowQuestionAnimationComplete() {
+    Model().Start(Platform::Bind<&FactualQuizController::QuestionTimerElapsedHandler>(this));
 }
 
-void FactualQuizController::OnTimeIsUp() {
+void FactualQuizController::QuestionTimerElapsedHandler() {
     Model().CancelTimer();
     elements->Timer->fillAmount = 0;
     for (const auto& answer : answers) HighlightAnswer(*answer, Answered::Incorrect);
     ShowCorrectAnswer();
-    CloseQuestion();
+    TransitionToNextQuestion();
 }
 
-void FactualQuizController::OnQuestionFades() {
+void FactualQuizController::FadeQuestionOut() {
     CreateAndRegisterAnimationSequence().Fade(&elements->Timer->Owner(), QUESTION_FADE_TIME, 1, 0).Play();
 }
 
@@ -74,7 +74,7 @@ void FactualQuizController::DisplayTimeBonus() {
 
 // --- The end ---
 
-QuizSummaryElements& FactualQuizController::MakeSummary() {
+QuizSummaryElements& FactualQuizController::CreateSummary() {
     auto& summary = Make<FactualSummaryElements>(*elements->factualSummary, &RootTransform->Owner());
     const int correct = Model().GetCorrectCount();
     summary.CorrectAnswerCount->text = std::to_string(correct);

@@ -16,17 +16,17 @@ private:
     FactualQuizModel& Model() const { return static_cast<FactualQuizModel&>(*args); }
 
     void OnQuestionAppears() override;
-    void OnQuestionWaits() override;
-    void OnQuestionRests() override { Model().Pause(); }
-    void OnQuestionGoesOn() override { Model().Resume(); }
-    void OnQuestionFades() override;
+    void OnShowQuestionAnimationComplete() override;
+    void OnQuitClicked() override { Model().Pause(); }
+    void OnQuitCancelled() override { Model().Resume(); }
+    void FadeQuestionOut() override;
     bool TakesAnswers() const override { return Model().GetTimeRemaining() >= 1; }
     void OnAnswerSelected(const QuizAnswerElements& chosen) override;
-    void OnTimeIsUp();
+    void QuestionTimerElapsedHandler();
     void ShowCorrectAnswer();
     void DisplayTimeBonus();
 
-    QuizSummaryElements& MakeSummary() override;
+    QuizSummaryElements& CreateSummary() override;
     void OnCompleted() override;
     Engine::AnalyticsPairs::value_type ResultForAnalytics() const override;
 

@@ -19,7 +19,7 @@ void ProfilingQuizController::SetupUI() {
     elements->TimerBackground->Owner().SetActive(false);
 }
 
-QuizSummaryElements& ProfilingQuizController::MakeSummary() {
+QuizSummaryElements& ProfilingQuizController::CreateSummary() {
     auto& summary = Make<ProfileSummaryElements>(*elements->profileSummary, &RootTransform->Owner());
     const int trait = Model().GetMostSelectedIndex();
     const std::string group = args->Definition.LocalisedContentFilePath();

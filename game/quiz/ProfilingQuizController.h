@@ -14,7 +14,7 @@ private:
 
     void SetupUI() override;
     void OnAnswerSelected(const QuizAnswerElements& chosen) override { HighlightAnswer(chosen, Answered::Selected); }
-    QuizSummaryElements& MakeSummary() override;
+    QuizSummaryElements& CreateSummary() override;
     void OnCompleted() override;
     Engine::AnalyticsPairs::value_type ResultForAnalytics() const override;
 };

@@ -33,7 +33,7 @@ std::shared_ptr<Engine::TaskChain> QuizController::GetInitialisationTasks(Engine
 std::shared_ptr<Engine::TaskChain> QuizController::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractCanvasController::GetActivationTasks(activationData);
     chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
-    if (const auto* quiz = activationData.TryAs<QuizPointer>())
+    if (const auto* quiz = activationData.TryAs<QuizControllerArgs>())
         chain->AddFunctionCallTask([this, quiz = *quiz] { ShowQuizzes(dynamic_cast<FactualQuizDefinition*>(quiz.get()), quiz); });
     else
         chain->Add(quizTypeSelection->GetActivationTasks());

@@ -7,8 +7,10 @@ namespace Game {
 class QuizSelectorController;
 class QuizTypeSelectorController;
 
+using QuizControllerArgs = QuizPointer;  // the quiz that it opens
+
 // The menu of quizzes: two kinds, the quizzes of a kind, one of them, and the game itself. Its pages tell by events where the player wants
-// to go. Activated with a quiz (a QuizPointer), it opens that one.
+// to go. Activated with QuizControllerArgs, it opens that quiz.
 class QuizController : public Engine::AbstractCanvasController {
 public:
     static constexpr Engine::NamedEvent FACTUAL_QUIZ_TYPE_SELECTED{"FactualQuizTypeSelected"};

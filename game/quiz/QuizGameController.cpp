@@ -12,9 +12,10 @@ namespace Of = AnalyticPeopleProperties;
 namespace Game {
 
 std::shared_ptr<TaskChain> QuizGameController::GetActivationTasks(Data activationData) {
-    const auto quiz = activationData.As<QuizPointer>();
+    const auto quiz = activationData.As<QuizGameArgs>();
     auto chain = AbstractController::GetActivationTasks(std::move(activationData));
-    chain->AddTaskDelegate([this, quiz] { return Play(*quiz); });
+    chain->AddTaskDelegate([this, quiz] { return CreateAndInitialiseQuizController(*quiz); });
+    chain->AddTaskDelegate([this] { return quizController->GetActivationTasks(); });
     chain->AddFunctionCallTask([this] {
         gameManager.Analytics().BeginTimer(Of::QUIZ_OPENED_TIME, [](double seconds) {
             AnalyticsHelper::IndentifyAnalytics(AnalyticEvents::UPDATE_OPERATION_ADD,
@@ -24,12 +25,14 @@ std::shared_ptr<TaskChain> QuizGameController::GetActivationTasks(Data activatio
     return chain;
 }
 
-TaskPointer QuizGameController::Play(const QuizDefinition& quiz) {
+std::shared_ptr<TaskChain> QuizGameController::CreateAndInitialiseQuizController(const QuizDefinition& quiz) {
     GameManager& game = AsGameManager(gameManager);
-    if (const auto* profiling = dynamic_cast<const ProfilingQuizDefinition*>(&quiz))
-        return CreateController<ProfilingQuizController>().GetInitialiseAndActivateTasks(
-            std::make_shared<ProfilingQuizModel>(game, *profiling));
-    return CreateController<FactualQuizController>().GetInitialiseAndActivateTasks(std::make_shared<FactualQuizModel>(game, quiz));
+    if (const auto* profiling = dynamic_cast<const ProfilingQuizDefinition*>(&quiz)) {
+        quizController = &CreateController<ProfilingQuizController>();
+        return quizController->GetInitialisationTasks(std::make_shared<ProfilingQuizModel>(game, *profiling));
+    }
+    quizController = &CreateController<FactualQuizController>();
+    return quizController->GetInitialisationTasks(std::make_shared<FactualQuizModel>(game, quiz));
 }
 
 void QuizGameController::Deactivate() {

@@ -5,9 +5,13 @@
 
 namespace Game {
 
+class AbstractQuizController;
+
 using QuizPointer = std::shared_ptr<QuizDefinition>;
 
-// Activated with a quiz (a QuizPointer), it plays that one from its beginning, on a new screen each time.
+using QuizGameArgs = QuizPointer;  // the quiz that it plays
+
+// Activated with QuizGameArgs, it plays that quiz from its beginning, on a new screen each time.
 class QuizGameController : public Engine::AbstractController {
 public:
     using AbstractController::AbstractController;
@@ -16,7 +20,9 @@ public:
     void Deactivate() override;
 
 private:
-    Engine::TaskPointer Play(const QuizDefinition& quiz);
+    std::shared_ptr<Engine::TaskChain> CreateAndInitialiseQuizController(const QuizDefinition& quiz);
+
+    Platform::Ref<AbstractQuizController> quizController;  // of this play
 };
 
 }  // namespace Game

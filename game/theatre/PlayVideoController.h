@@ -5,11 +5,14 @@
 
 namespace Game::Theatre {
 
+using VideoControlMode = Platform::VideoControls;
+using VideoScaleMode = Platform::VideoScaling;
+
 struct VideoPlayerArgs : Engine::Args {
     std::string VideoId, VideoFilename;  // the second one is a path of the web service
     std::string AssetName;               // the film's title
-    Platform::VideoControls ControlMode = Platform::VideoControls::Full;
-    Platform::VideoScaling ScaleMode = Platform::VideoScaling::AspectFit;
+    VideoControlMode ControlMode = VideoControlMode::Full;
+    VideoScaleMode ScaleMode = VideoScaleMode::AspectFit;
     Platform::Callback<void()> OnVideoComplete, OnVideoFailed;  // one of them, once
 };
 
