@@ -41,7 +41,7 @@ ClothingItem ClothingItem::FromID(const std::string& id) {
     return {parts[0], parts[1], parts[2]};
 }
 
-CharacterPackage CharacterPackage::Read(const JsonNode& characterDef) {
+CharacterPackage CharacterPackage::LoadDef(const JsonNode& characterDef) {
     const auto entry = ContentJson::Read<CharacterEntry>(characterDef);
     CharacterPackage package{entry.character_id, entry.asset_id, {}};
     for (const auto& [bodyPart, names] : entry.customisation)
@@ -64,7 +64,8 @@ std::shared_ptr<Engine::TaskChain> CharacterPackages::GetInitialisationTasks() {
 void CharacterPackages::ParseCharacterList() {
     const JsonNode list = ContentJson::Parse(*AbstractGameManager::Current().AssetDatabase->GetAsset(CharacterListAssetID));
     ContentJson::At(CharacterListAssetID.StringID, [&] {
-        for (const JsonNode& character : ContentJson::Read<CharacterList>(list).characters) AddPackage(CharacterPackage::Read(character));
+        for (const JsonNode& character : ContentJson::Read<CharacterList>(list).characters)
+            AddPackage(CharacterPackage::LoadDef(character));
     });
 }
 

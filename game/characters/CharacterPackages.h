@@ -31,7 +31,7 @@ struct CharacterPackage {
     Engine::AssetID AssetID;
     Platform::OrderedMap<std::string, std::vector<ClothingItem>> BodyParts;  // by body part
 
-    static CharacterPackage Read(const Platform::JsonNode& characterDef);
+    static CharacterPackage LoadDef(const Platform::JsonNode& characterDef);
 };
 
 // Knows the model of every character, and everything that can be worn.

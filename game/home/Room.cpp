@@ -17,7 +17,10 @@ void Room::OnCreated() {
 }
 
 void Room::Enter() {
-    if (!entryProvider->IsEnabled()) return;
+    if (entryProvider->IsEnabled()) StartEntering();
+}
+
+void Room::StartEntering() {
     entryProvider->SetEnabled(false);
     OnEnterStart.Raise();
     HandleEnteringRoom();

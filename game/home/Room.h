@@ -50,6 +50,7 @@ protected:
     virtual void HandleEnteringRoom() = 0;  // FinishEntering
     virtual void HandleExitingRoom() = 0;   // FinishExiting
 
+    void StartEntering();
     void FinishEntering() { OnEnterEnd.Raise(); }
     void StartExiting() { OnExitStart.Raise(); }
     void FinishExiting();

@@ -17,8 +17,11 @@ std::shared_ptr<Engine::TaskChain> AttributeSelectionController::GetActivationTa
 }
 
 void AttributeSelectionController::RefreshAttributes() {
-    for (const auto& attribute : talentsRoomBridge->attributeObjects)
-        attribute->SetTicks(attributePointData.GetCurrentAttributePoints(attribute->AttributeType));
+    for (const auto& attribute : talentsRoomBridge->attributeObjects) UpdateAttribute(*attribute);
+}
+
+void AttributeSelectionController::UpdateAttribute(AttributeObject& attribute) {
+    attribute.SetTicks(attributePointData.GetCurrentAttributePoints(attribute.AttributeType));
 }
 
 void AttributeSelectionController::ProcessInput(Engine::InputState& input) {

@@ -30,6 +30,7 @@ public:
 
 private:
     void RefreshAttributes();
+    void UpdateAttribute(AttributeObject& attribute);
 
     AttributePointData& attributePointData;
     Platform::Ref<TalentsRoomBridge> talentsRoomBridge;

@@ -31,7 +31,7 @@ std::shared_ptr<Engine::TaskChain> TrophyRoomCanvasController::GetActivationTask
     auto chain = Screen::GetActivationTasks(std::move(activationData));
     chain->AddTaskDelegate([this] { return trophySelectController.GetActivationTasks(trophyRoomBridge->TrophyCamera.Get()); });
     chain->AddTaskDelegate([this] { return trophyDisplayController.GetActivationTasks(trophyRoomBridge.Get()); });
-    chain->AddFunctionCallTask([this] { SetInput(false); });
+    chain->AddFunctionCallTask([this] { DisableInput(); });
     return chain;
 }
 
@@ -40,9 +40,9 @@ void TrophyRoomCanvasController::SetupUI() {
     room = Platform::Scenes::Get().FindFirst<TrophyRoom>();
     room->OnEnter += Bind(this, [this] {
         elements->canvas->SetEnabled(true);
-        SetInput(true);
+        AllowInput();
     });
-    room->OnExit += Bind(this, [this] { SetInput(false); });
+    room->OnExit += Bind<&TrophyRoomCanvasController::DisableInput>(this);
     elements->canvas->SetEnabled(false);
 }
 
@@ -61,14 +61,14 @@ void TrophyRoomCanvasController::SetInput(bool allowed) {
 }
 
 void TrophyRoomCanvasController::SelectedTrophyObject(TrophyObject& trophy) {
-    SetInput(false);
+    DisableInput();
     trophy.SelectTrophy(*trophyRoomBridge->TrophyCamera->modelDisplayPosition);
     trophyInformationController.Activate({}, &trophy);
 }
 
 void TrophyRoomCanvasController::FinishTrophySelection(TrophyObject& trophy) {
     trophyInformationController.Deactivate();
-    trophy.FinishTrophySelection(Bind(this, [this] { SetInput(true); }));
+    trophy.FinishTrophySelection(Bind<&TrophyRoomCanvasController::AllowInput>(this));
 }
 
 }  // namespace Game

@@ -19,6 +19,8 @@ public:
 private:
     void SetupUI() override;
     void ActivateUI() override;
+    void AllowInput() { SetInput(true); }
+    void DisableInput() { SetInput(false); }
     void SetInput(bool allowed);
     void SelectedTrophyObject(TrophyObject& trophy);
     void FinishTrophySelection(TrophyObject& trophy);

@@ -61,6 +61,7 @@ class AbstractCreationTool : public Engine::AbstractCanvasController {
 public:
     static constexpr float ITEM_ANIM_ON_TIME = 0.4f, ITEM_ANIM_OFF_TIME = 0.2f;  // seconds
     static constexpr float ITEM_SCALE_SIZE = 1.1f;
+    static constexpr float MAX_ITEM_SCALE = 20;                                                                 // of a layer
     static constexpr Platform::Color BACKGROUND_COLOUR = {1, 1, 1, 1}, SELECTED_COLOUR = {1, 0.85f, 0.54f, 1};  // of parchment
     static constexpr float ITEM_SHAPE = 0.75f;
 
@@ -71,7 +72,7 @@ public:
 
     virtual ToolTypes ToolType() const = 0;
     virtual bool CreateLayerWhenActivated() const { return true; }
-    virtual float MaxLayerScale() const { return 20; }
+    virtual float MaxLayerScale() const { return MAX_ITEM_SCALE; }
     virtual float MinLayerScale() const { return 0; }
     virtual bool MovesLayer() const { return true; }  // by fingers and wheel
 

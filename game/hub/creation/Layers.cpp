@@ -41,17 +41,17 @@ std::shared_ptr<Platform::Texture> Layer::Picture() const {
 
 void Layer::ToJson(JsonNode& data) const {
     const Platform::Transform& place = LayerObject->Transform;
-    data.Set("position", Vector3(place.LocalPosition()));
-    data.Set("rotationY", Engine::MathUtils::AngleWrap(place.LocalEuler().z));
-    data.Set("scale", Vector3(place.LocalScale()));
+    data.Set(POSITION, Vector3(place.LocalPosition()));
+    data.Set(ROTATION_Z, Engine::MathUtils::AngleWrap(place.LocalEuler().z));
+    data.Set(SCALE, Vector3(place.LocalScale()));
 }
 
 void Layer::FromJson(const JsonNode& data) {
     Platform::Transform& place = LayerObject->Transform;
-    place.SetLocalPosition(Harmless(Vector3(data["position"])));
-    const float angle = data["rotationY"].Float();
+    place.SetLocalPosition(Harmless(Vector3(data[POSITION])));
+    const float angle = data[ROTATION_Z].Float();
     place.SetLocalEuler({0, 0, std::isfinite(angle) ? Engine::MathUtils::AngleWrap(angle) : 0});
-    place.SetLocalScale(Harmless(Vector3(data["scale"])));
+    place.SetLocalScale(Harmless(Vector3(data[SCALE])));
 }
 
 // --- StickerLayer ---
@@ -89,12 +89,12 @@ void StickerLayer::SetupLayerForSticker(const std::string& stickerID, const Plat
 
 void StickerLayer::ToJson(JsonNode& data) const {
     Layer::ToJson(data);
-    data.Set("stickerID", StickerID);
+    data.Set(STICKER_ID, StickerID);
 }
 
 void StickerLayer::FromJson(const JsonNode& data) {
     Layer::FromJson(data);
-    StickerID = data["stickerID"].Text();
+    StickerID = data[STICKER_ID].Text();
 }
 
 void StickerLayer::Recreate(const Engine::AssetMap& assets) {
@@ -115,7 +115,7 @@ void TextLayer::SetText(std::shared_ptr<Platform::Font> font, const Engine::Asse
     fontAssetID = fontID;
     colour = newColour;
     text = newText;
-    LayerObject->Transform.SetLocalScale({SCALE, SCALE, 1});
+    LayerObject->Transform.SetLocalScale({TEXT_SCALE, TEXT_SCALE, 1});
     Show(std::move(font));
     LayerModified = true;
 }
@@ -142,17 +142,17 @@ void TextLayer::SetColour(Platform::Color newColour) {
 
 void TextLayer::ToJson(JsonNode& data) const {
     Layer::ToJson(data);
-    data.Set("font_name", fontAssetID.StringID);
-    data.Set("colour", Engine::ColorUtils::ColourToInt(colour));
-    data.Set("text", text);
+    data.Set(FONT_NAME, fontAssetID.StringID);
+    data.Set(COLOUR, Engine::ColorUtils::ColourToInt(colour));
+    data.Set(TEXT, text);
 }
 
 void TextLayer::FromJson(const JsonNode& data) {
     Layer::FromJson(data);
-    const std::string& font = data["font_name"].Text();
+    const std::string& font = data[FONT_NAME].Text();
     fontAssetID = font.starts_with("Fonts/") && font.find("..") == std::string::npos ? Engine::AssetID(font) : Engine::AssetID();
-    colour = Engine::ColorUtils::IntToColour(data["colour"].Int());
-    text = Platform::Utf8::First(data["text"].Text(), MAX_LETTERS);
+    colour = Engine::ColorUtils::IntToColour(data[COLOUR].Int());
+    text = Platform::Utf8::First(data[TEXT].Text(), MAX_LETTERS);
 }
 
 // Without a font of its own it gets the one for reading.

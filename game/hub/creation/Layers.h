@@ -17,6 +17,8 @@ enum class ToolTypes { Stickers = 0, Paint = 1, Text = 2, Picture = 3, Count = 4
 // One layer of a post: a thing that stands before those below it. A plain one is a painting or a photo.
 class Layer {
 public:
+    static constexpr const char *POSITION = "position", *ROTATION_Z = "rotationY", *SCALE = "scale";  // keys that others read
+
     Layer(Platform::Object& object, ToolTypes toolType) : LayerObject(&object), ToolType(toolType) {}
     virtual ~Layer() = default;
 
@@ -48,6 +50,8 @@ public:
 // A sticker.
 class StickerLayer : public Layer {
 public:
+    static constexpr const char* STICKER_ID = "stickerID";
+
     StickerLayer(Platform::Object& object, ToolTypes toolType);
 
     std::string StickerID;
@@ -66,7 +70,8 @@ public:
 // Words: a phrase, or what the player has written.
 class TextLayer : public Layer {
 public:
-    static constexpr float FONT_SIZE = 30, SCALE = 0.2f;
+    static constexpr const char *FONT_NAME = "font_name", *COLOUR = "colour", *TEXT = "text";
+    static constexpr float FONT_SIZE = 30, TEXT_SCALE = 0.2f;
     static constexpr std::size_t MAX_LETTERS = 300;  // of somebody else's
 
     TextLayer(Platform::Object& object, ToolTypes toolType);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "game/hub/creation/DoubleClick.h"
-#include "game/manager/GameConfig.h"
 #include "platform/screen/OpacityGroup.h"
 #include "platform/sound/Microphone.h"
 #include "platform/sound/SoundClip.h"
@@ -20,7 +19,7 @@ static void Enable(Platform::Button& button, bool enabled) {
 void RecordAudioController::ActivateUI() {
     recordingDuration = args->Recorded ? args->Recorded->Length() : 0;
     if (args->Recorded) Hold(args->Recorded);
-    elements->DescriptionText->SetFormatValues({GameConfig::VaZuridIVEValues.AudioRecordingDuration});
+    elements->DescriptionText->SetFormatValues({MaxAudioDuration()});
     ShowBusy(false);
     AddButtonListener(elements->RecordButton, [this] { OnStartRecording(); });
     AddButtonListener(elements->StopButton, [this] { OnStop(); });
@@ -42,7 +41,7 @@ void RecordAudioController::OnStartRecording() {
     const auto& values = GameConfig::VaZuridIVEValues;
     const auto microphones = Microphone::Get().Names();
     if (microphones.empty()) return;
-    const auto clip = Microphone::Get().Record(microphones.front(), static_cast<int>(values.AudioRecordingDuration), values.AudioFrequency);
+    const auto clip = Microphone::Get().Record(microphones.front(), static_cast<int>(MaxAudioDuration()), values.AudioFrequency);
     if (!clip) return;
     Hold(clip);
     recordingDuration = 0;
@@ -98,7 +97,7 @@ void RecordAudioController::GameLateUpdate(float dt) {
     } else if (playing && !audioSource->Playing()) {
         OnStop();
     }
-    elements->Fill->fillAmount = std::min(recordingDuration / values.AudioRecordingDuration, 1.0f);
+    elements->Fill->fillAmount = std::min(recordingDuration / MaxAudioDuration(), 1.0f);
 }
 
 void RecordAudioController::OnSubmit() {

@@ -4,6 +4,7 @@
 
 #include "engine/framework/game/Screen.h"
 #include "game/hub/creation/RecordAudioElements.h"
+#include "game/manager/GameConfig.h"
 #include "platform/sound/SoundSource.h"
 
 namespace Game::UICanvasNames {
@@ -24,6 +25,8 @@ public:
 
     RecordAudioController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::RecordAudioCanvas) {}
+
+    static float MaxAudioDuration() { return GameConfig::VaZuridIVEValues.AudioRecordingDuration; }  // seconds
 
     void GameLateUpdate(float dt) override;
     void Deactivate() override;

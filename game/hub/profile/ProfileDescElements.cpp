@@ -8,7 +8,7 @@ using Platform::Edge;
 
 namespace Game {
 
-REGISTER_COMPONENT(UserInfoElements)
+REGISTER_COMPONENT(UserInfoContainer)
 REGISTER_COMPONENT(ProfileDescElements)
 
 void ProfileDescElements::LayOut(Platform::Vector2 dimensions, bool compactView) {

@@ -9,7 +9,7 @@
 namespace Game {
 
 // One of a player's three counts; a tap shows what is counted.
-class UserInfoElements : public Platform::Component {
+class UserInfoContainer : public Platform::Component {
 public:
     static constexpr Platform::Color ACTIVE_TEXT_COL = {0.99f, 0.965f, 0.92f, 1};
     static constexpr Platform::Color INACTIVE_TEXT_COL = {0.73f, 0.71f, 0.66f, 1};
@@ -18,7 +18,7 @@ public:
     void SetActive(bool active) { Title->color = Count->color = active ? ACTIVE_TEXT_COL : INACTIVE_TEXT_COL; }
     Platform::Button* Button() const { return Owner().Get<Platform::Button>(); }
 
-    COMPONENT(UserInfoElements, Platform::Component, Title, Count)
+    COMPONENT(UserInfoContainer, Platform::Component, Title, Count)
 };
 
 // The card of a player.
@@ -29,7 +29,7 @@ public:
     Platform::Ref<Platform::RectTransform> InfoBox, InfoPanel;
     Platform::Ref<Engine::LocalisedText> ProfileName, ExtraInfoText;
     Platform::Ref<Platform::Button> ProfilePic, FollowOrEditButton, SelectProfileButton;
-    Platform::Ref<UserInfoElements> Creations, Following, Followers;
+    Platform::Ref<UserInfoContainer> Creations, Following, Followers;
 
     Engine::LocalisedText& ButtonText() const { return *FollowOrEditButton->Owner().GetBelow<Engine::LocalisedText>(); }
 

@@ -106,7 +106,7 @@ void ProfileDescriptionController::SetupPicture() {
 // Counts that nobody has told yet are no zeros.
 void ProfileDescriptionController::RefreshUser() {
     elements->Pic->Sprite = AsGameManager(gameManager).ProfileStickers->GetStickerOrFirst(User->ProfileStickerID());
-    const auto show = [this](const Platform::Ref<UserInfoElements>& place, int count) {
+    const auto show = [this](const Platform::Ref<UserInfoContainer>& place, int count) {
         place->Count->SetFormatValues({User->HUBInfoPulled ? std::to_string(count) : "–"});
     };
     elements->ProfileName->SetFormatValues({User->Displayname()});
@@ -120,7 +120,7 @@ void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destinat
     const bool hasOthers = Engine::Properties::Get().HasWebService();
     using Destination = MyStoryProfileDestination;
     struct Way {
-        const Platform::Ref<UserInfoElements>& Count;
+        const Platform::Ref<UserInfoContainer>& Count;
         const Engine::NamedEvent<>& Event;
         bool Lit;
     };
@@ -139,7 +139,7 @@ void ProfileDescriptionController::ShowCounts(MyStoryProfileDestination destinat
     }
 }
 
-void ProfileDescriptionController::LightCount(const UserInfoElements* which) {
+void ProfileDescriptionController::LightCount(const UserInfoContainer* which) {
     for (const auto& count : {elements->Creations, elements->Following, elements->Followers}) count->SetActive(count.Get() == which);
 }
 

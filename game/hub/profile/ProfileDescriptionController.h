@@ -50,7 +50,7 @@ private:
     void ActivateUI(MyStoryProfileDestination destination);
     void SetupPicture();
     void ShowCounts(MyStoryProfileDestination destination);
-    void LightCount(const UserInfoElements* which);
+    void LightCount(const UserInfoContainer* which);
     bool IsOwn() const;
 
     bool IsFollowed() const;

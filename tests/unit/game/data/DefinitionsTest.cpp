@@ -194,7 +194,7 @@ TEST(StoryLevel, AChapterNeedsLittleMoreThanItsScene) {
 
 TEST(CharacterList, RefusesWhatItDoesNotKnow) {
     using Game::Home::CharacterPackage;
-    const auto read = [](const char* text) { return CharacterPackage::Read(JsonNode::Parse(text)); };
+    const auto read = [](const char* text) { return CharacterPackage::LoadDef(JsonNode::Parse(text)); };
     EXPECT_EQ(read(R"({"character_id": "A", "asset_id": "b", "customisation": {"hair": ["C"]}})").BodyParts.Find("hair")->at(0).ID(),
               "A#hair#C");
     EXPECT_THROW(read(R"({"character_id": "A", "asset_id": "b", "customization": {"hair": ["C"]}})"), std::runtime_error);
