@@ -79,6 +79,17 @@ void Fill(GLenum target, const std::vector<T>& data, GLenum usage) {
     glBufferData(target, static_cast<GLsizeiptr>(data.size() * sizeof(T)), data.data(), usage);
 }
 
+bool IsInFog(Material::Kind shader) {
+    return Material::IsSolid(shader) && shader != Material::Kind::Sky;
+}
+
+// A glow or a line round it. An outline is nothing else, and has one program.
+bool HasEdge(const DrawList::State& look) {
+    if (!look.Values || look.Shader == Material::Kind::Outline) return false;
+    const auto color = look.Values->Colors.find("_OutlineColor");
+    return color != look.Values->Colors.end() && color->second.A > 0;
+}
+
 // Colours go to the card multiplied with their alpha: only so they mix rightly between pixels.
 void Premultiply(const std::uint8_t* from, std::size_t pixels, std::uint8_t* to) {
     for (std::size_t i = 0; i < pixels; ++i, from += 4, to += 4) {
@@ -444,7 +455,7 @@ void GlDevice::SetView(const View& view) {
         ToVector(settings.Light),
         ToVector(settings.AmbientLight),
         ToVector(settings.FogColor),
-        {settings.Fog ? static_cast<float>(settings.FogMode) + 1 : 0, settings.FogDensity, settings.FogStart, settings.FogEnd},
+        {settings.FogDensity, settings.FogStart, 1 / std::max(settings.FogEnd - settings.FogStart, 1e-4f), 0},
     };
     glBindBuffer(GL_UNIFORM_BUFFER, viewBlock);
     glBufferData(GL_UNIFORM_BUFFER, sizeof block, &block, GL_STREAM_DRAW);
@@ -509,8 +520,16 @@ void GlDevice::DrawBatch(const DrawList::Batch& batch, const View& view) {
     const DrawList::State& look = batch.Look;
     const bool clipped = look.Clips[0] || look.Clips[1], flat = look.Shader == Material::Kind::UI;
     const bool plain = (flat || Material::IsSolid(look.Shader)) && !look.Picture && !clipped;
-    const bool skinned = batch.Alone && batch.Alone->Bones, letters = look.Picture && look.Picture->DistanceRange > 0;
-    const Program& program = ProgramFor(look.Shader, {skinned, plain, letters, clipped});
+    const RenderSettings& settings = *view.Settings;
+    const Program& program =
+        ProgramFor(look.Shader, {
+                                    .Skinned = batch.Alone && batch.Alone->Bones,
+                                    .Plain = plain,
+                                    .Letters = look.Picture && look.Picture->DistanceRange > 0,
+                                    .Clipped = clipped,
+                                    .Edged = HasEdge(look),
+                                    .Fog = settings.Fog && IsInFog(look.Shader) ? static_cast<int>(settings.FogMode) + 1 : 0,
+                                });
     glUseProgram(program.Name);
     SetValues(program, look.Values);
     SetClips(program, look.Clips);

@@ -16,7 +16,7 @@ layout(std140) uniform View {
     vec4 uLightFrom;  // the way to the lamp
     vec4 uLight, uAmbient;
     vec4 uFogColor;
-    vec4 uFog;        // mode, density, start, end
+    vec4 uFog;        // density; where it begins, and how much a unit adds from there on
 };
 )";
 
@@ -126,6 +126,7 @@ in vec4 vClip;
 uniform sampler2D uPicture;  // white when there is none
 uniform bool uHasPicture;
 uniform float uDistanceRange;  // of letters, see Texture::DistanceRange
+uniform vec4 _OutlineColor;
 
 out vec4 oColor;
 
@@ -145,7 +146,7 @@ vec4 Picture() {
 vec4 Premultiplied(vec4 color) { return vec4(color.rgb * color.a, color.a); }
 vec4 Tinted() { return Picture() * Premultiplied(vTint); }
 
-vec3 ToEye() { return normalize(uEye.xyz - vPlace * uEye.w); }
+vec3 ToEye() { return uEye.xyz - vPlace * uEye.w; }
 
 // One bright and one softly darker side.
 vec3 Shaded(vec3 color) {
@@ -157,34 +158,43 @@ vec3 Shaded(vec3 color) {
 }
 
 // A glow round the edge of a body.
-vec4 Rimmed(vec4 color, vec4 rim) {
-    if (rim.a <= 0.0) return color;
-    float edge = 1.0 - abs(dot(normalize(vNormal), ToEye()));
-    return vec4(mix(color.rgb, rim.rgb * color.a, rim.a * smoothstep(0.3, 0.8, edge)), color.a);
+vec4 Rimmed(vec4 color) {
+#ifdef EDGED
+    float edge = 1.0 - abs(dot(normalize(vNormal), normalize(ToEye())));
+    color.rgb = mix(color.rgb, _OutlineColor.rgb * color.a, _OutlineColor.a * smoothstep(0.3, 0.8, edge));
+#endif
+    return color;
 }
 
 vec4 Fogged(vec4 color) {
-    if (uFog.x == 0.0) return color;
-    float far = max(dot(uDepth, vec4(vPlace, 1.0)), 0.0), thick = far * uFog.y;
-    float fog = uFog.x == 1.0 ? clamp((far - uFog.z) / max(uFog.w - uFog.z, 1e-4), 0.0, 1.0) : 1.0 - exp(uFog.x == 2.0 ? -thick : -thick * thick);
-    return vec4(mix(color.rgb, uFogColor.rgb * color.a, fog * uFogColor.a), color.a);
+#ifdef FOG
+    float far = max(dot(uDepth, vec4(vPlace, 1.0)), 0.0);
+#if FOG == 1
+    float fog = clamp((far - uFog.y) * uFog.z, 0.0, 1.0);
+#else
+    float thick = far * uFog.x, fog = 1.0 - exp(FOG == 2 ? -thick : -thick * thick);
+#endif
+    color.rgb = mix(color.rgb, uFogColor.rgb * color.a, fog * uFogColor.a);
+#endif
+    return color;
 }
 
 // Solid things have holes, but no half-open edges.
 vec4 CutOut(vec4 color) {
     if (vTint.a < 0.999) return color;
-#ifndef PLAIN
+#ifdef PLAIN
+    return vec4(vTint.rgb, 1.0);
+#else
     if (color.a < 0.5) discard;
-#endif
     return vec4(color.rgb / color.a, 1.0);
+#endif
 }
 )";
 
 constexpr const char* LIT = R"(
-uniform vec4 _OutlineColor;
 vec4 Surface() {
     vec4 color = CutOut(Tinted());
-    return Fogged(Rimmed(vec4(Shaded(color.rgb), color.a), _OutlineColor));
+    return Fogged(Rimmed(vec4(Shaded(color.rgb), color.a)));
 })";
 
 // Only particles glow: without alpha in the result their light is added.
@@ -201,21 +211,21 @@ constexpr std::array<const char*, static_cast<std::size_t>(Material::Kind::Count
     LIT,
     // Unlit
     R"(
-uniform vec4 _OutlineColor;
-vec4 Surface() { return Fogged(Rimmed(CutOut(Tinted()), _OutlineColor)); })",
+vec4 Surface() { return Fogged(Rimmed(CutOut(Tinted()))); })",
     // Sprite
     R"(
-uniform vec4 _OutlineColor;
 vec4 Surface() {
     vec4 color = Tinted();
-    if (_OutlineColor.a <= 0.0) return color;
+#ifdef EDGED
     vec2 reach = 4.0 / vec2(textureSize(uPicture, 0));
     float around = 0.0;
     for (int i = 0; i < 12; ++i) {
         float angle = float(i) * 0.5236;
         around = max(around, texture(uPicture, vUV + reach * vec2(cos(angle), sin(angle))).a);
     }
-    return color + Premultiplied(_OutlineColor) * around * vTint.a * (1.0 - color.a);
+    color += Premultiplied(_OutlineColor) * around * vTint.a * (1.0 - color.a);
+#endif
+    return color;
 })",
     // Water
     R"(
@@ -257,7 +267,6 @@ vec4 Surface() { return Picture() * Premultiplied(vec4(mix(_LowColor.rgb, vTint.
     FLAT,
     // Outline: the far side of a slightly larger body.
     R"(
-uniform vec4 _OutlineColor;
 vec4 Surface() { return Premultiplied(vec4(_OutlineColor.rgb, _OutlineColor.a * vTint.a)); })",
     // Sky
     R"(
@@ -320,7 +329,8 @@ constexpr Default DEFAULTS[] = {
 
 static std::string Head(const Needs& needs) {
     return std::string(HEAD) + (needs.Plain ? "#define PLAIN\n" : "") + (needs.Letters ? "#define LETTERS\n" : "") +
-           (needs.Clipped ? "#define CLIPPED\n" : "");
+           (needs.Clipped ? "#define CLIPPED\n" : "") + (needs.Edged ? "#define EDGED\n" : "") +
+           (needs.Fog ? "#define FOG " + std::to_string(needs.Fog) + "\n" : "");
 }
 
 std::string Vertex(Material::Kind kind, const Needs& needs) {
