@@ -133,7 +133,7 @@ private:
         for (const auto& [id, story] : AsGameManager(gameManager).GameDefinitions->BPMs) stories.push_back(story);
         const auto args = std::make_shared<HorizontalContentSelectorArgs>();
         args->Title = "interface.VUV_SELECTOR.TITLE";
-        args->ItemPrefab = GetLoadedObject<Platform::Template>(CARD);
+        args->ContentPageOptionPrefab = GetLoadedObject<Platform::Template>(CARD);
         args->Count = static_cast<int>(stories.size());
         args->OnCloseClicked = close;
         args->OnContentItemCreated =

@@ -67,8 +67,8 @@ void OlvaneHudController::SetupUI() {
     }
     settingsController->OnToggleDescription += Bind<&OlvaneHudElements::ToggleReplayTutorial>(elements.Get());
     SetupQuestNodes();
-    AddEventListener(ContentNavigationController::REGISTER, Bind<&OlvaneHudController::Invite>(this));
-    AddEventListener(ContentNavigationController::RECRUIT, Bind<&OlvaneHudController::Invite>(this));
+    AddEventListener(ContentNavigationController::REGISTER, Bind<&OlvaneHudController::OpenRegistration>(this));
+    AddEventListener(ContentNavigationController::RECRUIT, Bind<&OlvaneHudController::RecruitFriendClicked>(this));
 }
 
 std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engine::Data activationData) {
@@ -100,9 +100,16 @@ void OlvaneHudController::SetupCalls() {
     SetCTAButtonState(true);
 }
 
-// A guest to an account, others to their friends.
 void OlvaneHudController::Invite() {
-    WaysOut::To(Game(), gameManager.User->IsRegisteredUser() ? "RecruitState" : "RegisterState");
+    gameManager.User->IsRegisteredUser() ? RecruitFriendClicked() : OpenRegistration();
+}
+
+void OlvaneHudController::OpenRegistration() {
+    WaysOut::To(Game(), "RegisterState");
+}
+
+void OlvaneHudController::RecruitFriendClicked() {
+    WaysOut::To(Game(), "RecruitState");
 }
 
 void OlvaneHudController::LinkScreens() {

@@ -15,9 +15,18 @@ class ReplayTutorialCanvasController;
 class SettingsCanvasController;
 class TrophyUnlockedCanvasController;
 
+// From which district the player comes, if any.
+struct OlvaneHudControllerArgs : Engine::Args {
+    OlvaneHudControllerArgs() = default;
+    explicit OlvaneHudControllerArgs(std::string districtID) : ShowMapButton(true), DistrictID(std::move(districtID)) {}
+
+    bool ShowMapButton = false;
+    std::string DistrictID;
+};
+
 // What lies over the map: its areas' buttons, the quests of the day, and the screens that open there. An area is entered in three steps:
 // the camera glides there, its popup opens, and Play leads on; closed, the camera glides back.
-class OlvaneHudController : public Engine::Screen<OlvaneHudElements> {
+class OlvaneHudController : public Engine::Screen<OlvaneHudElements, OlvaneHudControllerArgs> {
 public:
     OlvaneHudController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
@@ -48,7 +57,9 @@ private:
     void TurnOnUI() { SetUIActive(true); }
     void SetUIActive(bool active);
     void SetupCalls();
-    void Invite();
+    void Invite();  // a guest to an account, others to their friends
+    void OpenRegistration();
+    void RecruitFriendClicked();
     void SetCTAButtonState(bool state);
     void RewardOwedXp();
 

@@ -50,7 +50,7 @@ std::shared_ptr<TaskChain> QuizSelectorController::GetActivationTasks(Data activ
     const auto& wanted = activationData.As<QuizSelectorArgs>();
     const auto args = std::make_shared<HorizontalContentSelectorArgs>();
     args->Title = wanted.Title;
-    args->ItemPrefab = GetLoadedObject<Platform::Template>(CARD);
+    args->ContentPageOptionPrefab = GetLoadedObject<Platform::Template>(CARD);
     args->OnBackClicked = Bind(this, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTOR); });
     args->OnCloseClicked = Bind(this, [this] { BubbleEventUp(QuizController::CLOSE); });
     std::vector<QuizPointer> quizzes = wanted.Quizes;

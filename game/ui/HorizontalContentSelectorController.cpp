@@ -15,15 +15,19 @@ HorizontalContentSelectorController::HorizontalContentSelectorController(Engine:
 
 void HorizontalContentSelectorController::SetupUI() {
     elements->ScrollRectSnapper->OnPageChangeStarted += Bind<&HorizontalContentSelectorController::UpdatePageSelector>(this);
-    elements->TitleText->text = Engine::Localisation::Get().GetTranslation(args->Title);
+    SetTitle(args->Title);
     elements->BackButton->Owner().SetActive(static_cast<bool>(args->OnBackClicked));
+}
+
+void HorizontalContentSelectorController::SetTitle(const std::string& title) {
+    elements->TitleText->text = Engine::Localisation::Get().GetTranslation(title);
 }
 
 void HorizontalContentSelectorController::ActivateUI() {
     AddButtonListener(elements->CloseButton, args->OnCloseClicked);
     AddButtonListener(elements->BackButton, args->OnBackClicked);
-    AddButtonListener(elements->NextPageButton, [this] { Turn(1); });
-    AddButtonListener(elements->PreviousPageButton, [this] { Turn(-1); });
+    AddButtonListener(elements->NextPageButton, [this] { OnNextPage(); });
+    AddButtonListener(elements->PreviousPageButton, [this] { OnPreviousPage(); });
 
     for (Object* page : std::vector(elements->LayoutGroup->Owner().Children())) page->Destroy();
     const int count = args->Count;
@@ -42,7 +46,7 @@ void HorizontalContentSelectorController::AddPage(int first, int end) {
     page.Rect()->SetSize(elements->ScrollRectSnapper->Owner().Rect()->Size());
     Object& grid = page.GetBelow<Platform::GridGroup>()->Owner();
     for (int i = first; i < end; ++i)
-        args->OnContentItemCreated(i, *InstantiateObject(args->ItemPrefab->Root(), &grid).Get<ContentSelectorItem>());
+        args->OnContentItemCreated(i, *InstantiateObject(args->ContentPageOptionPrefab->Root(), &grid).Get<ContentSelectorItem>());
 }
 
 void HorizontalContentSelectorController::Turn(int pages) {

@@ -8,7 +8,7 @@ namespace Game {
 
 struct HorizontalContentSelectorArgs : Engine::Args {
     std::string Title;                                                         // a text id
-    std::shared_ptr<Platform::Template> ItemPrefab;                            // a ContentSelectorItem
+    std::shared_ptr<Platform::Template> ContentPageOptionPrefab;               // a ContentSelectorItem
     int Count = 0;                                                             // of cards
     Platform::Callback<void()> OnBackClicked, OnCloseClicked;                  // without a way back there is no such button
     Platform::Callback<void(int, ContentSelectorItem&)> OnContentItemCreated;  // fills the card of this index
@@ -20,6 +20,10 @@ public:
     static constexpr int MAX_ITEMS_PER_PAGE = 6;
 
     HorizontalContentSelectorController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
+
+    void SetTitle(const std::string& title);  // a text id
+    void OnNextPage() { Turn(1); }
+    void OnPreviousPage() { Turn(-1); }
 
 private:
     void SetupUI() override;

@@ -10,15 +10,29 @@ namespace Game {
 using Engine::AudioChannelType;
 using Platform::Vector3;
 
-namespace {
-
-constexpr float NPC_MOVE_DURATION = 0.5f;  // seconds
-constexpr float SPEECH_BUBBLE_FADE_DURATION = 0.15f;
-constexpr float SPEECH_BUBBLE_MOVE_DURATION = 0.2f;
-
-}  // namespace
-
 REGISTER_COMPONENT(NpcInteractionCanvasElements)
+
+NpcInteractionScreeenAnimations::NpcInteractionScreeenAnimations(std::function<Engine::AnimationSequence&()> createAnimationSequence,
+                                                                 const NpcInteractionCanvasElements& elements)
+    : CreateAnimationSequence(std::move(createAnimationSequence)),
+      NpcIn(CreateAnimationSequence()),
+      NpcOut(CreateAnimationSequence()),
+      SpeechBubbleIn(CreateAnimationSequence()),
+      SpeechBubbleOut(CreateAnimationSequence()),
+      TooltipAnimation(CreateAnimationSequence()) {
+    Platform::Object* npc = elements.npcHolder.Get();
+    const Vector3 npcPlace = npc->Transform.LocalPosition(), outside = npcPlace - Vector3(npc->Rect()->Size().x, 0, 0);
+    NpcIn.Move(npc, NPC_MOVE_DURATION, outside, npcPlace);
+    NpcOut.Move(npc, NPC_MOVE_DURATION, npcPlace, outside);
+
+    Platform::Object* bubble = elements.dialogueContainer.Get();
+    const Vector3 bubblePlace = bubble->Transform.LocalPosition(), below = bubblePlace - Vector3(0, bubble->Rect()->Size().y / 2, 0);
+    SpeechBubbleIn.Activate(bubble, true)
+        .Parallel({Engine::Tween::Fade(bubble, SPEECH_BUBBLE_FADE_DURATION, 0, 1),
+                   Engine::Tween::Move(bubble, SPEECH_BUBBLE_MOVE_DURATION, below, bubblePlace)});
+    SpeechBubbleOut.Fade(bubble, SPEECH_BUBBLE_FADE_DURATION, 1, 0);
+    TooltipAnimation.Add({Engine::AnimationTypes::GetTooltipAnimation(elements.tooltipText->Owner())});
+}
 
 static Engine::Data OnlyArgs(const Engine::Data& data) {
     return data.Is<NpcInteractionControllerArgs>() ? data : Engine::Data();
@@ -29,8 +43,7 @@ std::shared_ptr<Engine::TaskChain> NpcInteractionScreenController::GetInitialisa
 }
 
 void NpcInteractionScreenController::SetupUI() {
-    npcPlace = elements->npcHolder->Transform.LocalPosition();
-    bubblePlace = elements->dialogueContainer->Transform.LocalPosition();
+    animations.emplace([this]() -> Engine::AnimationSequence& { return CreateAndRegisterAnimationSequence(); }, *elements);
 }
 
 std::shared_ptr<Engine::TaskChain> NpcInteractionScreenController::GetActivationTasks(Engine::Data activationData) {
@@ -49,7 +62,8 @@ void NpcInteractionScreenController::ActivateUI() {
     elements->backdrop->Owner().SetActive(args->ShowBackdrop);
     elements->dialogueContainer->SetActive(false);
     elements->tooltipText->Owner().SetActive(false);
-    ComeIn();
+    const auto speak = [this] { animations->SpeechBubbleIn.Play(Platform::Bind<&NpcInteractionScreenController::OnArrived>(this)); };
+    animations->NpcIn.Play(Platform::Bind(this, speak));
 }
 
 void NpcInteractionScreenController::Speak() {
@@ -57,34 +71,9 @@ void NpcInteractionScreenController::Speak() {
     if (voice) gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, voice, VOICEOVER_VOLUME, VOICEOVER_ID);
 }
 
-void NpcInteractionScreenController::ComeIn() {
-    Platform::Object* npc = elements->npcHolder.Get();
-    Platform::Object* bubble = elements->dialogueContainer.Get();
-    const Vector3 below = bubblePlace - Vector3(0, bubble->Rect()->Size().y / 2, 0);
-    npc->Transform.SetLocalPosition(Outside());
-    CreateAndRegisterAnimationSequence()
-        .Move(npc, NPC_MOVE_DURATION, Outside(), npcPlace)
-        .Activate(bubble, true)
-        .Parallel({Engine::Tween::Fade(bubble, SPEECH_BUBBLE_FADE_DURATION, 0, 1),
-                   Engine::Tween::Move(bubble, SPEECH_BUBBLE_MOVE_DURATION, below, bubblePlace)})
-        .Play(Platform::Bind<&NpcInteractionScreenController::OnArrived>(this));
-}
-
-Vector3 NpcInteractionScreenController::Outside() const {
-    return npcPlace - Vector3(elements->npcHolder->Rect()->Size().x, 0, 0);
-}
-
-void NpcInteractionScreenController::NpcOut() {
-    CreateAndRegisterAnimationSequence().Move(elements->npcHolder.Get(), NPC_MOVE_DURATION, npcPlace, Outside()).Play();
-}
-
-void NpcInteractionScreenController::SpeechBubbleOut() {
-    CreateAndRegisterAnimationSequence().Fade(elements->dialogueContainer.Get(), SPEECH_BUBBLE_FADE_DURATION, 1, 0).Play();
-}
-
 void NpcInteractionScreenController::OnArrived() {
     AddButtonListener(elements->nextButton, [this] { HandleExitClicked(); });
-    RegisterAnimation(Engine::AnimationTypes::GetTooltipAnimation(elements->tooltipText->Owner()))->Loop();
+    animations->TooltipAnimation.Loop();
 }
 
 void NpcInteractionScreenController::HandleExitClicked() {

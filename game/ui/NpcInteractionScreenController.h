@@ -1,9 +1,11 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/framework/game/Screen.h"
+#include "engine/ui/tween/AnimationSequence.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "platform/screen/Button.h"
 #include "platform/screen/Image.h"
@@ -34,6 +36,18 @@ public:
               backdrop)
 };
 
+// How somebody comes in and goes, with what they say. Everything rests where it is when this is made.
+class NpcInteractionScreeenAnimations {
+public:
+    static constexpr float NPC_MOVE_DURATION = 0.5f, SPEECH_BUBBLE_FADE_DURATION = 0.15f, SPEECH_BUBBLE_MOVE_DURATION = 0.2f;  // seconds
+
+    NpcInteractionScreeenAnimations(std::function<Engine::AnimationSequence&()> createAnimationSequence,
+                                    const NpcInteractionCanvasElements& elements);
+
+    std::function<Engine::AnimationSequence&()> CreateAnimationSequence;  // the screen advances what it returns
+    Engine::AnimationSequence &NpcIn, &NpcOut, &SpeechBubbleIn, &SpeechBubbleOut, &TooltipAnimation;
+};
+
 // Somebody of the city comes in from the left and speaks. The button answers once they stand and their bubble is there.
 class NpcInteractionScreenController : public Engine::Screen<NpcInteractionCanvasElements, NpcInteractionControllerArgs> {
 public:
@@ -49,21 +63,19 @@ public:
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
     // For a handler that wants them to be seen going.
-    void NpcOut();
-    void SpeechBubbleOut();
+    void NpcOut() { animations->NpcOut.Play(); }
+    void SpeechBubbleOut() { animations->SpeechBubbleOut.Play(); }
 
 private:
     void SetupUI() override;
     void ActivateUI() override;
     void Speak();
-    void ComeIn();
-    Platform::Vector3 Outside() const;
     void OnArrived();
     void HandleExitClicked();
 
     Engine::AssetID Voiceover() const { return "Audio/" + args->AudioFilePath; }
 
-    Platform::Vector3 npcPlace = {0, 0, 0}, bubblePlace = {0, 0, 0};  // where they rest
+    std::optional<NpcInteractionScreeenAnimations> animations;
 };
 
 }  // namespace Game

@@ -68,7 +68,10 @@ void ActionMenuCanvasController::ActivateUI() {
         ReportChoice("closed");
         Deactivate();
     });
-    const Items actions = ChooseActions();
+    SetupActions(CreateActionsFromArgs());
+}
+
+void ActionMenuCanvasController::SetupActions(const Items& actions) {
     const std::array buttons = {elements->middleAction, elements->leftAction, elements->rightAction};
     for (std::size_t i = 0; i < buttons.size(); ++i) {
         buttons[i]->Owner().SetActive(i < actions.size());
@@ -76,13 +79,17 @@ void ActionMenuCanvasController::ActivateUI() {
     }
 }
 
-ActionMenuCanvasController::Items ActionMenuCanvasController::ChooseActions() const {
+ActionMenuCanvasController::Items ActionMenuCanvasController::CreateActionsFromArgs() const {
     using enum ActionMenuArgs::ActionMenuType;
     if (!menuArgs) return CreateActionsFromInventory();
     if (menuArgs->ActionMenu == Preset) return menuArgs->Content;
     if (menuArgs->ActionMenu == Vuv) return CreateActionsFromVuv(*menuArgs->VuvDefinition);
+    return CreateActionsFromCollection(menuArgs->Content);
+}
+
+ActionMenuCanvasController::Items ActionMenuCanvasController::CreateActionsFromCollection(const Items& collection) {
     ActionFactory factory;
-    factory.AddContent(menuArgs->Content);
+    factory.AddContent(collection);
     return factory.Build(CHOICES);
 }
 
@@ -92,9 +99,7 @@ ActionMenuCanvasController::Items ActionMenuCanvasController::CreateActionsFromI
     for (const auto& entry : gameManager.User->Inventory.Items)
         if (const auto* item = AsGameManager(gameManager).GameDefinitions->VornContent.Find(entry->ID)) owned.push_back(*item);
     for (int i = 0; i < VIDEOS; ++i) owned.push_back(std::make_shared<AnyVideo>());
-    ActionFactory factory;
-    factory.AddContent(owned);
-    return factory.Build(CHOICES);
+    return CreateActionsFromCollection(owned);
 }
 
 // To read, to answer and to think about: the first of each that the story gives.
@@ -124,11 +129,15 @@ void ActionMenuCanvasController::SetupAction(ActionElements& element, const Cont
 // --- What is chosen ---
 
 void ActionMenuCanvasController::HandleActionSelected(const ContentPointer& item) {
-    for (const auto& action : {elements->middleAction, elements->leftAction, elements->rightAction}) action->button->interactable = false;
+    DisableButtons();
     ReportChoice(item->ContentType(), item->ID);
     const Platform::Ref<ActionMenuCanvasController> self = this;
     ContentDefines::HandleMoveToContent(AsGameManager(gameManager), *item);
     if (self) Deactivate();
+}
+
+void ActionMenuCanvasController::DisableButtons() {
+    for (const auto& action : {elements->middleAction, elements->leftAction, elements->rightAction}) action->button->interactable = false;
 }
 
 void ActionMenuCanvasController::ReportChoice(const std::string& choice, const std::string& id) const {

@@ -32,10 +32,13 @@ private:
     using Items = ActionMenuArgs::Items;
 
     void ActivateUI() override;
-    Items ChooseActions() const;
+    Items CreateActionsFromArgs() const;
+    static Items CreateActionsFromCollection(const Items& collection);
     Items CreateActionsFromInventory() const;
     Items CreateActionsFromVuv(const VUVDefinition& story) const;
+    void SetupActions(const Items& actions);
     void SetupAction(ActionElements& element, const ContentPointer& item);
+    void DisableButtons();
     void HandleActionSelected(const ContentPointer& item);
     void ReportChoice(const std::string& choice, const std::string& id = {}) const;
     void AnimateActionsIn();

@@ -88,8 +88,7 @@ void DezodLevelBehaviour::SetupPeg(Object& peg) {
             blinking->OnActive += changed;
             blinking->OnInactive += changed;
         }
-        if (auto* health = As<PegHealth>(component))
-            health->QueueDeath = Bind<&DezodLevelBehaviour::HandleObjectRemovalRequest>(this);
+        if (auto* health = As<PegHealth>(component)) health->QueueDeath = Bind<&DezodLevelBehaviour::HandleObjectRemovalRequest>(this);
         if (auto* dispatcher = As<LevelEventDispatcher>(component))
             dispatcher->OnEventTriggered += Bind<&DezodLevelBehaviour::HandleEvent>(this);
     }

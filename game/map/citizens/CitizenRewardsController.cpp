@@ -47,9 +47,22 @@ void CitizenRewardsController::DisableAllButtons() {
         if (citizen) citizen->ButtonHolder->SetActive(false);
 }
 
-// A new one has something to give at once.
 void CitizenRewardsController::GenerateTimesIfMissingEntries() {
-    district->GenerousCitizens.resize(std::max(district->Definition->GenerousCitizensAmount, 0), DateTime::Now() - COOLDOWN_TIME);
+    const int missing = std::max(district->Definition->GenerousCitizensAmount, 0) - static_cast<int>(district->GenerousCitizens.size());
+    missing > 0 ? AddEntries(missing) : RemoveEntries(-missing);
+}
+
+// A new one has something to give at once.
+void CitizenRewardsController::AddEntries(int amount) {
+    district->GenerousCitizens.insert(district->GenerousCitizens.end(), amount, DateTime::Now() - COOLDOWN_TIME);
+}
+
+void CitizenRewardsController::RemoveEntries(int amount) {
+    district->GenerousCitizens.erase(district->GenerousCitizens.end() - amount, district->GenerousCitizens.end());
+}
+
+void CitizenRewardsController::ResetEntry(int index) {
+    district->GenerousCitizens[index] = DateTime::Now();
 }
 
 void CitizenRewardsController::SetupGenerousCitizens() {
@@ -61,22 +74,31 @@ void CitizenRewardsController::SetupGenerousCitizens() {
 }
 
 void CitizenRewardsController::ShowCollectionButton(int generousCitizenIndex) {
+    const std::vector<GenerousCitizen*> available = GetAvailableCitizens();
+    if (available.empty()) return;
+    ActivateCitizen(*available[Platform::Random::Get().Index(static_cast<int>(available.size()))], generousCitizenIndex);
+}
+
+std::vector<GenerousCitizen*> CitizenRewardsController::GetAvailableCitizens() const {
     std::vector<GenerousCitizen*> available;
     for (const auto& citizen : generousCitizens)
         if (!citizen->ButtonHolder->Active()) available.push_back(citizen.Get());
-    if (available.empty()) return;
-    const Platform::Ref<GenerousCitizen> citizen = available[Platform::Random::Get().Index(static_cast<int>(available.size()))];
-    citizen->ButtonHolder->SetActive(true);
-    citizen->Button->Clicked.Clear();
-    citizen->Button->Clicked +=
-        Platform::Bind(this, [this, citizen, generousCitizenIndex] { CitizenClicked(*citizen, generousCitizenIndex); });
+    return available;
+}
+
+void CitizenRewardsController::ActivateCitizen(GenerousCitizen& citizen, int generousCitizenIndex) {
+    citizen.ButtonHolder->SetActive(true);
+    citizen.Button->Clicked.Clear();
+    citizen.Button->Clicked += Platform::Bind(this, [this, giver = Platform::Ref<GenerousCitizen>(&citizen), generousCitizenIndex] {
+        CitizenClicked(*giver, generousCitizenIndex);
+    });
 }
 
 void CitizenRewardsController::CitizenClicked(GenerousCitizen& citizen, int generousCitizenIndex) {
     const Platform::Vector3 place = citizen.ButtonHolder->Transform.Position();
     citizen.ButtonHolder->SetActive(false);
     if (auto* animator = citizen.Owner().GetBelow<Platform::Animator>()) animator->SetTrigger("Wave");
-    district->GenerousCitizens[generousCitizenIndex] = DateTime::Now();
+    ResetEntry(generousCitizenIndex);
     BubbleEventUp(GENEROUS_CITIZEN_CLICKED, place);
 }
 

@@ -31,8 +31,13 @@ public:
 private:
     void DisableAllButtons();
     void GenerateTimesIfMissingEntries();
+    void AddEntries(int amount);
+    void RemoveEntries(int amount);
+    void ResetEntry(int index);
     void SetupGenerousCitizens();
     void ShowCollectionButton(int generousCitizenIndex);
+    std::vector<Engine::GenerousCitizen*> GetAvailableCitizens() const;
+    void ActivateCitizen(Engine::GenerousCitizen& citizen, int generousCitizenIndex);
     void CitizenClicked(Engine::GenerousCitizen& citizen, int generousCitizenIndex);
 
     const std::int64_t COOLDOWN_TIME;  // seconds

@@ -35,7 +35,7 @@ std::shared_ptr<Engine::TaskChain> SpireAnimationController::GetInitialisationTa
     blockCanvasController = &CreateController<BlockCanvasController>();
     controllers = {&cameraStep, vuvSummaryController.Get(), &beamStep, &firebugStep};
 
-    chain->AddFunctionCallTask([this] { SpireLightBeamController::SetHeight(*World(), 0); });
+    chain->AddFunctionCallTask([this] { TurnSpireLightsOff(); });
     chain->Add(cameraStep.GetInitialisationTasks());
     chain->Add(beamStep.GetInitialisationTasks());
     chain->Add(vuvSummaryController->GetInitialisationTasks(
@@ -68,6 +68,10 @@ void SpireAnimationController::ActivateNextStep() {
 void SpireAnimationController::HandleControllerDeactivated(AbstractController* controller) {
     controller->Deactivated -= Bind<&SpireAnimationController::HandleControllerDeactivated>(this);
     if (IsActive) ActivateNextStep();  // else the player leaves
+}
+
+void SpireAnimationController::TurnSpireLightsOff() {
+    SpireLightBeamController::SetHeight(*World(), 0);
 }
 
 void SpireAnimationController::HandleLightTheSpireClicked() {

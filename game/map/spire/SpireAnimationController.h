@@ -33,6 +33,7 @@ public:
 private:
     void ActivateNextStep();
     void HandleControllerDeactivated(AbstractController* controller);
+    void TurnSpireLightsOff();
     void HandleLightTheSpireClicked();
 
     std::deque<Platform::Ref<AbstractController>> controllers;  // the steps still to come
