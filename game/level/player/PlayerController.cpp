@@ -95,6 +95,7 @@ template <class... Actions>
 void PlayerController::AddActions() {
     const auto add = [this](std::unique_ptr<AbstractPlayerAction> action) {
         action->Initialise();
+        action->ActionComplete += Bind<&PlayerController::HandlePlayerActionComplete>(this);
         playerActions[static_cast<int>(action->PlayerAction)] = std::move(action);
     };
     (add(std::make_unique<Actions>(*this)), ...);
@@ -280,13 +281,8 @@ void PlayerController::UpdateActions(float dt) {
 void PlayerController::StartNextAction() {
     // A jump that was asked for just before a landing, or in the run-up, is still to come.
     if (!nextAction->Overridable() || jumpRequestAge > PATIENCE) UserInput->ClearJumpRequest();
-    const auto completion = Bind<&PlayerController::HandlePlayerActionComplete>(this);
-    if (currentAction) {
-        currentAction->ActionComplete -= completion;
-        if (currentAction->Active) currentAction->Stop();
-    }
+    if (currentAction && currentAction->Active) currentAction->Stop();
     currentAction = std::exchange(nextAction, nullptr);
-    currentAction->ActionComplete += completion;
     currentAction->Start(std::exchange(nextActionArgs, {}));  // it may give up at once, and another one is current then
 }
 

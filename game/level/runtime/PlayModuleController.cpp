@@ -8,6 +8,7 @@
 #include "engine/services/audio/AudioManager.h"
 #include "game/level/player/UIInput.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
+#include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
@@ -40,8 +41,8 @@ std::shared_ptr<TaskChain> PlayModuleController::GetActivationTasks(Data activat
     auto chain = AbstractController::GetActivationTasks(std::move(activationData));
     chain->Add(CreateLoadAssetsTask(story.GetAllMusicIDs()));
     // What every level makes by itself. Without one of them it doesn't even begin.
-    chain->Add(CreateLoadAssetsTask(
-        {"VUV/UI/BlueCurrencyBar", UIInput::UI_PATH, OrbPickupCanvasController::CANVAS_FILEPATH, NarrativeManager::CANVAS_FILEPATH}));
+    chain->Add(CreateLoadAssetsTask({VUVManager::FIREBUG_COUNTER_PATH, UIInput::UI_PATH, OrbPickupCanvasController::CANVAS_FILEPATH,
+                                     NarrativeManager::CANVAS_FILEPATH}));
     chain->Add(GetSceneLoadTasks(chapter.CutsceneSceneName.empty() ? chapter.SceneName : chapter.CutsceneSceneName, false));
     chain->AddFunctionCallTask([this, &chapter] { bridge->SetChapter(&chapter); });
     chain->Add(std::make_shared<LogFaithMetricEventTask>(FaithMetricDefines::VUV_STARTED, story.ID));

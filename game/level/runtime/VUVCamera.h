@@ -30,6 +30,7 @@ public:
     bool IsAreaCamera = false;
     bool OverrideAllCameras = false;  // forgets the areas that the player came from
     float FusionDuration = 0;         // seconds that the main camera takes to come here
+    bool ExtraSmoothFusion = false;   // for whoever stages the level: each one is smooth
     bool FadeOnFusion = false;        // through black
     float FadeTransitionDuration = 1, FadeInDelay = 0;
     bool FixedDuration = false;  // holds the main camera for so many seconds
@@ -49,8 +50,8 @@ public:
 
     COMPONENT(VUVCamera, Platform::Component, LookAtEnabled, LookAtTarget, FollowEnabled, FollowTarget, HeightOffset, FollowDistance,
               LowestHeight, PanWithPlayerDirection, PanAngle, PanDampling, SmoothFollow, SmoothFollowLerp, IsAreaCamera, OverrideAllCameras,
-              FusionDuration, FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength, DisablePlayerControl,
-              UseCullingMask, KeepsWidth)
+              FusionDuration, ExtraSmoothFusion, FadeOnFusion, FadeTransitionDuration, FadeInDelay, FixedDuration, FixedLength,
+              DisablePlayerControl, UseCullingMask, KeepsWidth)
 
 private:
     void Follow();

@@ -20,14 +20,6 @@ namespace {
 
 Ref<VUVMainCamera> instance;
 
-// The layers of each preset.
-const std::vector<std::string> LAYERS[] = {
-    {"Default", "UI", "Player", "Character", "InteractiveObject", "Landscape", "NotVisibleInLanternAreas"},
-    {"UI", "Player", "Character", "InteractiveObject", "DebugDrawColliders", "DebugDrawTriggers"},
-    {"Default", "Player", "Character", "InteractiveObject", "Landscape", "NotVisibleInLanternAreas"},
-    {"Default", "UI", "Player", "Character", "InteractiveObject", "DebugDrawColliders", "DebugDrawTriggers", "Landscape",
-     "NotVisibleInLanternAreas"}};
-
 constexpr float NARROWEST_SHAPE = 1.6f;  // width ÷ height that a camera which keeps its width is set up for
 
 float FieldOfView(const VUVCamera& target) {
@@ -60,6 +52,13 @@ void VUVMainCamera::OnDestroyed() {
 // --- What is seen ---
 
 std::vector<std::string> VUVMainCamera::GetCullingMask(CullingMasks preset) {
+    constexpr const char* DEFAULT = "Default";
+    static const std::vector<std::string> LAYERS[] = {
+        {DEFAULT, LAYER_UI, LAYER_PLAYER, LAYER_CHARACTER, LAYER_INTERACTIVE_OBJ, LAYER_LANDSCAPE, LAYER_NOT_VISIBLE_IN_LANTERN_AREAS},
+        {LAYER_UI, LAYER_PLAYER, LAYER_CHARACTER, LAYER_INTERACTIVE_OBJ, LAYER_DEBUG_DRAW_COLLIDERS, LAYER_DEBUG_DRAW_TRIGGERS},
+        {DEFAULT, LAYER_PLAYER, LAYER_CHARACTER, LAYER_INTERACTIVE_OBJ, LAYER_LANDSCAPE, LAYER_NOT_VISIBLE_IN_LANTERN_AREAS},
+        {DEFAULT, LAYER_UI, LAYER_PLAYER, LAYER_CHARACTER, LAYER_INTERACTIVE_OBJ, LAYER_DEBUG_DRAW_COLLIDERS, LAYER_DEBUG_DRAW_TRIGGERS,
+         LAYER_LANDSCAPE, LAYER_NOT_VISIBLE_IN_LANTERN_AREAS}};
     return LAYERS[static_cast<int>(preset)];
 }
 
@@ -70,7 +69,7 @@ void VUVMainCamera::ResetCullingMask() {
 
 void VUVMainCamera::RoamingCullingMasks() {
     currentCullingMask = (currentCullingMask + 1) % static_cast<int>(CullingMasks::Count);
-    Lens().layers = LAYERS[currentCullingMask];
+    Lens().layers = GetCullingMask(static_cast<CullingMasks>(currentCullingMask));
 }
 
 void VUVMainCamera::SetRendering(bool active) {
@@ -232,11 +231,15 @@ void VUVMainCamera::FadeOverlay(float dt) {
 void VUVMainCamera::DebugKeys() {
     const VUVManager* level = VUVManager::Instance();
     if (!level || !level->IsDebugMode()) return;
-    constexpr std::array KEYS = {"1", "2", "3", "4"};
-    for (std::size_t i = 0; i < KEYS.size(); ++i) {
-        if (!Input::Get().Released(KEYS[i])) continue;
-        level->UserInput->UIInput->SetUIActive(i != static_cast<std::size_t>(CullingMasks::HiddenUI));
-        Lens().layers = LAYERS[i];
+    constexpr std::pair<const char*, CullingMasks> KEYS[] = {{"1", CullingMasks::Default},
+                                                             {"2", CullingMasks::TilemapOnly},
+                                                             {"3", CullingMasks::HiddenUI},
+                                                             {"4", CullingMasks::Everything},
+                                                             {"5", CullingMasks::Everything}};
+    for (const auto& [key, preset] : KEYS) {
+        if (!Input::Get().Released(key)) continue;
+        level->UserInput->UIInput->SetEnabled(preset != CullingMasks::HiddenUI);
+        Lens().layers = GetCullingMask(preset);
     }
 }
 

@@ -23,6 +23,11 @@ public:
     enum class CullingMasks { Default = 0, TilemapOnly = 1, HiddenUI = 2, Everything = 3, Count };
     using Done = Platform::Callback<void()>;
 
+    static constexpr const char *LAYER_UI = "UI", *LAYER_PLAYER = "Player", *LAYER_CHARACTER = "Character",
+                                *LAYER_INTERACTIVE_OBJ = "InteractiveObject", *LAYER_LANDSCAPE = "Landscape",
+                                *LAYER_NOT_VISIBLE_IN_LANTERN_AREAS = "NotVisibleInLanternAreas",
+                                *LAYER_DEBUG_DRAW_COLLIDERS = "DebugDrawColliders", *LAYER_DEBUG_DRAW_TRIGGERS = "DebugDrawTriggers";
+
     static VUVMainCamera* Instance();  // none outside of a level
 
     Platform::Ref<VUVCamera> CurrentCamera;

@@ -31,7 +31,7 @@ VUVManager* VUVManager::Instance() {
 
 void VUVManager::OnCreated() {
     current = this;
-    FirebugCounterDisplay = Template::InstantiateFrom("VUV/UI/BlueCurrencyBar").GetBelow<VUVFirebugCounter>();
+    FirebugCounterDisplay = Template::InstantiateFrom(FIREBUG_COUNTER_PATH).GetBelow<VUVFirebugCounter>();
     UserInput = std::make_shared<Game::UserInput>();
     if (Object* player = Scenes::Get().FindTagged("Player")) Player = player->Get<PlayerController>();
     Tilemap = std::make_shared<Game::Tilemap>();
@@ -56,10 +56,10 @@ static void Show(Ref<Object>& tool, const char* path, bool shown) {
 void VUVManager::SetDebugMode(bool value) {
     isDebugMode = value;
     ShowFPS(value);
-    Show(debugButtons, "VUV/UI/DebugButtons", value);
+    Show(debugButtons, DEBUG_BUTTONS_PATH, value);
 }
 void VUVManager::ShowFPS(bool value) {
-    Show(fpsCounter, "VUV/UI/FPS Counter", value);
+    Show(fpsCounter, FPS_COUNTER_PATH, value);
 }
 
 void VUVManager::OnStart() {

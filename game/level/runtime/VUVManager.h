@@ -22,6 +22,9 @@ class VUVStartupObject;
 // the game when the level is there.
 class VUVManager : public Platform::Component {
 public:
+    static constexpr const char *FIREBUG_COUNTER_PATH = "VUV/UI/BlueCurrencyBar", *FPS_COUNTER_PATH = "VUV/UI/FPS Counter",
+                                *DEBUG_BUTTONS_PATH = "VUV/UI/DebugButtons";
+
     static VUVManager* Instance();  // none outside of a level
 
     bool isDebugMode = false;  // shows what helps who tries a level

@@ -16,7 +16,6 @@ REGISTER_COMPONENT(VUVStartupObject)
 
 void VUVStartupObject::OnCreated() {
     pureColorOverlay = Owner().GetBelow<Image>();
-    isPlayed = FadeDelay + FadeDuration + FusionDelay <= 0;
 }
 
 void VUVStartupObject::HoldCamera() {
@@ -34,27 +33,25 @@ void VUVStartupObject::StartFadeInAnimation() {
 void VUVStartupObject::StartCameraAnimation() {
     HoldCamera();
     isPlayed = true;
-    fusionTimer = FusionDelay;
     unlockTimer = UnlockPlayerDelay;
 }
 
 void VUVStartupObject::OnStep() {
     const float dt = Time::Delta();
-    if (fadeInFinished) {
-        if (std::exchange(fusionTimer, 0.0f) > 0) Glide();
-        if (unlockTimer > 0 && (unlockTimer -= dt) <= 0) Player->StartGame();
-        if (isPlayed && unlockTimer <= 0) return Owner().Destroy();
-    }
-    FadeVeil(dt);
+    if (!fadeInFinished) return FadeVeil(dt);
+    if (!isPlayed) return;
+    if (!std::exchange(hasLeft, true)) Glide();
+    if ((unlockTimer -= dt) > 0) return;
+    Player->StartGame();
+    Owner().Destroy();
 }
 
 void VUVStartupObject::FadeVeil(float dt) {
-    if (fadeTimer > 0) {
-        fadeTimer -= dt;
-        if (fadeTimer <= FadeDuration && pureColorOverlay)
-            pureColorOverlay->color = {1, 1, 1, FadeDuration > 0 ? std::clamp(fadeTimer / FadeDuration, 0.0f, 1.0f) : 0};
-    }
-    if (fadeTimer <= 0 && fadeInStarted) fadeInFinished = true;
+    if (!fadeInStarted) return;
+    fadeTimer -= dt;
+    if (fadeTimer <= FadeDuration && pureColorOverlay)
+        pureColorOverlay->color = {1, 1, 1, FadeDuration > 0 ? std::clamp(fadeTimer / FadeDuration, 0.0f, 1.0f) : 0};
+    fadeInFinished = fadeTimer <= 0;
 }
 
 void VUVStartupObject::Glide() {
@@ -69,7 +66,7 @@ void VUVStartupObject::Glide() {
         if (from) from->SetEnabled(false);
         if (main && to) main->EnterCameraArea(*to);
     };
-    MainCamera->Fusion(*FusionToCamera, arrived, FusionDuration);
+    MainCamera->Fusion(*FusionToCamera, arrived, FusionDelay > 0 ? FusionDuration : 0);
 }
 
 }  // namespace Game

@@ -19,7 +19,7 @@ class VUVStartupObject : public Platform::Component {
 public:
     float FadeDelay = 0.5f, FadeDuration = 2;  // seconds, of the veil
     float UnlockPlayerDelay = 1.5f;            // seconds from the start of the game
-    float FusionDelay = 1.5f;                  // above 0: the camera glides
+    float FusionDelay = 1.5f;                  // above 0: the camera glides; else it is there at once
     float FusionDuration = -1;                 // below 0: as long as the camera says
     Platform::Ref<VUVMainCamera> MainCamera;
     Platform::Ref<VUVCamera> FusionFromCamera, FusionToCamera;
@@ -42,8 +42,10 @@ private:
     void Glide();
 
     Platform::Ref<Platform::Image> pureColorOverlay;
-    float fadeTimer = 0, fusionTimer = 0, unlockTimer = 0;
-    bool isPlayed = false, fadeInStarted = false, fadeInFinished = false;
+    float fadeTimer = 0, unlockTimer = 0;
+    bool fadeInStarted = false, fadeInFinished = false;
+    bool isPlayed = false;  // the player wants to begin
+    bool hasLeft = false;   // the camera has left its first place
 };
 
 }  // namespace Game

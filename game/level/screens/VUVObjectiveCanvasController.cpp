@@ -60,6 +60,10 @@ void VUVObjectiveCanvasController::SetupUI() {
     FadeIn(FADE_IN_DELAY);
 }
 
+bool VUVObjectiveCanvasController::IsMissionCompleted(const VUVChapterDefinition& chapter, const VUVChapterState* chapterState) {
+    return VuvSelectorController::IsMissionCompleted(chapter, chapterState);
+}
+
 void VUVObjectiveCanvasController::ShowControls(bool shown) const {
     UIInput* controls = VUVManager::Instance()->UserInput->UIInput.get();
     if (!controls) return;

@@ -48,6 +48,7 @@ public:
     VUVObjectiveCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : AbstractCanvasController(gameManager, parent) {}
 
+    static bool IsMissionCompleted(const VUVChapterDefinition& chapter, const VUVChapterState* chapterState);
     void HandleGameStart(bool withCard);  // once
     void FadeIn(float delay, Callback fadeFinishedCallback = {});
     void FadeOut(float delay, Callback fadeFinishedCallback = {});

@@ -14,8 +14,6 @@ public:
 // The pause menu. While it is open, the level's time stands; every way out of it lets the time run again first.
 class VuvPauseController : public Engine::Screen<VuvPauseElements> {
 public:
-    // Bubbled upward, for the state that hosts the level.
-
     VuvPauseController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
     void Deactivate() override;

@@ -34,7 +34,7 @@ std::string Progress(int reached, int all) {
 }  // namespace
 
 VuvSelectorController::VuvSelectorController(AbstractGameManager& gameManager, AbstractController* parent)
-    : AbstractController(gameManager, parent), Bpms(StoriesOf(*Game().GameDefinitions)), vuvData(Game().Profile().VUVData) {}
+    : AbstractController(gameManager, parent), Bpms(StoriesOf(*Game().GameDefinitions)), VuvData(Game().Profile().VUVData) {}
 
 GameManager& VuvSelectorController::Game() const {
     return AsGameManager(gameManager);
@@ -139,7 +139,7 @@ void VuvSelectorController::SetupChapterItem(const VUVChapterDefinition& chapter
             Progress(playthrough ? playthrough->NumObjectivesCompleted() : 0, chapter.Objective.requiredCount))
         .icon->Sprite = GetIcon(chapter.Objective.id);
 
-    const bool unlocked = IsUnlocked(previousChapter, chapterIndex, vuvData.Get(chapter.ParentDefinition->ID));
+    const bool unlocked = IsUnlocked(previousChapter, chapterIndex, VuvData.Get(chapter.ParentDefinition->ID));
     item.headline->SetFormatValues({chapterIndex + 1});
     item.background->material = unlocked ? item.backgroundTint : Platform::Graphic::DefaultMaterial();
     item.playButton->Owner().Get<Platform::Image>()->material = unlocked ? item.buttonTint : Platform::Graphic::DefaultMaterial();
@@ -169,7 +169,7 @@ void VuvSelectorController::HandleMoveToVuv(const VUVChapterDefinition& chapter)
 // --- Progress ---
 
 const VUVChapterState* VuvSelectorController::StateOf(const VUVChapterDefinition& chapter) const {
-    const VUVState* story = vuvData.Get(chapter.ParentDefinition->ID);
+    const VUVState* story = VuvData.Get(chapter.ParentDefinition->ID);
     return story ? story->GetChapter(chapter.Id()) : nullptr;
 }
 

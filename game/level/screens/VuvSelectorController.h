@@ -19,6 +19,7 @@ public:
     VuvSelectorController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
     const std::vector<const VUVDefinition*> Bpms;  // all stories but the tutorial's
+    const VUVData& VuvData;                        // of who plays
 
     static bool IsMissionCompleted(const VUVChapterDefinition& chapter, const VUVChapterState* chapterState);
     static bool IsOrbsCompleted(const VUVChapterDefinition& chapter, const VUVChapterState* chapterState);
@@ -45,7 +46,6 @@ private:
     void HandleVuvChapterCloseButtonClick();
     void HandleMoveToVuv(const VUVChapterDefinition& chapter);
 
-    const VUVData& vuvData;  // of who plays
     Platform::Ref<VUVSelectorCanvasController> vuvSelectorCanvasController;
     Platform::Ref<VUVSelectorModuleCanvasController> vuvSelectorModuleCanvasController;
 };

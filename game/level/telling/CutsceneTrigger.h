@@ -35,6 +35,10 @@ public:
     bool bordered = true;
     bool IsEndOfScene = false;  // nothing is given back: another scene follows
 
+    // For whoever stages it: nothing else reads them.
+    Platform::Ref<Platform::Object> TriggerObject;
+    std::string SkipButtonName = "Jump", TriggerButtonName = "Fire1";
+
     Platform::Event<> CutsceneTransitionInStarted;        // the player has lost control
     Platform::Event<> CutsceneTransitionOutComplete;      // the camera is back
     Platform::Event<const std::string&> CutsceneStarted;  // the camera is there; with the name of the cutscene's object
@@ -52,7 +56,7 @@ public:
     void OnDestroyed() override;
 
     COMPONENT(CutsceneTrigger, Platform::Component, StartMethod, Cutscene, startCamera, TransitionOut, Delay, bordered, IsEndOfScene,
-              TriggerCutsceneToStart)
+              TriggerObject, SkipButtonName, TriggerButtonName, TriggerCutsceneToStart)
 
 private:
     enum class Stage { Waiting, Delayed, Arriving, Playing, Over };

@@ -17,7 +17,7 @@ void NPCController::Initialise() {
     Animator = Owner().GetBelow<Platform::Animator>();
     if (!Animator) return;
     SetMood(Mood);
-    talkLayerIndex = std::max(Animator->LayerIndex("Talk"), 0);
+    talkLayerIndex = std::max(Animator->LayerIndex("Talk"), BASE_LAYER_INDEX);
 }
 
 void NPCController::OnStart() {
@@ -81,12 +81,12 @@ void NPCController::Talk(const std::string& text, float duration, Object* lookAt
 
 void NPCController::ShowTalkLayer() {
     layerWeightTransitions.clear();
-    if (Animator && talkLayerIndex > 0) Animator->SetLayerWeight(talkLayerIndex, 1);
+    if (Animator && talkLayerIndex > BASE_LAYER_INDEX) Animator->SetLayerWeight(talkLayerIndex, 1);
 }
 
 void NPCController::TalkFinished() {
     constexpr float FADE_TIME = 1;  // seconds
-    if (Animator && talkLayerIndex > 0) layerWeightTransitions.emplace_back(*Animator, talkLayerIndex, 0, FADE_TIME);
+    if (Animator && talkLayerIndex > BASE_LAYER_INDEX) layerWeightTransitions.emplace_back(*Animator, talkLayerIndex, 0, FADE_TIME);
 }
 
 void NPCController::TriggerAnimation(const std::string& trigger) {

@@ -17,6 +17,7 @@ namespace Game {
 // who live there.
 class NPCController : public AbstractCharacterController {
 public:
+    static constexpr int BASE_LAYER_INDEX = 0;           // of its animator's layers
     static constexpr float VELOCITY_LERP_SPEED = 10;     // how fast the shown speed follows the real one
     static constexpr float ROTATION_LERP_SPEED = 7.5f;   // parts of the way in a second
     static constexpr float WALKING_TURN_SPEED = 10;      // the same for who walks
@@ -58,7 +59,7 @@ private:
     float currentVel = 0;
     std::optional<Platform::Quaternion> targetRotation;
     float lerpSpeed = 0;
-    int talkLayerIndex = 0;  // 0: the model has none
+    int talkLayerIndex = BASE_LAYER_INDEX;  // with that one: the model has none
     std::vector<LerpAnimationLayerWeight> layerWeightTransitions;
 };
 

@@ -18,8 +18,9 @@ REGISTER_COMPONENT(InventoryKeyedTSA)
 void InventoryKeyedTSA::OnStart() {
     TileSpecialAction::OnStart();
     const auto icons = InventoryIcons::Load();
-    neededIcon = icons->IconOf(ContentDefines::NameOf(keyItemName));
-    questionmarkIcon = icons->questionMarkIcon;
+    NeededIcon = icons->IconOf(ContentDefines::NameOf(keyItemName));
+    QuestionmarkIcon = icons->questionMarkIcon;
+    InventoryIcon = icons->inventoryIcon;
     CreatePlayerThoughtBubble();
 }
 
@@ -66,7 +67,7 @@ void InventoryKeyedTSA::Show(States newState) {
 const std::shared_ptr<Sprite>& InventoryKeyedTSA::WantedIcon() const {
     constexpr double SECONDS = 1;
     const bool asks = !IsItemOwned() && std::fmod(Time::Now(), 2 * SECONDS) < SECONDS;
-    return asks ? questionmarkIcon : neededIcon;
+    return asks ? QuestionmarkIcon : NeededIcon;
 }
 
 void InventoryKeyedTSA::Think(bool ofTool) {
@@ -83,7 +84,7 @@ void InventoryKeyedTSA::StopThinking() {
 void InventoryKeyedTSA::Wonder(bool wonders) {
     if (std::exchange(isWondering, wonders) == wonders) return;
     UIInput& jumpButton = *Player->UserInput->UIInput;
-    wonders ? jumpButton.SetIcon(questionmarkIcon, false) : jumpButton.ClearIcon();
+    wonders ? jumpButton.SetIcon(QuestionmarkIcon, false) : jumpButton.ClearIcon();
 }
 
 void InventoryKeyedTSA::Offer(bool offered) {

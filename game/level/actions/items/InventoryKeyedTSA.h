@@ -13,6 +13,7 @@ public:
     enum class States { PlayerOffTile = 0, ItemNotOwned = 1, ItemInactive = 2, ItemActive = 3 };  // inactive: it is in the bag
 
     ItemTypes keyItemName = ItemTypes::SlingShot;
+    std::shared_ptr<Platform::Sprite> NeededIcon, QuestionmarkIcon, InventoryIcon;  // of the tool; for one that isn't known; of the bag
 
     bool TryRun() override;
     void PerformAction(Platform::Object&) override { HandleButtonPressed(); }
@@ -40,7 +41,6 @@ private:
     States FindState() const;
     void CreatePlayerThoughtBubble();
 
-    std::shared_ptr<Platform::Sprite> neededIcon, questionmarkIcon;
     Platform::Ref<ThoughtBubble> playerThoughtBubble;
     bool isWondering = false;
 };

@@ -20,7 +20,7 @@ void PlayerActionBracedClimb::Initialise() {
 
 void PlayerActionBracedClimb::JumpBigBegin() {
     Sounds().JumpGrunt.PlayAsSFX();
-    ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, BIG_JUMP_TO_BRACED, BIG_JUMP_TO_BRACED_DURATION); });
+    ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, bigJumpToBracedRootMovement, BIG_JUMP_TO_BRACED_DURATION); });
 }
 
 }  // namespace Game

@@ -7,8 +7,8 @@ namespace Game {
 // With the feet against the wall below the ledge.
 class PlayerActionBracedClimb : public AbstractPlayerActionClimb {
 public:
-    static constexpr Platform::Vector3 BIG_JUMP_TO_BRACED = {1.2f, 0.4f, 0};  // what the clip travels after the jump
-    static constexpr float BIG_JUMP_TO_BRACED_DURATION = 0.5f;                // seconds of the jump
+    // Units that the clip travels after the jump, ahead and up; seconds of the jump.
+    static constexpr float BIG_JUMP_TO_BRACED_DISTANCE = 1.2f, BIG_JUMP_TO_BRACED_HEIGHT = 0.4f, BIG_JUMP_TO_BRACED_DURATION = 0.5f;
 
     static constexpr float LOCO_CLIMB_MIN_DIST = 1.3f, LOCO_CLIMB_MIN_NOR_SPEED = 0;  // see PlayerActionClimbArgs
 
@@ -24,6 +24,8 @@ protected:
 
 private:
     void JumpBigBegin();
+
+    Vector3 bigJumpToBracedRootMovement = {BIG_JUMP_TO_BRACED_DISTANCE, BIG_JUMP_TO_BRACED_HEIGHT, 0};
 };
 
 }  // namespace Game

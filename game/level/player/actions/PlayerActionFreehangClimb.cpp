@@ -9,9 +9,9 @@ void PlayerActionFreehangClimb::Initialise() {
     ClimbUpRequestNodes = {AnimNodes::FreehangIdle, AnimNodes::FreehangStandToFreehang, AnimNodes::FreehangJumpToFreehang,
                            AnimNodes::FreehangLocomotionToFreehang};
     RegisterAnimationStartCallback(AnimNodes::FreehangStandToFreehang,
-                                   [this] { ArmAdditiveTween(STAND_TO_FREEHANG, STAND_TO_FREEHANG_DURATION); });
+                                   [this] { ArmAdditiveTween(standToFreehangRootMovement, STAND_TO_FREEHANG_DURATION); });
     RegisterAnimationStartCallback(AnimNodes::FreehangLocomotionToFreehang,
-                                   [this] { ArmAdditiveTween(LOCO_TO_FREEHANG, LOCO_TO_FREEHANG_DURATION); });
+                                   [this] { ArmAdditiveTween(locoToFreehangRootMovement, LOCO_TO_FREEHANG_DURATION); });
     RegisterAnimationStartCallback(AnimNodes::JumpBigBlend, [this] { JumpBigBegin(); });
     RegisterEventCallback("HandleLandingImpact", [this] { TouchDown(); });
     RegisterLeaveAnimationCallback(AnimNodes::JumpBigBlend, [this] { Player.IsCollisionIgnored = true; });
@@ -28,7 +28,7 @@ void PlayerActionFreehangClimb::ArmAdditiveTween(Vector3 animRootMovement, float
 
 void PlayerActionFreehangClimb::JumpBigBegin() {
     Sounds().JumpGrunt.PlayAsSFX();
-    ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, BIG_JUMP_TO_FREEHANG, BIG_JUMP_TO_FREEHANG_DURATION); });
+    ArmClimbJump([this](Vector3 goal) { BeginAbsolutePositionTween(goal, bigJumpToFreehangRootMovement, BIG_JUMP_TO_FREEHANG_DURATION); });
 }
 
 }  // namespace Game

@@ -7,10 +7,11 @@ namespace Game {
 // By the hands alone: there is no wall below the ledge.
 class PlayerActionFreehangClimb : public AbstractPlayerActionClimb {
 public:
-    // What each clip travels after it has left the ground, and the seconds in which the rest of the way is made good.
-    static constexpr Platform::Vector3 STAND_TO_FREEHANG = {0.6f, 1.92f, 0}, LOCO_TO_FREEHANG = {1.6f, 1.95f, 0},
-                                       BIG_JUMP_TO_FREEHANG = {1.225f, 0.375f, 0};
-    static constexpr float STAND_TO_FREEHANG_DURATION = 0.35f, LOCO_TO_FREEHANG_DURATION = 0.4f, BIG_JUMP_TO_FREEHANG_DURATION = 0.5f;
+    // Units that each clip travels after it has left the ground, ahead and up, and the seconds in which the rest of the way is made good.
+    static constexpr float STAND_TO_FREEHANG_DISTANCE = 0.6f, STAND_TO_FREEHANG_HEIGHT = 1.92f, STAND_TO_FREEHANG_DURATION = 0.35f;
+    static constexpr float LOCO_TO_FREEHANG_DISTANCE = 1.6f, LOCO_TO_FREEHANG_HEIGHT = 1.95f, LOCO_TO_FREEHANG_DURATION = 0.4f;
+    static constexpr float BIG_JUMP_TO_FREEHANG_DISTANCE = 1.225f, BIG_JUMP_TO_FREEHANG_HEIGHT = 0.375f,
+                           BIG_JUMP_TO_FREEHANG_DURATION = 0.5f;
 
     static constexpr float LOCO_CLIMB_MIN_DIST = 1.3f, LOCO_CLIMB_MIN_NOR_SPEED = 0.3f;  // see PlayerActionClimbArgs
 
@@ -27,6 +28,10 @@ protected:
 private:
     void ArmAdditiveTween(Vector3 animRootMovement, float duration);
     void JumpBigBegin();
+
+    Vector3 standToFreehangRootMovement = {STAND_TO_FREEHANG_DISTANCE, STAND_TO_FREEHANG_HEIGHT, 0};
+    Vector3 locoToFreehangRootMovement = {LOCO_TO_FREEHANG_DISTANCE, LOCO_TO_FREEHANG_HEIGHT, 0};
+    Vector3 bigJumpToFreehangRootMovement = {BIG_JUMP_TO_FREEHANG_DISTANCE, BIG_JUMP_TO_FREEHANG_HEIGHT, 0};
 };
 
 }  // namespace Game

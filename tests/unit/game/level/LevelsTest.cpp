@@ -190,6 +190,20 @@ TEST_P(AnyLevelTest, HasNoPlaceToGetStuck) {
     for (const auto& [id, light] : lights) EXPECT_TRUE(orbs.contains(id) || (light && light->Owner().Shown())) << id;
 }
 
+// Whoever draws a level may want neither a veil nor a glide.
+TEST_F(LevelRunner, ABeginningWithoutAnyStagingLetsThePlayerRunAtOnce) {
+    Write("Scenes/at_once.scene", R"({ "objects": [
+        { "template": "VUV/Level", "set": { "Beginning:VUVStartupObject.fadeDelay": 0, "Beginning:VUVStartupObject.fadeDuration": 0,
+                                            "Beginning:VUVStartupObject.fusionDelay": 0, "Beginning:VUVStartupObject.unlockPlayerDelay": 0 } },
+        { "name": "Ground", "position": [0, 1, 0], "legend": "VUV/Tiles/Legend", "rows": ["=========="] } ] })");
+    Open("at_once");
+    Press("Right", true);
+    Frames(120);
+    Press("Right", false);
+    EXPECT_GT(Player().Owner().Transform.Position().x, 3);
+    EXPECT_EQ(Game::VUVMainCamera::Instance()->CurrentCamera->Owner().Name, "AreaCamera");
+}
+
 static const auto nameOfLevel = [](const auto& level) { return level.param; };
 INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), nameOfLevel);
 INSTANTIATE_TEST_SUITE_P(Chapters, AnyLevelTest, testing::ValuesIn(Chapters()), nameOfLevel);
