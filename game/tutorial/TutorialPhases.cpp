@@ -134,7 +134,7 @@ struct Phase3ConfigFactory {
         AbstractVuvBridge::DestroyInstance();
         const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
-        AnalyticEvent(*before, ONBOARDING_BPM_MENU_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_MENU_SELECT);
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
         return PressButton(3, "OlvaneHudCanvas", "SpireButton", before);
     }
@@ -145,7 +145,7 @@ struct Phase4ConfigFactory {
         const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
-        AnalyticEvent(*before, ONBOARDING_BPM_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_SELECT);
         return PressButton(4, "ContentNavigation", "SpireButton", before, true);
     }
 };
@@ -155,7 +155,7 @@ struct Phase5ConfigFactory {
         const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<DavidUdezuState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
-        AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
         return PressButton(5, "VUVSelectorCanvas", FIRST_STORY, before);
     }
 };
@@ -163,7 +163,7 @@ struct Phase5ConfigFactory {
 struct Phase6ConfigFactory {
     static PhaseConfig Build(GameManager&) {
         const auto before = WaitForFrame();
-        AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
         return PressButton(6, "VuvSelectorModuleCanvas", FIRST_CHAPTER, before);
     }
 };
@@ -174,7 +174,7 @@ struct Phase7ConfigFactory {
     static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
         const auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<Engine::WaitForActiveGameStateTask<OlvaneMapState>>());
-        AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
         before->Add(std::make_shared<WaitForCelebrationTask>());
         return ShowHint(7, before, "Dezod");
@@ -184,7 +184,7 @@ struct Phase7ConfigFactory {
 struct Phase8ConfigFactory {
     static PhaseConfig Build(GameManager&) {
         const auto before = std::make_shared<TaskChain>(nullptr);
-        AnalyticEvent(*before, ONBOARDING_BPM_CHAPTER_SELECT);
+        AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
         return ShowHint(8, before, "Profile");
     }
 };

@@ -3,6 +3,7 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/definitions/VideoDefinition.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -27,13 +28,6 @@ const std::map<std::string, std::string> contentDescriptions = {
     {"Prompt", "interface.ACTION_MENU.PROMPT_DESCRIPTION"},  {"Quiz", "interface.ACTION_MENU.QUIZ_DESCRIPTION"},
     {"Video", "interface.ACTION_MENU.VIDEO_DESCRIPTION"},    {"PrayerPhrase", "interface.ACTION_MENU.PRAYER_PHRASE_DESCRIPTION"},
     {"Sticker", "interface.ACTION_MENU.STICKER_DESCRIPTION"}};
-
-// Nobody owns films: they are there for everyone.
-class AnyVideo : public AbstractContentItemDefinition {
-public:
-    AnyVideo() : AbstractContentItemDefinition("dummy_video", "dummy_video_path") {}
-    std::string ContentType() const override { return ContentDefines::ContentType::VIDEO; }
-};
 
 std::vector<Engine::AssetID> Looks() {
     std::vector<Engine::AssetID> looks;
@@ -98,7 +92,7 @@ ActionMenuCanvasController::Items ActionMenuCanvasController::CreateActionsFromI
     Items owned;
     for (const auto& entry : gameManager.User->Inventory.Items)
         if (const auto* item = AsGameManager(gameManager).GameDefinitions->VornContent.Find(entry->ID)) owned.push_back(*item);
-    for (int i = 0; i < VIDEOS; ++i) owned.push_back(std::make_shared<AnyVideo>());
+    for (int i = 0; i < VIDEOS; ++i) owned.push_back(std::make_shared<VideoDefinition>("dummy_video", "dummy_video_path"));
     return CreateActionsFromCollection(owned);
 }
 

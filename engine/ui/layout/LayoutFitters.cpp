@@ -26,6 +26,7 @@ REGISTER_COMPONENT(TiledImageScaler)
 
 using Platform::RectTransform;
 using Platform::Vector2;
+using namespace ScaleConstraintExtensions;
 
 namespace {
 
@@ -34,6 +35,9 @@ Vector2 ScreenSize() {
 }
 Vector2 ParentSize(const Platform::Component& component) {
     return component.Owner().Parent()->Rect()->Size();
+}
+float Part(ScaleConstraint constraint, Vector2 parent, float fraction) {
+    return GetScaleFactor(constraint, GetRelativeRect(constraint, parent), fraction);
 }
 int ToEven(float value) {
     return static_cast<int>(std::nearbyint(value));
@@ -54,8 +58,7 @@ void FractionalLayoutGroupPadder::OnStart() {
 Platform::Routine FractionalLayoutGroupPadder::ApplyWhenLaidOut() {
     do co_await Platform::EndOfFrame();
     while (Owner().Rect()->Size().x <= 0);
-    const float length = ReferenceLength(scaleConstraint, Owner().Rect()->Size());
-    const auto part = [length](float fraction) { return static_cast<int>(length * fraction); };
+    const auto part = [this](float fraction) { return static_cast<int>(Part(scaleConstraint, Owner().Rect()->Size(), fraction)); };
     auto* group = Owner().Get<Platform::LinearGroup>();
     if (!group) co_return;
     group->padding = {part(paddingLeftFraction), part(paddingRightFraction), part(paddingTopFraction), part(paddingBottomFraction)};
@@ -63,7 +66,7 @@ Platform::Routine FractionalLayoutGroupPadder::ApplyWhenLaidOut() {
 }
 
 float AbstractDimensionSetter::GetConstrainedLength() const {
-    return ReferenceLength(scaleConstraint, ParentSize(*this));
+    return Part(scaleConstraint, ParentSize(*this), 1);
 }
 
 void AbstractDimensionSetter::SetPadding(Platform::LayoutGroup& group) const {
@@ -121,7 +124,7 @@ void UniformPadder::OnStart() {
 Platform::Routine UniformPadder::ApplyWhenLaidOut() {
     do co_await Platform::EndOfFrame();
     while (ParentSize(*this).x <= 0);
-    const Vector2 beyond = ReferenceLength(scaleConstraint, ParentSize(*this)) * scaleFraction / ParentSize(*this);
+    const Vector2 beyond = Part(scaleConstraint, ParentSize(*this), scaleFraction) / ParentSize(*this);
     Owner().Rect()->SetAnchors(-beyond, Vector2(1) + beyond);
 }
 

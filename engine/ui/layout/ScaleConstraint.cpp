@@ -2,17 +2,20 @@
 
 #include "platform/render/Graphics.h"
 
-namespace Engine {
+namespace Engine::ScaleConstraintExtensions {
 
-float ReferenceLength(ScaleConstraint constraint, Platform::Vector2 parent) {
-    const Platform::Vector2 size = constraint >= ScaleConstraint::ScreenWidth ? Platform::Graphics::Get().ScreenSize() : parent;
+Platform::Vector2 GetRelativeRect(ScaleConstraint constraint, Platform::Vector2 parent) {
+    return constraint >= ScaleConstraint::ScreenWidth ? Platform::Graphics::Get().ScreenSize() : parent;
+}
+
+float GetScaleFactor(ScaleConstraint constraint, Platform::Vector2 relativeRect, float scaleFraction) {
     switch (constraint) {
         case ScaleConstraint::ParentWidth:
-        case ScaleConstraint::ScreenWidth: return size.x;
+        case ScaleConstraint::ScreenWidth: return relativeRect.x * scaleFraction;
         case ScaleConstraint::ParentHeight:
-        case ScaleConstraint::ScreenHeight: return size.y;
-        default: return std::min(size.x, size.y);
+        case ScaleConstraint::ScreenHeight: return relativeRect.y * scaleFraction;
+        default: return std::min(relativeRect.x, relativeRect.y) * scaleFraction;
     }
 }
 
-}  // namespace Engine
+}  // namespace Engine::ScaleConstraintExtensions

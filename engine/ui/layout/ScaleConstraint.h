@@ -17,7 +17,13 @@ enum class ScaleConstraint {
 };
 BOOST_DESCRIBE_ENUM(ScaleConstraint, ParentWidth, ParentHeight, ShortestParentEdge, ScreenWidth, ScreenHeight, ShortestScreenEdge)
 
-// `parent` is the size of the rectangle in question; it does not count for the kinds that are about the screen.
-float ReferenceLength(ScaleConstraint constraint, Platform::Vector2 parent);
+namespace ScaleConstraintExtensions {
+
+// The size that counts: the screen's for the kinds that are about it, else the parent's.
+Platform::Vector2 GetRelativeRect(ScaleConstraint constraint, Platform::Vector2 parent);
+// That part of its width, its height or its shorter edge.
+float GetScaleFactor(ScaleConstraint constraint, Platform::Vector2 relativeRect, float scaleFraction);
+
+}  // namespace ScaleConstraintExtensions
 
 }  // namespace Engine

@@ -1,5 +1,7 @@
 #include "engine/ui/layout/UINineSlicer.h"
 
+#include <boost/describe/enum_to_string.hpp>
+
 #include "platform/scene/Object.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/screen/Image.h"
@@ -29,7 +31,8 @@ void BorderStrip::Setup() {
     const Vector2 parent = Owner().Parent()->Rect()->Size(), way = endFraction - startFraction;
     const Vector2 start = parent * startFraction, end = parent * endFraction, middle = (start + end) / 2.0f;
     const bool isAboutParent = scaleConstraint == ScaleConstraint::ParentWidth || scaleConstraint == ScaleConstraint::ParentHeight;
-    const float thickness = ReferenceLength(isAboutParent ? scaleConstraint : ScaleConstraint::ShortestParentEdge, parent) * borderFraction;
+    const float thickness = ScaleConstraintExtensions::GetScaleFactor(isAboutParent ? scaleConstraint : ScaleConstraint::ShortestParentEdge,
+                                                                      parent, borderFraction);
 
     if (way == Vector2(0)) return Place(middle - thickness / 2, middle + thickness / 2);
     if (way.x > 0 && way.y > 0) return Place(start + thickness / 2, end - thickness / 2);
@@ -61,38 +64,42 @@ void BorderStrip::Place(Vector2 low, Vector2 high, Vector2 scale) {
 // --- UINineSlicer ---
 
 void UINineSlicer::Setup() {
+    using enum NineSliceSlot;
+    for (const NineSliceSlot slot : {TopLeft, Top, TopRight, Left, Right, BottomLeft, Bottom, BottomRight, Centre}) {
+        if (Object* old = Owner().Child(boost::describe::enum_to_string(slot, ""))) old->Destroy();
+        if (slot != Centre || addCentre) CreatePanel(slot);
+    }
+}
+
+void UINineSlicer::CreatePanel(NineSliceSlot slot) {
     const float left = offsetLeft, right = 1 - offsetRight, bottom = ofsetBottom, top = 1 - offsetTop;
     struct Piece {
-        const char* Slot;
         const std::shared_ptr<Platform::Sprite>& Sprite;
         Vector2 Start, End;
         Vector2 Scale = {1, 1};
         float Turn = 0;  // degrees
     };
-    const Piece pieces[] = {{"TopLeft", CornerSprite, {left, top}, {left, top}},
-                            {"Top", HorizontalEdgeSprite, {left, top}, {right, top}},
-                            {"TopRight", CornerSprite, {right, top}, {right, top}, {1, 1}, -90},
-                            {"Left", VerticalEdgeSprite, {left, bottom}, {left, top}},
-                            {"Right", VerticalEdgeSprite, {right, bottom}, {right, top}, {-1, 1}},
-                            {"BottomLeft", CornerSprite, {left, bottom}, {left, bottom}, {1, 1}, 90},
-                            {"Bottom", HorizontalEdgeSprite, {left, bottom}, {right, bottom}, {1, -1}},
-                            {"BottomRight", CornerSprite, {right, bottom}, {right, bottom}, {1, 1}, 180},
-                            {"Centre", CentreSprite, {left, bottom}, {right, top}}};
-    for (const Piece& piece : pieces) {
-        if (Object* old = Owner().Child(piece.Slot)) old->Destroy();
-        if (&piece.Sprite == &CentreSprite && !addCentre) continue;
-        Object& made = Object::MakeElement(piece.Slot, &Owner());
-        auto& image = made.Add<Platform::Image>();
-        image.Sprite = piece.Sprite;
-        image.tiled = &piece.Sprite != &CornerSprite;
-        made.Transform.SetLocalScale(Platform::Vector3(piece.Scale, 1));
-        made.Transform.SetEuler({0, 0, piece.Turn});
-        auto& strip = made.Add<BorderStrip>();
-        strip.startFraction = piece.Start;
-        strip.endFraction = piece.End;
-        strip.borderFraction = borderSizeFraction;
-        strip.scaleConstraint = scaleConstraint;
-    }
+    const Piece pieces[] = {{CornerSprite, {left, top}, {left, top}},  // in the order of the slots
+                            {HorizontalEdgeSprite, {left, top}, {right, top}},
+                            {CornerSprite, {right, top}, {right, top}, {1, 1}, -90},
+                            {VerticalEdgeSprite, {left, bottom}, {left, top}},
+                            {CentreSprite, {left, bottom}, {right, top}},
+                            {VerticalEdgeSprite, {right, bottom}, {right, top}, {-1, 1}},
+                            {CornerSprite, {left, bottom}, {left, bottom}, {1, 1}, 90},
+                            {HorizontalEdgeSprite, {left, bottom}, {right, bottom}, {1, -1}},
+                            {CornerSprite, {right, bottom}, {right, bottom}, {1, 1}, 180}};
+    const Piece& piece = pieces[static_cast<int>(slot)];
+    Object& made = Object::MakeElement(boost::describe::enum_to_string(slot, ""), &Owner());
+    auto& image = made.Add<Platform::Image>();
+    image.Sprite = piece.Sprite;
+    image.tiled = &piece.Sprite != &CornerSprite;
+    made.Transform.SetLocalScale(Platform::Vector3(piece.Scale, 1));
+    made.Transform.SetEuler({0, 0, piece.Turn});
+    auto& strip = made.Add<BorderStrip>();
+    strip.startFraction = piece.Start;
+    strip.endFraction = piece.End;
+    strip.borderFraction = borderSizeFraction;
+    strip.scaleConstraint = scaleConstraint;
 }
 
 }  // namespace Engine

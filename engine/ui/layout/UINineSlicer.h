@@ -30,6 +30,9 @@ private:
 // repeat their pattern.
 class UINineSlicer : public Platform::Component {
 public:
+    enum class NineSliceSlot { TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight };
+    BOOST_DESCRIBE_NESTED_ENUM(NineSliceSlot, TopLeft, Top, TopRight, Left, Centre, Right, BottomLeft, Bottom, BottomRight)
+
     std::shared_ptr<Platform::Sprite> HorizontalEdgeSprite, VerticalEdgeSprite, CornerSprite, CentreSprite;
     float borderSizeFraction = 0.05f;
     float offsetLeft = 0, offsetRight = 0, offsetTop = 0, ofsetBottom = 0;  // of the element's size
@@ -37,6 +40,7 @@ public:
     ScaleConstraint scaleConstraint = ScaleConstraint::ShortestParentEdge;
 
     void Setup();
+    void CreatePanel(NineSliceSlot slot);  // one piece, named like its slot
     void OnCreated() override { Setup(); }
 
     COMPONENT(UINineSlicer, Platform::Component, HorizontalEdgeSprite, VerticalEdgeSprite, CornerSprite, CentreSprite, borderSizeFraction,

@@ -24,24 +24,24 @@ void UIParticle::SetScale(Vector2 scale) {
 
 void UIParticle::UpdateParticle(float dt) {
     if (Life <= 0 || !Picture) return;
-    const float t = 1 - Life / StartLife;
+    const float t = LifePercent();
     Platform::Object& object = Picture->Owner();
     Platform::RectTransform& rect = *object.Rect();
 
     // A curve gives the value itself, or what is added to that of the birth; anything else is where it ends.
     if (LifetimeScale)
-        SetScale(LifetimeScale.FollowsCurve ? StartScale + LifetimeScale.At(t) : glm::mix(StartScale, LifetimeScale.At(1), t));
+        SetScale(LifetimeScale.FollowsCurve ? StartScale + LifetimeScale.GetValue(t) : glm::mix(StartScale, LifetimeScale.GetValue(1), t));
     if (LifetimeAlpha) {
         float& alpha = Picture->color.A;
-        alpha = LifetimeAlpha.FollowsCurve ? LifetimeAlpha.At(t) : Platform::Maths::Lerp(alpha, LifetimeAlpha.At(1), t);
+        alpha = LifetimeAlpha.FollowsCurve ? LifetimeAlpha.GetValue(t) : Platform::Maths::Lerp(alpha, LifetimeAlpha.GetValue(1), t);
     }
     if (LifetimeVelocity)
-        Velocity =
-            LifetimeVelocity.FollowsCurve ? StartVelocity + LifetimeVelocity.At(t) : glm::mix(StartVelocity, LifetimeVelocity.At(1), t);
-    if (VelocityLimit) Slow(VelocityLimit.At(t));
+        Velocity = LifetimeVelocity.FollowsCurve ? StartVelocity + LifetimeVelocity.GetValue(t)
+                                                 : glm::mix(StartVelocity, LifetimeVelocity.GetValue(1), t);
+    if (VelocityLimit) Slow(VelocityLimit.GetValue(t));
 
     rect.SetAnchoredPosition(rect.AnchoredPosition() + Velocity * object.Parent()->Rect()->Size() * dt);
-    object.Transform.Turn({0, 0, 1}, AngularVelocity.At(t));
+    object.Transform.Turn({0, 0, 1}, AngularVelocity.GetValue(t));
     Life -= dt;
 }
 

@@ -1,20 +1,10 @@
 #pragma once
 
-#include <functional>
-
+#include "engine/ui/particles/UIParticleValues.h"
 #include "platform/scene/RectTransform.h"
 #include "platform/screen/Image.h"
 
 namespace Engine {
-
-// What a particle is or becomes: fixed when it is born, or a curve over its life. None: it doesn't change.
-template <class T>
-struct UIParticleValue {
-    std::function<T(float)> At;  // 0 to 1 of its life
-    bool FollowsCurve = false;
-
-    explicit operator bool() const { return At != nullptr; }
-};
 
 // One picture in flight. The emitter fills the fields at its birth.
 class UIParticle {
@@ -28,9 +18,10 @@ public:
     Platform::Vector2 StartScale = {1, 1};
     float VelocityDampen = 1;
 
-    UIParticleValue<float> AngularVelocity, LifetimeAlpha;  // degrees a step; opacity
-    UIParticleValue<Platform::Vector2> LifetimeScale, LifetimeVelocity, VelocityLimit;
+    UIParticleFloatValues AngularVelocity, LifetimeAlpha;  // degrees a step; opacity
+    UIParticleVector2Values LifetimeScale, LifetimeVelocity, VelocityLimit;
 
+    float LifePercent() const { return 1 - Life / StartLife; }  // 0 to 1
     void SetScale(Platform::Vector2 scale);
     void UpdateParticle(float dt);
 

@@ -21,37 +21,16 @@ float Draw(float from, float to) {
     return Platform::Random::Get().Range(from, to);
 }
 
-template <class T>
-UIParticleValue<T> Fixed(T value) {
-    return {[value](float) { return value; }};
+// At birth a curve gives one place of it; later all of it.
+UIParticleFloatValues Values(Settings setting, float min, float max, const Curve& curve, bool atBirth = false) {
+    if (setting == Settings::Curve) return atBirth ? RandomCurveFloat(curve) : CurveFloatValueAtTime(curve);
+    return setting == Settings::Random ? RandomFloatValue(min, max) : ConstantFloatValue(min);
 }
 
-// --- At birth ---
-
-float Choose(Settings setting, float min, float max, const Curve& curve) {
-    if (setting == Settings::Curve) return curve.At(Draw(0, 1));
-    return setting == Settings::Random ? Draw(min, max) : min;
-}
-
-Vector2 Choose(Settings setting, Vector2 min, Vector2 max, const Curve& curveX, const Curve& curveY, bool lockAxis) {
-    const float x = Choose(setting, min.x, max.x, curveX);
-    return {x, lockAxis ? x : Choose(setting, min.y, max.y, curveY)};
-}
-
-// --- During its life ---
-
-UIParticleValue<float> Become(bool on, Settings setting, float min, float max, const Curve& curve) {
-    if (!on) return {};
-    if (setting == Settings::Curve) return {[&curve](float t) { return curve.At(t); }, true};
-    return Fixed(Choose(setting, min, max, curve));
-}
-
-UIParticleValue<Vector2> Become(bool on, Settings setting, Vector2 min, Vector2 max, const Curve& curveX, const Curve& curveY,
-                                bool lockAxis) {
-    if (!on) return {};
-    const Curve& second = lockAxis ? curveX : curveY;
-    if (setting == Settings::Curve) return {[&curveX, &second](float t) { return Vector2(curveX.At(t), second.At(t)); }, true};
-    return Fixed(Choose(setting, min, max, curveX, curveY, lockAxis));
+UIParticleVector2Values Values(Settings setting, Vector2 min, Vector2 max, const Curve& x, const Curve& y, bool lockAxis,
+                               bool atBirth = false) {
+    if (setting == Settings::Curve) return atBirth ? RandomCurveVector(x, y, lockAxis) : CurveVectorValueAtTime(x, y, lockAxis);
+    return setting == Settings::Random ? RandomVector2Value(min, max, lockAxis) : ConstantVector2Value(min, lockAxis);
 }
 
 }  // namespace
@@ -88,33 +67,70 @@ void UIParticleEmitter::Spawn() {
     picture.color =
         StartColorSettings == ColorSettings::Random ? Platform::Maths::Lerp(StartColorMin, StartColorMax, Draw(0, 1)) : StartColorMin;
 
-    particle.Life = particle.StartLife = Choose(StartLifetimeSetting, StartLifetimeMin, StartLifetimeMax, StartLifetimeCurve);
-    particle.StartVelocity = particle.Velocity =
-        StartDirection() * Choose(StartSpeedSetting, StartSpeedMin, StartSpeedMax, StartSpeedCurve);
-    particle.StartScale = Choose(StartScaleSetting, StartScaleMin, StartScaleMax, StartScaleCurveX, StartScaleCurveY, LockScaleAxis);
+    particle.Life = particle.StartLife = SetStartLifetime();
+    particle.StartVelocity = particle.Velocity = SetStartDirection() * SetStartSpeed();
+    particle.StartScale = SetStartScale();
     particle.SetScale(particle.StartScale);
-
-    particle.AngularVelocity = LifetimeRotation
-                                   ? Become(true, LifetimeRotationSetting, AngularVelocityMin, AngularVelocityMax, LifetimeRotationCurve)
-                                   : Fixed(0.0f);
-    particle.LifetimeAlpha = Become(LifetimeAlpha, LifetimeAlphaSetting, EndAlphaMin, EndAlphaMax, LifetimeAlphaCurve);
-    particle.LifetimeScale = Become(LifetimeScale, LifetimeScaleSetting, EndScaleMin, EndScaleMax, LifetimeScaleCurveX, LifetimeScaleCurveY,
-                                    LockLifetimeScaleAxis);
-    particle.LifetimeVelocity = Become(LifetimeVelocity, LifetimeVelocitySetting, EndVelocityMin, EndVelocityMax, LifetimeVelocityCurveX,
-                                       LifetimeVelocityCurveY, false);
-    particle.VelocityLimit = Become(LifetimeVelocityLimit, LifetimeVelocityLimitSetting, VelocityLimitMin, VelocityLimitMax,
-                                    VelocityLimitCurveX, VelocityLimitCurveY, LockVelocityLimitAxis);
+    particle.AngularVelocity = SetAngularVelocity();
+    particle.LifetimeAlpha = SetLifetimeAlpha();
+    particle.LifetimeScale = SetLifetimeScale();
+    particle.LifetimeVelocity = SetLifetimeVelocity();
+    particle.VelocityLimit = SetLifetimeVelocityLimit();
     particle.VelocityDampen = VelocityDampen;
 
     Platform::Object& object = picture.Owner();
-    object.Transform.Turn({0, 0, 1}, Choose(StartRotationSetting, StartRotationMin, StartRotationMax, StartRotationCurve));
+    object.Transform.Turn({0, 0, 1}, SetStartRotation());
     object.Rect()->SetAnchors({0, 0}, {1, 1});
     object.Rect()->SetSizeDelta(Owner().Rect()->SizeDelta());
-    object.Rect()->SetAnchoredPosition(SpawnPoint());
+    object.Rect()->SetAnchoredPosition(SetSpawnPoint());
     object.SetActive(true);
 }
 
-Vector2 UIParticleEmitter::StartDirection() const {
+// --- The values of a new particle ---
+
+float UIParticleEmitter::SetStartLifetime() const {
+    return Values(StartLifetimeSetting, StartLifetimeMin, StartLifetimeMax, StartLifetimeCurve, true).GetValue(0);
+}
+
+float UIParticleEmitter::SetStartSpeed() const {
+    return Values(StartSpeedSetting, StartSpeedMin, StartSpeedMax, StartSpeedCurve, true).GetValue(0);
+}
+
+float UIParticleEmitter::SetStartRotation() const {
+    return Values(StartRotationSetting, StartRotationMin, StartRotationMax, StartRotationCurve, true).GetValue(0);
+}
+
+Vector2 UIParticleEmitter::SetStartScale() const {
+    return Values(StartScaleSetting, StartScaleMin, StartScaleMax, StartScaleCurveX, StartScaleCurveY, LockScaleAxis, true).GetValue(0);
+}
+
+UIParticleFloatValues UIParticleEmitter::SetAngularVelocity() const {
+    if (!LifetimeRotation) return ConstantFloatValue(0);
+    return Values(LifetimeRotationSetting, AngularVelocityMin, AngularVelocityMax, LifetimeRotationCurve);
+}
+
+UIParticleFloatValues UIParticleEmitter::SetLifetimeAlpha() const {
+    if (!LifetimeAlpha) return {};
+    return Values(LifetimeAlphaSetting, EndAlphaMin, EndAlphaMax, LifetimeAlphaCurve);
+}
+
+UIParticleVector2Values UIParticleEmitter::SetLifetimeScale() const {
+    if (!LifetimeScale) return {};
+    return Values(LifetimeScaleSetting, EndScaleMin, EndScaleMax, LifetimeScaleCurveX, LifetimeScaleCurveY, LockLifetimeScaleAxis);
+}
+
+UIParticleVector2Values UIParticleEmitter::SetLifetimeVelocity() const {
+    if (!LifetimeVelocity) return {};
+    return Values(LifetimeVelocitySetting, EndVelocityMin, EndVelocityMax, LifetimeVelocityCurveX, LifetimeVelocityCurveY, false);
+}
+
+UIParticleVector2Values UIParticleEmitter::SetLifetimeVelocityLimit() const {
+    if (!LifetimeVelocityLimit) return {};
+    return Values(LifetimeVelocityLimitSetting, VelocityLimitMin, VelocityLimitMax, VelocityLimitCurveX, VelocityLimitCurveY,
+                  LockVelocityLimitAxis);
+}
+
+Vector2 UIParticleEmitter::SetStartDirection() const {
     static constexpr Vector2 SIDES[] = {{0, 1}, {1, 0}, {0, -1}, {-1, 0}};
     if (RandDirection) return {Draw(-1, 1), Draw(-1, 1)};
     if (EmitterShapeSetting == ShapeSettings::Rectangle) return SIDES[Platform::Random::Get().Index(4)];
@@ -123,7 +139,7 @@ Vector2 UIParticleEmitter::StartDirection() const {
     return {std::sin(angle), std::cos(angle)};
 }
 
-Vector2 UIParticleEmitter::SpawnPoint() const {
+Vector2 UIParticleEmitter::SetSpawnPoint() const {
     if (EmitterShapeSetting == ShapeSettings::Angle) return {0, 0};
     const Vector2 room = EmitterShapeSetting == ShapeSettings::Line ? Vector2(ShapeProperty, 0) : RectProperty;
     return room * Vector2(Draw(-0.5f, 0.5f), Draw(-0.5f, 0.5f));

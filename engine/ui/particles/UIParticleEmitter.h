@@ -2,7 +2,6 @@
 
 #include "engine/framework/utils/PooledList.h"
 #include "engine/ui/particles/UIParticle.h"
-#include "platform/core/Curve.h"
 
 namespace Engine {
 
@@ -101,8 +100,19 @@ public:
 private:
     void Emit(float dt);
     void Spawn();
-    Platform::Vector2 StartDirection() const;
-    Platform::Vector2 SpawnPoint() const;
+
+    // Of a new particle.
+    float SetStartLifetime() const;
+    float SetStartSpeed() const;
+    float SetStartRotation() const;
+    Platform::Vector2 SetStartScale() const;
+    Platform::Vector2 SetStartDirection() const;
+    Platform::Vector2 SetSpawnPoint() const;
+    UIParticleFloatValues SetAngularVelocity() const;
+    UIParticleFloatValues SetLifetimeAlpha() const;
+    UIParticleVector2Values SetLifetimeScale() const;
+    UIParticleVector2Values SetLifetimeVelocity() const;
+    UIParticleVector2Values SetLifetimeVelocityLimit() const;
 
     PooledList<UIParticle> particles{[this] { return std::make_unique<UIParticle>(Owner()); }};
     float emissionTimer = 0, duration = 0;  // seconds: since the last one, left to emit

@@ -13,9 +13,9 @@ namespace Game {
 namespace {
 
 // The stories that quests are about.
-constexpr std::array STORIES = {"jesus_and_the_fishermen", "messages_from_angels",     "angels_and_shepherds", "jesus_feeds_a_crowd",
-                                "roman_officer",           "jesus_is_alive",           "how_to_talk_to_god",   "way_to_the_cross",
-                                "jesus_and_jairus",        "jesus_forgives_and_heals", "at_peters_house"};
+constexpr std::array ValidContentID = {"jesus_and_the_fishermen", "messages_from_angels",     "angels_and_shepherds", "jesus_feeds_a_crowd",
+                                       "roman_officer",           "jesus_is_alive",           "how_to_talk_to_god",   "way_to_the_cross",
+                                       "jesus_and_jairus",        "jesus_forgives_and_heals", "at_peters_house"};
 
 // How likely each kind of content is; others are never quests.
 struct Priority {
@@ -27,8 +27,8 @@ constexpr std::array PRIORITIES = {Priority{ContentDefines::ContentType::VUV, 3}
 
 int WeightOf(const AbstractContentItemDefinition& item) {
     if (item.ID.find("profiling") != std::string::npos) return 0;
-    const bool aboutStory =
-        std::any_of(STORIES.begin(), STORIES.end(), [&](const char* story) { return item.ID.find(story) != std::string::npos; });
+    const bool aboutStory = std::any_of(ValidContentID.begin(), ValidContentID.end(),
+                                        [&](const char* story) { return item.ID.find(story) != std::string::npos; });
     for (const Priority& priority : PRIORITIES)
         if (aboutStory && item.ContentType() == priority.ContentType) return priority.Weight;
     return 0;
@@ -88,11 +88,15 @@ void QuestManager::HandleUserChanged(Engine::User& user) {
 bool QuestManager::MakeNewQuests() {
     auto quests = factory.RefreshQuests(profile->QuestData.Quests);
     if (quests.empty()) return false;
-    for (const auto& [id, story] : profile->VUVData.BPMs) story->ResetReward();
+    ResetSpireRewards();
     for (const auto& quest : profile->QuestData.Quests)
         if (quest->NeedToGiveReward) profile->RankData.AddRewardCache();
     profile->QuestData.SetNewQuests(std::move(quests));
     return true;
+}
+
+void QuestManager::ResetSpireRewards() {
+    for (const auto& [id, story] : profile->VUVData.BPMs) story->ResetReward();
 }
 
 void QuestManager::RefreshQuests() {

@@ -51,6 +51,7 @@ public:
 
 private:
     bool MakeNewQuests();
+    void ResetSpireRewards();
 
     GameManager& gameManager;
     Platform::Ref<VornProfile> profile;

@@ -182,7 +182,9 @@ TEST_F(Widgets, LengthsFollowTheScreen) {
     const std::tuple<ScaleConstraint, float> lengths[] = {
         {ScaleConstraint::ParentWidth, 400},  {ScaleConstraint::ParentHeight, 200},  {ScaleConstraint::ShortestParentEdge, 200},
         {ScaleConstraint::ScreenWidth, 1920}, {ScaleConstraint::ScreenHeight, 1080}, {ScaleConstraint::ShortestScreenEdge, 1080}};
-    for (const auto& [constraint, length] : lengths) EXPECT_EQ(ReferenceLength(constraint, {400, 200}), length);
+    using namespace ScaleConstraintExtensions;
+    for (const auto& [constraint, length] : lengths)
+        EXPECT_EQ(GetScaleFactor(constraint, GetRelativeRect(constraint, {400, 200}), 0.5f), length / 2);
 
     auto& grid = AddTo<Platform::GridGroup>("Grid");
     grid.Owner().Rect()->SetSize({640, 100});
