@@ -9,25 +9,14 @@ using Platform::Vector2;
 using Platform::Vector3;
 
 namespace Game {
+
+using PaintToolDescriptors::GetPaintToolDescriptors;
+
 namespace {
 
 Engine::SpriteAssetID Icon(const std::string& name) {
     return Engine::SpriteAssetID("Textures/UI/ui_icons", name);
 }
-Engine::SpriteAssetID GetBrushSizeSpriteAssetID(const std::string& brushSize, const std::string& brushType) {
-    return Icon("ui_" + brushType + "_brush_size_" + brushSize);
-}
-
-constexpr float SIZE_M = 0.4f, SIZE_XL = 1;
-const PaintToolDescriptor TOOLS[] = {{GetBrushSizeSpriteAssetID("m", "circle"), SIZE_M, 1, "circle"},
-                                     {GetBrushSizeSpriteAssetID("xl", "circle"), SIZE_XL, 1, "circle"},
-                                     {GetBrushSizeSpriteAssetID("m", "square"), SIZE_M, 1, "square"},
-                                     {GetBrushSizeSpriteAssetID("xl", "square"), SIZE_XL, 1, "square"},
-                                     {GetBrushSizeSpriteAssetID("m", "para"), SIZE_M, 1, "diamond"},
-                                     {GetBrushSizeSpriteAssetID("xl", "para"), SIZE_XL, 1, "diamond"},
-                                     {Icon("ui_spray"), SIZE_M, 1, nullptr, false, true},
-                                     {Icon("ui_fill"), SIZE_M, 1, nullptr, true},
-                                     {Icon("ui_erase"), SIZE_M, 0, "circle"}};
 
 constexpr int COLOURS[][3] = {{0, 0, 0},       {11, 46, 130},   {178, 99, 69},   {102, 62, 37},  {111, 0, 66},    {0, 106, 58},
                               {202, 1, 45},    {204, 217, 5},   {255, 87, 22},   {1, 135, 74},   {175, 166, 149}, {204, 157, 203},
@@ -41,10 +30,27 @@ Platform::Color IntRgbToColor(const int (&rgb)[3]) {
 
 }  // namespace
 
+Engine::SpriteAssetID PaintToolDescriptors::GetBrushSizeSpriteAssetID(const std::string& brushSize, const std::string& brushType) {
+    return Icon("ui_" + brushType + "_brush_size_" + brushSize);
+}
+
+const std::vector<PaintToolDescriptor>& PaintToolDescriptors::GetPaintToolDescriptors() {
+    static const std::vector<PaintToolDescriptor> TOOLS = {{GetBrushSizeSpriteAssetID("m", "circle"), SIZE_M, 1, "circle"},
+                                                           {GetBrushSizeSpriteAssetID("xl", "circle"), SIZE_XL, 1, "circle"},
+                                                           {GetBrushSizeSpriteAssetID("m", "square"), SIZE_M, 1, "square"},
+                                                           {GetBrushSizeSpriteAssetID("xl", "square"), SIZE_XL, 1, "square"},
+                                                           {GetBrushSizeSpriteAssetID("m", "para"), SIZE_M, 1, "diamond"},
+                                                           {GetBrushSizeSpriteAssetID("xl", "para"), SIZE_XL, 1, "diamond"},
+                                                           {Icon("ui_spray"), SIZE_M, 1, nullptr, false, true},
+                                                           {Icon("ui_fill"), SIZE_M, 1, nullptr, true},
+                                                           {Icon("ui_erase"), SIZE_M, 0, "circle"}};
+    return TOOLS;
+}
+
 std::shared_ptr<Engine::TaskChain> PaintTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
     std::vector<Engine::AssetID> assets = {SCENE};
-    for (const PaintToolDescriptor& tool : TOOLS) assets.push_back(tool.SpriteID);
+    for (const PaintToolDescriptor& tool : GetPaintToolDescriptors()) assets.push_back(tool.SpriteID);
     chain->Add(CreateLoadAssetsTask(assets));
     return chain;
 }
@@ -75,9 +81,10 @@ void PaintTool::Destroy() {
 }
 
 void PaintTool::SetupUI() {
-    for (std::size_t i = 0; i < std::size(TOOLS); ++i) {
-        const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(TOOLS[i].SpriteID), [this, i] { SelectTool(i); });
-        if (TOOLS[i].Alpha == 0) continue;
+    const std::vector<PaintToolDescriptor>& tools = GetPaintToolDescriptors();
+    for (std::size_t i = 0; i < tools.size(); ++i) {
+        const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(tools[i].SpriteID), [this, i] { SelectTool(i); });
+        if (tools[i].Alpha == 0) continue;
         for (const auto& rgb : COLOURS)
             AddColour(category, IntRgbToColor(rgb), [this, colour = IntRgbToColor(rgb)] { ChangeColor(colour); });
     }
@@ -146,7 +153,7 @@ AbstractPaintLine& PaintTool::Line() const {
 }
 
 void PaintTool::SelectTool(std::size_t index) {
-    currentTool = &TOOLS[index];
+    currentTool = &GetPaintToolDescriptors()[index];
     solidPaintLine->Owner().SetActive(false);
     sprayCanPaintLine->Owner().SetActive(false);
     if (currentTool->BrushShape) solidPaintLine->SetBrush(currentTool->BrushShape);

@@ -16,6 +16,12 @@ struct PaintToolDescriptor {
     bool Fill = false, SprayCan = false;
 };
 
+namespace PaintToolDescriptors {
+constexpr float SIZE_M = 0.4f, SIZE_XL = 1;
+Engine::SpriteAssetID GetBrushSizeSpriteAssetID(const std::string& brushSize, const std::string& brushType);
+const std::vector<PaintToolDescriptor>& GetPaintToolDescriptors();  // all brushes, in the order of their buttons
+}  // namespace PaintToolDescriptors
+
 // Paints on a layer: the finger's strokes are filmed onto the layer's own picture, over what is on it.
 class PaintTool : public AbstractCreationTool {
 public:

@@ -109,7 +109,7 @@ void PrayerCreationToolController::ActivateUI() {
 
 void PrayerCreationToolController::GoOnWithDraft() {
     const auto takeUp = Platform::Bind(this, [this] {
-        if (!creator->Layers.empty()) TakeUp(creator->Layers.back());
+        if (const LayerPointer layer = ActiveLayer()) TakeUp(layer);
     });
     const auto load = std::make_shared<Engine::LoadAssetsTask>(creator->GetRequiredAssets());
     load->OnResult += Platform::Bind(this, [this](const Engine::AssetMap& assets) { creator->LoadLayers(assets); });
@@ -163,13 +163,12 @@ bool PrayerCreationToolController::Offers(ToolTypes type) const {
 
 // Layers that nothing is on go together with the one below them.
 void PrayerCreationToolController::UndoLayerSelected() {
-    for (bool modified = false; !modified && !creator->Layers.empty();) {
-        const LayerPointer top = creator->Layers.back();
-        modified = top->LayerModified;
+    while (const LayerPointer top = ActiveLayer()) {
         DestroyLayer(top);
+        if (top->LayerModified) break;
     }
-    if (creator->Layers.empty()) return CreateNewPost();
-    TakeUp(creator->Layers.back());
+    if (const LayerPointer layer = ActiveLayer()) return TakeUp(layer);
+    CreateNewPost();
 }
 
 void PrayerCreationToolController::PostSelected() {

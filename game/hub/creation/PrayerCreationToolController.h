@@ -47,6 +47,7 @@ public:
     std::shared_ptr<T> CreateLayer() {
         return HasRoom() ? creator->CreateLayer<T>(activeTool->ToolType()) : nullptr;
     }
+    std::shared_ptr<Layer> ActiveLayer() const { return creator->Layers.empty() ? nullptr : creator->Layers.back(); }  // the top one
     void DestroyLayer(const std::shared_ptr<Layer>& layer) { creator->DestroyLayer(layer); }
 
 protected:

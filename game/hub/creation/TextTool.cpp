@@ -8,13 +8,14 @@ namespace {
 
 const Engine::AssetID FONT = "Fonts/UI/toony_loons";
 
-struct Style {
+struct TextToolCategoryDesc {
     Platform::FontStyle Look;
     Engine::SpriteAssetID Icon;
 };
-const Style STYLES[] = {{Platform::FontStyle::Normal, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_normal")},
-                        {Platform::FontStyle::Italic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_italic")},
-                        {Platform::FontStyle::BoldItalic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_bold_italic")}};
+const TextToolCategoryDesc STYLES[] = {
+    {Platform::FontStyle::Normal, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_normal")},
+    {Platform::FontStyle::Italic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_italic")},
+    {Platform::FontStyle::BoldItalic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_bold_italic")}};
 
 constexpr Platform::Color BLACK = {0, 0, 0, 1};
 constexpr Platform::Color COLOURS[] = {
@@ -25,7 +26,7 @@ constexpr Platform::Color COLOURS[] = {
 std::shared_ptr<Engine::TaskChain> TextTool::GetInitialisationTasks(Engine::Data initData) {
     auto chain = AbstractCreationTool::GetInitialisationTasks(std::move(initData));
     std::vector<Engine::AssetID> assets = {FONT};
-    for (const Style& style : STYLES) assets.push_back(style.Icon);
+    for (const TextToolCategoryDesc& style : STYLES) assets.push_back(style.Icon);
     chain->Add(CreateLoadAssetsTask(assets));
     return chain;
 }
@@ -37,7 +38,7 @@ std::shared_ptr<Engine::TaskChain> TextTool::GetActivationTasks(Engine::Data act
 }
 
 void TextTool::ActivateUI() {
-    for (const Style& style : STYLES) AddStyle(style.Look, style.Icon);
+    for (const TextToolCategoryDesc& style : STYLES) AddStyle(style.Look, style.Icon);
     SelectCategory(categories.front());
     if (!layerReactivated) AddWords();
     line = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "WordsField").Get<Platform::InputField>();
