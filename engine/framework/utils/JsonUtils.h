@@ -25,7 +25,8 @@ inline Platform::Vector2 Vector2(const Platform::JsonNode& node) {
 
 // The present time for what is no date.
 inline Platform::DateTime FormatDateTimeFromString(const std::string& dateToParse) {
-    return Platform::DateTime::Parse(dateToParse).value_or(Platform::DateTime::Now());
+    const auto date = Platform::DateTime::Parse(dateToParse);
+    return date ? *date : Platform::DateTime::Now();
 }
 
 }  // namespace Engine::JsonUtils
