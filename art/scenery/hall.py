@@ -37,19 +37,20 @@ def block(low, high, paint):
 
 
 def floor():
+    """From the top down: what lies below needs no drawing then."""
     rows = random.Random(3)
-    made = flat([(-44, -30), (44, -30), (44, 20), (-44, 20)], -0.05, FLOOR)
-    for row in range(17):
-        for column in range(18):
-            x, z = -44 + column * 5 + (row % 2) * 2.5, -29 + row * 3
-            made += flat([(x, z), (x + 4.86, z), (x + 4.86, z + 2.86), (x, z + 2.86)], 0, shade(FLOOR, rows.uniform(0.96, 1.07)))
-    made += lying(14.2, 0.03, rgb("C98A5E")) + lying(13.8, 0.05, rgb("8E4F4A")) + lying(13.2, 0.07, rgb("C9705A")) + lying(7.9, 0.09, rgb("8E4F4A"))
-    made += lying(7.4, 0.11, rgb("E0A86C"))
+    made = lying(2.1, 0.14, GOLD)
     for i in range(12):
         a = i * math.pi / 6
         made += flat([(2.2 * math.cos(a - 0.16), 2.2 * math.sin(a - 0.16)), (6.8 * math.cos(a), 6.8 * math.sin(a)), (2.2 * math.cos(a + 0.16), 2.2 * math.sin(a + 0.16))],
                      0.13, rgb("C9705A"))
-    return made + lying(2.1, 0.14, GOLD)
+    made += lying(7.4, 0.11, rgb("E0A86C")) + lying(7.9, 0.09, rgb("8E4F4A"))
+    made += lying(13.2, 0.07, rgb("C9705A")) + lying(13.8, 0.05, rgb("8E4F4A")) + lying(14.2, 0.03, rgb("C98A5E"))
+    for row in range(17):
+        for column in range(18):
+            x, z = -44 + column * 5 + (row % 2) * 2.5, -29 + row * 3
+            made += flat([(x, z), (x + 4.86, z), (x + 4.86, z + 2.86), (x, z + 2.86)], 0, shade(FLOOR, rows.uniform(0.96, 1.07)))
+    return made + flat([(-44, -30), (44, -30), (44, 20), (-44, 20)], -0.05, FLOOR)
 
 
 def wall():
@@ -150,8 +151,8 @@ def ring():
 
 
 def frame():
-    """Round a card of 4.9 x 4.3 in its middle, on its own two feet."""
-    made = slab((-2.75, -2.32, 0.04), (2.75, 2.32, 0.34), DARK_WOOD, 0.14) + slab((-2.5, -2.1, -0.02), (2.5, 2.1, 0.1), PARCHMENT, 0.04)
+    """Round a card of 4.9 x 4.3 in its middle, which hides the board behind it; on its own two feet."""
+    made = slab((-2.75, -2.32, 0.04), (2.75, 2.32, 0.34), DARK_WOOD, 0.14)
     for y in (-2.25, 2.25):
         made += slab((-2.78, y - 0.2, -0.2), (2.78, y + 0.2, 0.2), RED_WOOD, 0.12)
     for x in (-2.6, 2.6):
