@@ -121,6 +121,23 @@ TEST_F(PlayerMovesTest, WhoGivesSomethingBesideAWallMovesSmoothly) {
     EXPECT_LT(widest, 0.1f) << "units in one frame";
 }
 
+TEST_F(PlayerMovesTest, WhatIsGivenAfterAnInterruptionIsToldOnce) {
+    Build({"===="});
+    Place(2);
+    auto& person = Object::Make("Person").Add<InteractableObject>();
+    person.objective = "fed_citizen";
+    person.Owner().Transform.SetPosition(At() + Vector3(0, 0, 2));
+    int told = 0;
+    player->PlayerActionComplete += [&told] { ++told; };
+    player->Interact(&person);
+    ASSERT_TRUE(RunUntil([&] { return player->Doing(Actions::HandOut); }, 0.5f));
+    player->ForceOverrideAction(Actions::JumpSmall);
+    ASSERT_TRUE(RunUntil([&] { return AtRest(); }, 5));
+    player->Interact(&person);
+    ASSERT_TRUE(RunUntil([&] { return told > 0; }, 6));
+    EXPECT_EQ(told, 1);
+}
+
 TEST_F(PlayerMovesTest, TurnsAndRunsOn) {
     Build({"========"});
     Place(4);
