@@ -3,6 +3,7 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "game/manager/GameManager.h"
 
@@ -60,7 +61,7 @@ std::shared_ptr<TaskChain> PlayVideoController::GetInitialisationTasks(Data init
     videoController = &CreateController<HandheldVideoController>();
     chain->Add(videoController->GetInitialisationTasks(std::move(initData)));
     AnalyticsHelper::AnalyticEvent(*chain, "Video", {{"VideoID", args.VideoFilename}});
-    const std::string address = LocalisationHelpers::FormatVideoURL(Properties::Get().Endpoints.Videos + "/" + args.VideoId);
+    const std::string address = LocalisationUtils::FormatVideoURL(Properties::Get().Endpoints.Videos + "/" + args.VideoId);
     chain->Add(std::make_shared<WebServiceTask<HttpAnswer>>(address));
     return chain;
 }

@@ -1,7 +1,7 @@
 #include "game/theatre/PullVideoListTask.h"
 
 #include "engine/services/config/Properties.h"
-#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "platform/core/FormatText.h"
 
@@ -13,9 +13,9 @@ PERSISTED_RECORD(VideoResponse)
 // The language follows a question mark of its own: the service knows it so.
 std::string PullVideoListTask::GetUrl(int fromIndex) {
     using Fields = Engine::Properties::Fields;
-    return Engine::LocalisationHelpers::FormatVideoURL(Engine::Properties::Get().Endpoints.Videos + "?" +
-                                                       Platform::FormatText(Fields::PaginationFromIndex, {fromIndex}) +
-                                                       Platform::FormatText(Fields::PaginationPerPage, {VIDEO_AMOUNT_PER_PAGE}));
+    return Engine::LocalisationUtils::FormatVideoURL(Engine::Properties::Get().Endpoints.Videos + "?" +
+                                                     Platform::FormatText(Fields::PaginationFromIndex, {fromIndex}) +
+                                                     Platform::FormatText(Fields::PaginationPerPage, {VIDEO_AMOUNT_PER_PAGE}));
 }
 
 void PullVideoListTask::HandleResult(const Engine::HttpAnswer& response) {

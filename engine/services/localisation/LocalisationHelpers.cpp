@@ -89,16 +89,6 @@ std::string GetLocalisedAudioPath(std::string folderPath, const std::string& fil
     return folderPath + "/" + LanguageName() + "/" + filename;
 }
 
-std::string FormatVideoURL(std::string url) {
-    std::string code = GetServerLanguageCode();
-    if (code == "sr" || code == "pt") {
-        const std::string part = "/" + code + "/";
-        for (std::size_t at = url.find(part); at != std::string::npos; at = url.find(part, at + 4)) url.replace(at, part.size(), "/en/");
-        code = "en";
-    }
-    return url + "?locale=" + code;
-}
-
 void WriteToLocalisationLogFile(const std::string& message) {
     if (localisationLogText.find(message) == std::string::npos) localisationLogText += message + "\n";
 }

@@ -29,9 +29,6 @@ std::string GetTranslationFromStoredText(const std::string& localisationData);
 std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& storedText, std::shared_ptr<Platform::SoundClip> clip);
 std::string GetLocalisedAudioPath(std::string folderPath, const std::string& filename);
 
-// A film's address with its language; the service has no Serbian and Portuguese films.
-std::string FormatVideoURL(std::string url);
-
 // Lines for whoever looks after the texts, each once; saved into the folder in which the game was started.
 constexpr const char* LOCALISATION_LOG_PATH = "localisation_log.txt";
 void WriteToLocalisationLogFile(const std::string& message);

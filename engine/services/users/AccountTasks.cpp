@@ -20,9 +20,10 @@ bool Is(const HttpAnswer& answer, Status status) {
 }
 
 JsonNode SignInBody(const std::string& username, const std::string& password) {
-    return JsonNode::Object({{"user", JsonNode::Object({{"username", username}, {"password", password}})},
-                             {"device", JsonNode::Object({{"id", Platform::Device::Get().UniqueId()}, {"confirm", "true"}})},
-                             {"clientVersion", Properties::Get().Version}});
+    using Key = LoginTask;
+    const auto user = JsonNode::Object({{Key::USER_USERNAME_KEY, username}, {Key::USER_PASSWORD_KEY, password}});
+    const auto device = JsonNode::Object({{Key::DEVICE_ID_KEY, Platform::Device::Get().UniqueId()}, {Key::DEVICE_CONFIRM_KEY, "true"}});
+    return JsonNode::Object({{Key::USER_KEY, user}, {Key::DEVICE_KEY, device}, {Key::CLIENT_VERSION, Properties::Get().Version}});
 }
 
 JsonNode GuestBody(const User& user) {
@@ -230,7 +231,7 @@ void RegisterUserTask::HandleFault(const HttpAnswer& response) {
 
 RecoverDetailsTask::RecoverDetailsTask(const std::string& parentsEmail)
     : WebServiceTask(Properties::Get().Endpoints.PasswordResets, HttpVerb::Post, true,
-                     JsonNode::Object({{"user", JsonNode::Object({{"email", parentsEmail}})}})) {}
+                     JsonNode::Object({{USER_KEY, JsonNode::Object({{EMAIL_KEY, parentsEmail}})}})) {}
 
 void RecoverDetailsTask::HandleFault(const HttpAnswer& response) {
     if (Is(response, Unauthorised) || Is(response, NotFound) || Is(response, Refused)) return NotifyFault("Failed", response);

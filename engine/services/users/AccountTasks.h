@@ -20,6 +20,10 @@ bool IsUnknownAccount(const Data& fault);
 // was lost.
 class LoginTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
+    static constexpr const char *USER_KEY = "user", *USER_USERNAME_KEY = "username", *USER_PASSWORD_KEY = "password";
+    static constexpr const char *DEVICE_KEY = "device", *DEVICE_ID_KEY = "id", *DEVICE_CONFIRM_KEY = "confirm";
+    static constexpr const char* CLIENT_VERSION = "clientVersion";
+
     explicit LoginTask(std::shared_ptr<User> user);
 
 protected:
@@ -74,6 +78,8 @@ private:
 // Asks the service to send a forgotten password to the parents.
 class RecoverDetailsTask : public WebServiceTask<HttpAnswer> {
 public:
+    static constexpr const char *USER_KEY = "user", *EMAIL_KEY = "email";
+
     explicit RecoverDetailsTask(const std::string& parentsEmail);
 
 protected:

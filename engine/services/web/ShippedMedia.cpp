@@ -2,6 +2,7 @@
 
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "platform/core/JsonNode.h"
 #include "platform/resources/Resources.h"
 
@@ -23,7 +24,7 @@ const JsonNode& In(const std::string& language, const JsonNode& texts) {
 std::optional<std::string> Answer(const std::string& url) {
     const std::string path = url.substr(0, url.find('?'));
     const auto after = [&path](const std::string& folder) { return path.starts_with(folder) ? path.substr(folder.size()) : ""; };
-    std::string videos = LocalisationHelpers::FormatVideoURL(Properties::Get().Endpoints.Videos);
+    std::string videos = LocalisationUtils::FormatVideoURL(Properties::Get().Endpoints.Videos);
     videos.erase(videos.find('?'));
     if (path == videos)
         return ListFilms(LocalisationHelpers::GetServerLanguageCode(), Resources::Get().FindFile("Films/films.json").parent_path() / "");

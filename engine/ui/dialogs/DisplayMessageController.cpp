@@ -1,8 +1,11 @@
 #include "engine/ui/dialogs/DisplayMessageController.h"
 
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
+
+using LocalisationUtils::LocaliseTextElement;
 
 REGISTER_COMPONENT(DisplayMessageElements)
 REGISTER_COMPONENT(CharacterSpeechboxDisplayElements)
@@ -10,14 +13,14 @@ REGISTER_COMPONENT(CharacterSpeechboxDisplayElements)
 // --- DisplayMessageController ---
 
 void DisplayMessageController::ActivateUI() {
-    elements->topMessageTextElement->Localise(args->TopMessage);
-    elements->bottomMessageTextElement->Localise(args->BottomMessage);
+    LocaliseTextElement(*elements->topMessageTextElement, args->TopMessage);
+    LocaliseTextElement(*elements->bottomMessageTextElement, args->BottomMessage);
     if (args->TopMessage.LocalisationId.empty()) {  // the other one takes its room
         Platform::RectTransform& message = *elements->bottomMessageTextElement->Owner().Rect();
         const float top = elements->topMessageTextElement->Owner().Rect()->OffsetMax().y;
         message.SetOffsets(message.OffsetMin(), {message.OffsetMax().x, top});
     }
-    elements->buttonLabelTextElement->Localise(args->ButtonLabel);
+    LocaliseTextElement(*elements->buttonLabelTextElement, args->ButtonLabel);
     AddButtonListener(elements->closeButton, CloseWith(OnClose));
 }
 
@@ -29,7 +32,7 @@ void CharacterDisplayMessageCanvasController::ActivateUI() {
 }
 
 void CharacterDisplayMessageCanvasController::UpdateMessage() {
-    elements->speechboxTextElement->Localise(args->MessageId);
+    LocaliseTextElement(*elements->speechboxTextElement, args->MessageId);
 }
 
 }  // namespace Engine

@@ -1,16 +1,19 @@
 #include "engine/ui/dialogs/ModalDialogController.h"
 
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Engine {
 
+using LocalisationUtils::LocaliseTextElement;
+
 REGISTER_COMPONENT(ModalDialogElements)
 
 void ModalDialogController::ActivateUI() {
-    elements->topMessageTextElement->Localise(args->TopMessage);
-    elements->bottomMessageTextElement->Localise(args->BottomMessage);
-    elements->confirmButtonLabelTextElement->Localise(args->ConfirmButtonLabel);
-    elements->cancelButtonLabelTextElement->Localise(args->CancelButtonLabel);
+    LocaliseTextElement(*elements->topMessageTextElement, args->TopMessage);
+    LocaliseTextElement(*elements->bottomMessageTextElement, args->BottomMessage);
+    LocaliseTextElement(*elements->confirmButtonLabelTextElement, args->ConfirmButtonLabel);
+    LocaliseTextElement(*elements->cancelButtonLabelTextElement, args->CancelButtonLabel);
     AddButtonListener(elements->confirmButton, CloseWith(OnConfirmButtonClicked));
     AddButtonListener(elements->cancelButton, CloseWith(OnCancelButtonClicked));
 }

@@ -1,6 +1,6 @@
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
-#include "engine/ui/widgets/LocalisedText.h"
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "platform/core/Files.h"
 #include "platform/render/PictureFile.h"
 #include "platform/resources/Resources.h"
@@ -62,7 +62,7 @@ TEST_F(LocalisationTest, LabelsFollowTheirIdGroupAndValues) {
     EXPECT_EQ(label.text, "{0} / {1}");
     label.SetFormatValues({2, 3});
     EXPECT_EQ(label.text, "2 / 3");
-    label.Localise(LocalisationLookupQuery("count"));
+    LocalisationUtils::LocaliseTextElement(label, LocalisationLookupQuery("count"));
     EXPECT_EQ(label.text, "{0} / {1}");
 }
 
@@ -96,8 +96,8 @@ TEST_F(LocalisationTest, StoredIdsAndAddresses) {
     texts.AddLocalisedData(Language::Welsh, "locId_Talk_0042", "Helo", "Stories/One");
     EXPECT_EQ(GetTranslationFromStoredText("locId_Talk_0042,Stories/One"), "Helo");
     EXPECT_EQ(GetTranslationFromStoredText("Hello, friend"), "Hello, friend");
-    EXPECT_EQ(FormatVideoURL("http://a/sr/b"), "http://a/sr/b?locale=cy");
+    EXPECT_EQ(LocalisationUtils::FormatVideoURL("http://a/sr/b"), "http://a/sr/b?locale=cy");
     texts.SetLanguage(Language::Serbian);
-    EXPECT_EQ(FormatVideoURL("http://a/sr/b"), "http://a/en/b?locale=en");
+    EXPECT_EQ(LocalisationUtils::FormatVideoURL("http://a/sr/b"), "http://a/en/b?locale=en");
     EXPECT_EQ(GetLocalisedAudioPath("Audio/X/", "line"), "Audio/X/Serbian/line");
 }

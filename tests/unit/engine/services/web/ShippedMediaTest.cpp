@@ -1,7 +1,7 @@
 // What the game answers itself where no web service is set up.
 #include "engine/services/config/Properties.h"
 #include "engine/services/localisation/Localisation.h"
-#include "engine/services/localisation/LocalisationHelpers.h"
+#include "engine/services/localisation/LocalisationUtils.h"
 #include "engine/services/web/ShippedMedia.h"
 #include "platform/core/JsonNode.h"
 #include "platform/resources/Resources.h"
@@ -27,7 +27,7 @@ TEST_F(ShippedMediaTest, FilmsAreListedInTheLanguageOfTheGameWithFilesThatAreThe
          {Language::English, Language::Welsh, Language::Serbian, Language::Albanian, Language::BrazilianPortuguese}) {
         Localisation::Get().SetLanguage(language);
         Properties::Get().ParseGlobalValues();
-        const std::string url = LocalisationHelpers::FormatVideoURL(Properties::Get().Endpoints.Videos + "?after=0&per_page=512&");
+        const std::string url = LocalisationUtils::FormatVideoURL(Properties::Get().Endpoints.Videos + "?after=0&per_page=512&");
         const Platform::JsonNode list = Platform::JsonNode::Parse(Answer(url));
         ASSERT_FALSE(list["videos"].Items().empty());
         EXPECT_FALSE(list["searchTerms"].Items().empty());
