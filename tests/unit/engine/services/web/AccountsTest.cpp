@@ -227,6 +227,18 @@ TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     EXPECT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "fault");
 }
 
+// A guest has got a name meanwhile. Taken for a forgotten one, it would get another account, and lose its pictures.
+TEST_F(Accounts, ALateRefusalSaysNothingAboutTheAccount) {
+    BecomeGuest();
+    manager->User->Descriptor->SetPassword("the guest's before");
+    std::string outcome;
+    std::make_shared<LoginTask>(manager->User)
+        ->Execute([&] { outcome = "result"; }, [&] { outcome = "fault"; }, [&] { outcome = "abort"; });
+    WebSession::Get().Begin();
+    ASSERT_TRUE(Wait([&] { return !outcome.empty(); }));
+    EXPECT_EQ(outcome, "abort");
+}
+
 // The newer record counts, wherever it is.
 TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     BecomeRegistered("mair");
