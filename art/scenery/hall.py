@@ -54,8 +54,8 @@ def floor():
 
 
 def wall():
-    """Its front is at z = 0."""
-    made = slab((-46, -0.5, 0.6), (46, 26, 1.2), WALL, 0.05) + slab((-46, -0.2, -0.3), (46, 1.1, 0.7), shade(WALL, 0.8), 0.12)
+    """Its front is at z = 0. It has no back, since all sides of small models are drawn."""
+    made = turned(flat([(-46, -0.5), (46, -0.5), (46, 26), (-46, 26)], -0.6, WALL), 0, -90) + slab((-46, -0.2, -0.3), (46, 1.1, 0.7), shade(WALL, 0.8), 0.12)
     return made + slab((-46, 7.3, -0.5), (46, 7.9, 0.7), RED_WOOD, 0.15) + slab((-46, 19.0, -0.4), (46, 19.7, 0.7), RED_WOOD, 0.15)
 
 
