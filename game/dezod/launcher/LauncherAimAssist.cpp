@@ -80,8 +80,7 @@ bool Bounce::HasCollided() const {
     return std::ranges::any_of(bounceDatas, &BounceData::Collided);
 }
 
-void Bounce::GenerateAimAssist(const Engine::RendererOptions& options) {
-    CheckCollision();
+void Bounce::CreateAimAssist(const Engine::RendererOptions& options) {
     if (!lineRenderer) {
         lineRenderer = &Object::Make("Aim Assist Line").Add<LineRenderer>();
         lineRenderer->startWidth = lineRenderer->endWidth = LINE_RENDERER_WIDTH;
@@ -114,7 +113,7 @@ void LauncherAimAssist::OnCreated() {
 void LauncherAimAssist::Active(bool active) {
     if (destroyed) return;
     IsActive = active;
-    bounce.reset();
+    DestroyBounces();
     contactPointView->Owner().SetActive(active);
 }
 
@@ -123,13 +122,14 @@ void LauncherAimAssist::GenerateAimAssist() {
     const Transform& transform = Owner().Transform;
     if (!bounce) bounce = std::make_shared<Bounce>(radius, transform.Position(), transform.Right());
     bounce->UpdateData(radius, transform.Position(), transform.Right());
-    bounce->GenerateAimAssist(*rendererOptions);
+    bounce->CheckCollision();
+    bounce->CreateAimAssist(*rendererOptions);
     const bool collided = bounce->HasCollided();
     contactPointView->Owner().SetActive(collided);
     if (collided)
         contactPointView->Owner().Transform.SetPosition(bounce->BallPosition());
     else
-        bounce.reset();
+        DestroyBounces();
 }
 
 void LauncherAimAssist::OnStep() {

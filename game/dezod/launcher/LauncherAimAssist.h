@@ -40,9 +40,8 @@ public:
 
     void UpdateData(float newRadius, Platform::Vector3 start, Platform::Vector3 newDirection);
     void CheckCollision();
-    // The same, and shows it.
-    void GenerateAimAssist(const Engine::RendererOptions& options);
-    void UpdateLineRenderer();  // each step: the picture runs along the line
+    void CreateAimAssist(const Engine::RendererOptions& options);  // the line, as far as that check has seen
+    void UpdateLineRenderer();                                     // each step: the picture runs along the line
     void Destroy();
 
     const BounceData& Main() const { return bounceDatas.front(); }
@@ -73,11 +72,12 @@ public:
 
     void Active(bool active);
     void GenerateAimAssist();
+    void DestroyBounces() { bounce.reset(); }
     void End();  // for the rest of the level
 
     void OnCreated() override;
     void OnStep() override;
-    void OnDestroyed() override { bounce.reset(); }
+    void OnDestroyed() override { DestroyBounces(); }
     COMPONENT(LauncherAimAssist, Platform::Component, contactPointView, rendererOptions)
 
 private:

@@ -1,9 +1,11 @@
 // What must hold for every shot and every game, whoever plays.
+#include <algorithm>
 #include <set>
 
 #include "PlayedDezod.h"
 #include "game/dezod/launcher/FirebugZones.h"
 #include "game/dezod/level/DezodLevelBehaviour.h"
+#include "game/dezod/pegs/PegBehaviour.h"
 #include "game/dezod/rules/LevelEventListener.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/RegisterComponent.h"
@@ -100,6 +102,19 @@ TEST_F(DezodChance, AimlessShotsEndAndEveryGameIsWonOrLostAndPaidOnce) {
 }
 
 // --- Back into the horn ---
+
+TEST_F(DezodChance, AWaveRunsFromLeftToRightAndMeetsEachPegOnce) {
+    Open("dezod_level_08");
+    const DezodLevelPegActiveToggler::Pegs pegs = Platform::Scenes::Get().FindAll<PegBehaviour>();
+    ASSERT_GT(pegs.size(), 2u);
+    auto wave = pegs;
+    wave.push_back(pegs.front());
+    wave.push_back(nullptr);
+    wave = DezodLevelPegActiveToggler::SanitizePegs(wave);
+    EXPECT_EQ(wave, pegs);
+    const auto place = [](const PegBehaviour* peg) { return peg->Owner().Transform.LocalPosition().x; };
+    EXPECT_TRUE(std::ranges::is_sorted(DezodLevelPegActiveToggler::SortMexicanWave(wave), {}, place));
+}
 
 TEST_F(DezodChance, TheHornShowsItsPullToAFirebugThatComesBackAndCatchesIt) {
     Open("dezod_level_01");
