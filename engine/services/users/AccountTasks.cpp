@@ -103,7 +103,16 @@ void LoginTask::RunTask() {
     WebServiceTask::RunTask();
 }
 
-void LoginTask::HandleResult(const HttpAnswer&) {
+bool LoginTask::IsTheirs(const HttpAnswer& response) const {
+    const int id = JsonOrNone(response)["user"]["id"].Int();
+    return id <= 0 || id == user->ID();
+}
+
+void LoginTask::HandleResult(const HttpAnswer& response) {
+    if (!IsTheirs(response)) {
+        CloseIfCurrent(session);
+        return NotifyFault(NOT_THEIRS, {});
+    }
     WebSession::Get().Open(session, user->Descriptor);
     NotifyResult("Logged in as user [" + std::to_string(user->ID()) + "]", user);
 }

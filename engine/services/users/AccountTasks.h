@@ -33,6 +33,9 @@ protected:
     void HandleResult(const HttpAnswer& response) override;
     void HandleFault(const HttpAnswer& response) override;
 
+    // A service that has begun anew may have given the same name to somebody else, who must not get this player's record and pictures.
+    bool IsTheirs(const HttpAnswer& response) const;
+
     std::shared_ptr<User> user;
     int session = 0;
 

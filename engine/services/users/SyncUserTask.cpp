@@ -30,7 +30,7 @@ bool SyncUserTask::IsOutdated() const {
 void SyncUserTask::HandleResult(const HttpAnswer& response) {
     if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
     if (!user) user = FindOrCreateUser(AccountIn(response, "user"));
-    if (!user) {
+    if (!user || !IsTheirs(response)) {
         WebSession::Get().Close();
         return NotifyFault("This number belongs to somebody else here", JsonNode::Object());
     }

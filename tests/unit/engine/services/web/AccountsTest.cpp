@@ -227,6 +227,16 @@ TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     EXPECT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "fault");
 }
 
+// The service has begun anew, and a sister has registered by the same name and password.
+TEST_F(Accounts, SomebodyElsesSessionIsNotOpened) {
+    BecomeRegistered("mair");
+    community->SetWay([](const std::string&) { return R"({"user": {"id": 4, "username": "mair"}})"; });
+    EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "fault");
+    EXPECT_FALSE(WebSession::Get().IsOpenFor(*manager->User->Descriptor));
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "fault");
+    EXPECT_FALSE(WebSession::Get().IsOpenFor(*manager->User->Descriptor));
+}
+
 // A guest has got a name meanwhile. Taken for a forgotten one, it would get another account, and lose its pictures.
 TEST_F(Accounts, ALateRefusalSaysNothingAboutTheAccount) {
     BecomeGuest();
