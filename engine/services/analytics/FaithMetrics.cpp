@@ -40,6 +40,7 @@ std::string FaithMetricDefines::DistrictEvent(const std::string& districtId) {
 }
 
 void RezodAvorivoService::TrackEvent(const std::string& eventId, const std::string& eventParameter) const {
+    if (eventId.empty()) return;  // a district without a code was entered
     JsonNode body = JsonNode::Object({{"code", eventId}, {"parameter", eventParameter}});
     for (const EventAction& event : EVENT_ACTIONS)
         if (eventId == event.Code) body.Set("event_action", event.Action);

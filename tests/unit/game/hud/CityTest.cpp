@@ -1,4 +1,7 @@
 // The city: every place is reached, tells what it is for, and can be left again.
+#include <atomic>
+
+#include "engine/services/analytics/FaithMetrics.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/characters/CharacterVisuals.h"
@@ -209,6 +212,20 @@ TEST_F(City, NewTrophiesComeFirst) {
     Hands::Tap("GoOnButton");
     EXPECT_TRUE(Await("experienceBarContainer"));
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
+}
+
+TEST_F(City, OnlyDistrictsWithACodeAreReported) {
+    WebServer server;
+    std::atomic<int> reports = 0, ofTheSpire = 0;
+    server.Routes().Post(".*/faith_metrics", [&](const httplib::Request& request, httplib::Response&) {
+        ++reports;
+        if (request.body.find("SPIRE") != std::string::npos) ++ofTheSpire;
+    });
+    Engine::Properties::Get().WebServiceUrl = server.Address();
+    for (const char* district : {"TheMarket", "TheSpire"})
+        std::make_shared<Engine::LogFaithMetricEventTask>(Engine::FaithMetricDefines::DistrictEvent(district))->Execute();
+    ASSERT_TRUE(FramesUntil([&] { return ofTheSpire == 1; }));
+    EXPECT_EQ(reports, 1);
 }
 
 TEST_F(City, OpensWhateverTheServiceSaysOfFriends) {
