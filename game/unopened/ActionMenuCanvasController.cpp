@@ -68,8 +68,9 @@ void ActionMenuCanvasController::ActivateUI() {
 void ActionMenuCanvasController::SetupActions(const Items& actions) {
     const std::array buttons = {elements->middleAction, elements->leftAction, elements->rightAction};
     for (std::size_t i = 0; i < buttons.size(); ++i) {
-        buttons[i]->Owner().SetActive(i < actions.size());
-        if (i < actions.size()) SetupAction(*buttons[i], actions[i]);
+        const bool isThere = i < actions.size() && actions[i];
+        buttons[i]->Owner().SetActive(isThere);
+        if (isThere) SetupAction(*buttons[i], actions[i]);
     }
 }
 

@@ -101,8 +101,6 @@ TEST_F(DezodChance, AimlessShotsEndAndEveryGameIsWonOrLostAndPaidOnce) {
     }
 }
 
-// --- Back into the horn ---
-
 TEST_F(DezodChance, AWaveRunsFromLeftToRightAndMeetsEachPegOnce) {
     Open("dezod_level_08");
     const DezodLevelPegActiveToggler::Pegs pegs = Platform::Scenes::Get().FindAll<PegBehaviour>();
@@ -115,6 +113,8 @@ TEST_F(DezodChance, AWaveRunsFromLeftToRightAndMeetsEachPegOnce) {
     const auto place = [](const PegBehaviour* peg) { return peg->Owner().Transform.LocalPosition().x; };
     EXPECT_TRUE(std::ranges::is_sorted(DezodLevelPegActiveToggler::SortMexicanWave(wave), {}, place));
 }
+
+// --- Back into the horn ---
 
 TEST_F(DezodChance, TheHornShowsItsPullToAFirebugThatComesBackAndCatchesIt) {
     Open("dezod_level_01");
