@@ -21,7 +21,7 @@ def words_in_code(file, pattern):
 
 KINDS = 'SlingShot StrengthChisel GardeningGloves Lantern CloudSandals AnimalFeed WinchHandle Cement Counterweight'.split()
 OBJECTIVES = re.findall(r'{"(\w+)", Large', (ASSETS.parent / 'game/ui/UIDefines.h').read_text(encoding='utf-8'))
-STORIES = words_in_code('data/quests/QuestManager.cpp', r'STORIES = \{(.*?)\}')
+STORIES = words_in_code('data/quests/QuestManager.cpp', r'ValidContentID = \{(.*?)\}')
 # Texts of the main group whose ids the game puts together.
 COMPOSED = {
     'interface.{}_Title': '''Spire Guild Theatre Hall_Of_Memories City_Outskirts City_Plaza Revivur_Shop Talent_Shop Shiner_House Swifts_Tower''',
