@@ -1,4 +1,6 @@
 // What really appears: small pictures drawn without a display, compared by the colours at some places.
+#include <cmath>
+
 #include "platform/render/Graphics.h"
 #include "platform/render/MeshRenderer.h"
 #include "platform/render/SpriteRenderer.h"
@@ -175,6 +177,8 @@ TEST_F(DrawingTest, EachKindOfMaterialHasItsWay) {
         {"an empty bar", Material::Kind::Bar, GREEN, CLEAR, {{"_Progress", 0}}, {{"_LowColor", RED}}, RED},
         {"screen elements multiply", Material::Kind::UI, RED, grey, {}, {}, {0.5f, 0, 0, 1}},
         {"an outline needs a colour", Material::Kind::Outline, WHITE, CLEAR, {}, {}, WHITE},
+        {"a glow keeps to the edge", Material::Kind::Unlit, RED, CLEAR, {}, {{"_OutlineColor", BLUE}}, RED},
+        {"a line round a picture", Material::Kind::Sprite, WHITE, {0, 0, 0, 0.5f}, {}, {{"_OutlineColor", BLUE}}, {0.25f, 0.25f, 0.5f, 1}},
     };
     Put({0, 0, 5}, 6, WHITE);
     for (const Case& one : cases) {
@@ -272,6 +276,22 @@ TEST_F(DrawingTest, ScenesBringTheirLightFogAndSky) {
     const auto faults = TakeFaults();
     ASSERT_EQ(faults.size(), 1u);
     EXPECT_NE(faults[0].find("unknown field frog"), std::string::npos) << faults[0];
+}
+
+TEST_F(DrawingTest, FogThickensWithTheDistance) {
+    const float half = std::log(2.0f);
+    RenderSettings& scene = Graphics::Get().Settings;
+    scene.Fog = true;
+    scene.FogColor = RED;
+    scene.FogStart = 5;
+    scene.FogEnd = 15;
+    Put({0, 0, 0}, 4, WHITE);
+    for (const auto& [mode, density] :
+         {std::pair(FogMode::Linear, 0.0f), {FogMode::Exponential, half / 10}, {FogMode::ExponentialSquared, std::sqrt(half) / 10}}) {
+        scene.FogMode = mode;
+        scene.FogDensity = density;
+        ExpectColor(Seen(0, 0), {1, 0.5f, 0.5f, 1}, "at half the way, in mode " + std::to_string(static_cast<int>(mode)));
+    }
 }
 
 TEST_F(DrawingTest, APictureOnTheScreenHasNoMorePixelsThanTheWindowShowsOfIt) {
