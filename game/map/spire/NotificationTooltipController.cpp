@@ -26,8 +26,12 @@ void NotificationTooltipController::Setup(Platform::Object& root) {
 }
 
 void NotificationTooltipController::UpdateNotificationStatus(const std::shared_ptr<Notification>& notification) {
+    UpdateNotificationsOfType(notification->Type);
+}
+
+void NotificationTooltipController::UpdateNotificationsOfType(NotificationType type) {
     for (const auto& tooltip : tooltips)
-        if (tooltip && tooltip->notificationType == notification->Type) Update(*tooltip);
+        if (tooltip && tooltip->notificationType == type) Update(*tooltip);
 }
 
 void NotificationTooltipController::Update(NotificationTooltip& tooltip) const {

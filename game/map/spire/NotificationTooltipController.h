@@ -25,6 +25,7 @@ public:
 private:
     void Setup(Platform::Object& root);
     void UpdateNotificationStatus(const std::shared_ptr<Notification>& notification);
+    void UpdateNotificationsOfType(NotificationType type);
     void Update(NotificationTooltip& tooltip) const;
 
     std::vector<Platform::Ref<NotificationTooltip>> tooltips;
