@@ -83,16 +83,12 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
         for (const auto& [name, path] : ContentJson::Read<CityList>(file).Cities)
             AddUnique(Cities, name, std::make_shared<CityDefinition>(name, path));
     }));
-    chain->AddTaskDelegate([this] {
-        auto cities = std::make_shared<TaskChain>(nullptr);
-        for (const auto& [name, city] : Cities) cities->Add(city->GetLoadTasks());
-        return cities;
-    });
+    chain->AddTaskDelegate([this] { return GetCityLoadTasks(); });
     chain->AddFunctionCallTask([this] { PopulateDistricts(); });
     chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList",
                                      [this](const JsonNode& file) { LoadingFactoids.ParseLoadingFactoids(file); }));
-    chain->Add(
-        ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions", [this](const JsonNode& file) { ParseInventoryItems(file); }));
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions",
+                                     [this](const JsonNode& file) { PopulateInventoryItems(file); }));
     return chain;
 }
 
@@ -106,12 +102,18 @@ void GameDefinitions::ParseColours(const JsonNode& file) {
     }
 }
 
+TaskPointer GameDefinitions::GetCityLoadTasks() const {
+    auto chain = std::make_shared<TaskChain>(nullptr);
+    for (const auto& [name, city] : Cities) chain->Add(city->GetLoadTasks());
+    return chain;
+}
+
 void GameDefinitions::PopulateDistricts() {
     for (const auto& [name, city] : Cities)
         for (const auto& [id, district] : city->Districts) AddUnique(Districts, id, district);
 }
 
-void GameDefinitions::ParseInventoryItems(const JsonNode& file) {
+void GameDefinitions::PopulateInventoryItems(const JsonNode& file) {
     for (const InventoryItemList::Item& read : ContentJson::Read<InventoryItemList>(file).InventoryItems) {
         const auto item = std::make_shared<InventoryProductDefinition>(read.ID, read.Path);
         item->Name = read.Name;
@@ -133,16 +135,20 @@ void GameDefinitions::ParseInventoryItems(const JsonNode& file) {
 
 // --- Content items ---
 
+TaskPointer GameDefinitions::LoadAsset(const std::string& filePath, std::function<void(const Engine::AssetPointer&)> onResult) {
+    const auto load = std::make_shared<Engine::LoadAssetTask>(filePath, false);
+    load->OnResult += std::move(onResult);
+    return load;
+}
+
 template <class T>
-TaskPointer GameDefinitions::LoadContentList(const std::string& file, ById<T>& collection) {
+TaskPointer GameDefinitions::BuildContentParseTask(const std::string& file, ById<T>& collection) {
     const auto list = std::make_shared<Engine::AssetPointer>();
-    const auto load = std::make_shared<Engine::LoadAssetTask>(ROOT_DIRECTORY + file, false);
-    load->OnResult += [list](const Engine::AssetPointer& asset) { *list = asset; };
     auto chain = std::make_shared<TaskChain>(nullptr);
-    chain->Add(load);
+    chain->Add(LoadAsset(ROOT_DIRECTORY + file, [list](const Engine::AssetPointer& asset) { *list = asset; }));
     chain->AddTaskDelegate([list, &collection] {
         return std::make_shared<ParseContentListTask>(*list, [&collection](const std::string& path) {
-            const std::string id = path.substr(path.find_last_of('/') + 1);
+            const std::string id = GetID(path);
             AddUnique(collection, id, std::make_shared<T>(id, ROOT_DIRECTORY + path));
         });
     });
@@ -170,10 +176,10 @@ TaskPointer GameDefinitions::GetLoadContentItemsTasks() {
     chain->Add(LoadMergedList("All_Prompt_Config", Prompts));
     chain->Add(LoadMergedList("All_Factual_Quiz_List", FactualQuizes));
     chain->Add(LoadMergedList("All_Profiling_Quiz_List", ProfilingQuizes));
-    chain->Add(LoadContentList("VUVList", BPMs));
-    chain->Add(LoadContentList("BibleStoriesList", BibleStories));
-    chain->Add(LoadContentList("StickersList", StickersPacks));
-    chain->Add(LoadContentList("PrayerPhrasesList", PrayerPhrases));
+    chain->Add(BuildContentParseTask("VUVList", BPMs));
+    chain->Add(BuildContentParseTask("BibleStoriesList", BibleStories));
+    chain->Add(BuildContentParseTask("StickersList", StickersPacks));
+    chain->Add(BuildContentParseTask("PrayerPhrasesList", PrayerPhrases));
     const auto timeline = std::make_shared<ParseTimelineEventsTask>(*this);
     timeline->OnResult += [this](const std::vector<TimelineYear>& years) { Timeline = years; };
     chain->Add(timeline);

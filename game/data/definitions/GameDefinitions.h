@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -53,15 +54,20 @@ public:
     Engine::TaskPointer GetLoadStaticContentTasks();
     Engine::TaskPointer GetLoadContentItemsTasks();
 
+    static Engine::TaskPointer LoadAsset(const std::string& filePath, std::function<void(const Engine::AssetPointer&)> onResult);
+    static std::string GetID(const std::string& file) { return file.substr(file.find_last_of('/') + 1); }  // its last part
+
 private:
     void ParseColours(const Platform::JsonNode& file);
-    void ParseInventoryItems(const Platform::JsonNode& file);
+    void PopulateInventoryItems(const Platform::JsonNode& file);
+    Engine::TaskPointer GetCityLoadTasks() const;
     void PopulateDistricts();
     void PopulateContent();
     void AssignPromptsToStories();
     void GroupContentByType();
+    // Reads a list of paths, and makes a definition for each.
     template <class T>
-    Engine::TaskPointer LoadContentList(const std::string& file, ById<T>& collection);
+    static Engine::TaskPointer BuildContentParseTask(const std::string& file, ById<T>& collection);
     template <class T>
     Engine::TaskPointer LoadMergedList(const std::string& file, ById<T>& collection);
     void AddContent(const ContentPointer& item, bool firstStays = false);
