@@ -105,6 +105,7 @@ void SyncUserTask::Merge(const JsonNode& copy) {
 // Who the player is was settled by the sign-in. Whatever can't be read of the copy stays as it is here.
 void SyncUserTask::Adopt(JsonNode copy) {
     if (JsonNode* descriptor = copy.Find("Descriptor"); descriptor && descriptor->IsObject()) {
+        descriptor->Set("username", username);  // the copy may be older than the name
         descriptor->Set("State", "Registered");
         descriptor->Set("password", password);
     }

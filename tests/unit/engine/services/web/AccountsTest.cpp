@@ -227,6 +227,19 @@ TEST_F(Accounts, RefusalsAreFaultsAndSilenceIsAnAbort) {
     EXPECT_EQ(Run(std::make_shared<RegisterGuestUserTask>(manager->User)).Kind, "fault");
 }
 
+TEST_F(Accounts, WhoGotANewNameSignsInByItNextTime) {
+    BecomeRegistered("mair");
+    const std::string id = std::to_string(manager->User->ID());
+    community->SetWay([id](const std::string& answer) {
+        const bool isCopy = answer.find("username") == answer.npos;
+        return isCopy
+                   ? R"({"data": {"Descriptor": {"id": ")" + id + R"(", "username": "before"}, "TimestampString": "01/01/2090 00:00:00"}})"
+                   : answer;
+    });
+    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "result");
+    EXPECT_EQ(manager->User->Descriptor->Username, "mair");
+}
+
 // The service has begun anew, and a sister has registered by the same name and password.
 TEST_F(Accounts, SomebodyElsesSessionIsNotOpened) {
     BecomeRegistered("mair");
