@@ -57,7 +57,11 @@ void User::Save() {
 bool User::Load() {
     PlayerFiles::Mend(Filepath);
     const Lenience lenience;
-    if (!Load(Filepath)) return false;
+    // A file that isn't there may still come, from another device or a backup: an empty one would look newer.
+    if (!Filepath.empty() && !std::filesystem::exists(Filepath))
+        FromJson(Platform::JsonNode::Object({}));
+    else if (!Load(Filepath))
+        return false;
     if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
         if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});

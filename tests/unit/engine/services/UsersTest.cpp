@@ -223,6 +223,19 @@ TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
     EXPECT_EQ(Saved("-1.json.damaged"), "{ half a") << "somebody may still mend it";
 }
 
+TEST_F(Users, AFileThatHasNotArrivedYetFindsItsPlaceFree) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    const auto file = folder / "data/-1.json", aside = folder / "aside";
+    std::filesystem::rename(file, aside);
+    std::filesystem::remove(folder / "data/-1.json.earlier");
+    EXPECT_EQ(StarsOf(user->Descriptor), 0);
+    EXPECT_FALSE(std::filesystem::exists(file)) << "an empty one would look newer";
+    std::filesystem::rename(aside, file);
+    EXPECT_EQ(StarsOf(user->Descriptor), 3);
+}
+
 // A disk that can't be read just now says nothing about the files on it.
 TEST_F(Users, ADiskThatFailsForAMomentCostsNothing) {
     UserList list;
