@@ -45,17 +45,16 @@ void InputField::Show() {
     if (label) {
         label->rich = false;  // what is typed is shown as it is
         label->text = contentType == Content::Password ? Dots(text) : text;
-        KeepCaretInSight();
+        label->alignment = restingAlignment;
+        seenCaret.reset();
     }
     if (hint) hint->SetActive(text.empty());
 }
 
 // Of a line that is too long, either end.
 void InputField::KeepCaretInSight() {
-    if (label->wrap) return;
     const float room = label->Owner().Rect()->Size().x;
-    label->alignment = restingAlignment;
-    if (!keyboard || label->PreferredWidth() <= room) return;
+    if (label->wrap || label->PreferredWidth() <= room) return;
     const int row = static_cast<int>(restingAlignment) / 3 * 3;
     label->alignment = static_cast<TextAlignment>(row);
     if (Caret().x > room) label->alignment = static_cast<TextAlignment>(row + 2);
@@ -83,7 +82,10 @@ void InputField::OnLate() {
     if (!keyboard) return;
     const bool ended = !keyboard->Visible(), confirmed = keyboard->Done();
     if (keyboard->Text() != text) SetValue(keyboard->Text());
-    if (label) KeepCaretInSight();
+    if (label && seenCaret != keyboard->Caret()) {
+        seenCaret = keyboard->Caret();
+        KeepCaretInSight();
+    }
     if (ended && Pointer::Get().Selected() == this) Pointer::Get().Select(nullptr);
     ShowCaret();
     if (confirmed && confirm) confirm->Click();

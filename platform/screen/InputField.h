@@ -1,6 +1,7 @@
 #pragma once
 
 #include <boost/describe/enum.hpp>
+#include <optional>
 
 #include "platform/core/Event.h"
 #include "platform/screen/Selectable.h"
@@ -50,6 +51,7 @@ private:
 
     std::string text;
     std::shared_ptr<OnScreenKeyboard> keyboard;
+    std::optional<std::size_t> seenCaret;  // for which the label was aligned, since its text has changed
     Ref<Object> caret;
     TextAlignment restingAlignment = TextAlignment::MiddleLeft;  // of the label
 };

@@ -7,7 +7,7 @@
 namespace Engine::LocalisationUtils {
 
 inline void LocaliseTextElement(LocalisedWords& textElement, const LocalisationLookupQuery& localisationLookupQuery) {
-    textElement.Localise(localisationLookupQuery);
+    textElement.SetLocalisedTextIDAndGroup(localisationLookupQuery.LocalisationId, localisationLookupQuery.GroupId);
 }
 
 // A film's address with its language; the service has no Serbian and Portuguese films.

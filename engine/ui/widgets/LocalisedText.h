@@ -24,7 +24,6 @@ public:
     void SetLocalisationGroup(std::string group);
     void SetLocalisedTextIDAndGroup(std::string id, std::string group, Values values = {});
     void SetFormatValues(Values values);
-    void Localise(const LocalisationLookupQuery& query) { SetLocalisedTextIDAndGroup(query.LocalisationId, query.GroupId); }
     void RefreshText();
 
 private:
