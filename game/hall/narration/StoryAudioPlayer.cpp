@@ -175,6 +175,7 @@ void StoryAudioPlayer::StopAudio() {
 void StoryAudioPlayer::StopAndCancelAudioStream() {
     ++stream;
     CancelTimer();
+    playWhenReady = false;
     isInterupted = false;  // the music comes back, whoever had interrupted the reader
     StopAudio();
     gameManager.AudioManager->CancelAudioStreamTask();

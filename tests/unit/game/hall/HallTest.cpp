@@ -210,6 +210,25 @@ TEST_F(Hall, AWishToHearOutlastsAQuestionAndTheMusicOutlastsTheStory) {
     EXPECT_NE(music(), silentSince);
 }
 
+TEST_F(Hall, AStoryThatWasClosedIsReadToNobody) {
+    const auto& button = Bridge().timeLineAudioButton;
+    const auto place = [&] {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
+    };
+    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
+    Frames(60);
+    community->Now = CommunityService::Mood::Slow;
+    OpenStory();
+    Tap("ReadAloudButton");
+    Tap("TimelinePrompt");
+    ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));  // the reader came behind the question
+    Tap("backButton");
+    Frames(120);  // the question has gone
+    const float before = place();
+    Frames(60);
+    EXPECT_EQ(place(), before);
+}
+
 TEST_F(Hall, NoButtonOfTheHallLiesOverTheEditorOfAnswers) {
     Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
     Frames(60);
