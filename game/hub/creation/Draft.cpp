@@ -53,6 +53,7 @@ void Draft::Keep(const PrayerCreator& canvas) {
     Pictures pictures;
     JsonNode layers = JsonNode::Array();
     for (const auto& layer : canvas.Layers) {
+        if (!layer->LayerModified) continue;
         JsonNode data = JsonNode::Object();
         layer->ToJson(data);
         JsonNode item = JsonNode::Object({{PrayerCreator::LAYER_TYPE, layer->LayerType()},
@@ -62,7 +63,7 @@ void Draft::Keep(const PrayerCreator& canvas) {
             item.Set(STYLE, static_cast<int>(words->Style()));
         } else if (!dynamic_cast<StickerLayer*>(layer.get())) {
             const auto picture = layer->Picture();
-            if (!picture || !layer->LayerModified) continue;
+            if (!picture) continue;
             if (layer->KeptPicture.empty() || again) {
                 layer->KeptPicture = std::to_string(nextPicture++) + ".png";
                 pictures.emplace_back(layer->KeptPicture, picture->ReadPixels());

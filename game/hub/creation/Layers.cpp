@@ -6,6 +6,7 @@
 #include "engine/framework/utils/ColorUtils.h"
 #include "engine/framework/utils/JsonUtils.h"
 #include "engine/framework/utils/MathUtils.h"
+#include "platform/core/Numbers.h"
 #include "platform/core/Utf8.h"
 #include "platform/render/MeshRenderer.h"
 
@@ -117,7 +118,6 @@ void TextLayer::SetText(std::shared_ptr<Platform::Font> font, const Engine::Asse
     text = newText;
     LayerObject->Transform.SetLocalScale({TEXT_SCALE, TEXT_SCALE, 1});
     Show(std::move(font));
-    LayerModified = true;
 }
 
 void TextLayer::Show(std::shared_ptr<Platform::Font> font) {
@@ -133,6 +133,7 @@ void TextLayer::Show(std::shared_ptr<Platform::Font> font) {
 void TextLayer::SetText(const std::string& newText) {
     text = newText;
     uiText->text = newText;
+    LayerModified = !Platform::TrimBlanks(text).empty();
 }
 
 void TextLayer::SetColour(Platform::Color newColour) {

@@ -182,27 +182,30 @@ void PaintTool::ProcessInput(Engine::InputState& input) {
     AbstractCreationTool::ProcessInput(input);
     for (int i = 0; i < input.GameTouches.Count(); ++i) {
         const Engine::GameTouch& touch = input.GameTouches[i];
-        if (touch.TouchState == Engine::GameTouchState::Began && !touch.Handled &&
-            Engine::NodeUtils::ContainsPoint(*Editor().UICanvasTransform(), touch.TouchPosition)) {
-            validTouchIDs.insert(touch.FingerID);
-            Line().Owner().SetActive(false);  // a stroke of its own, however soon it follows the last one
-        }
+        const bool begins = touch.TouchState == Engine::GameTouchState::Began && !touch.Handled;
+        if (begins) validTouchIDs.insert(touch.FingerID);
         if (!touch.IsDown())
             validTouchIDs.erase(touch.FingerID);
         else if (validTouchIDs.contains(touch.FingerID) && Layer && canvasTexture)
-            Paint(touch.TouchPosition);
+            Paint(touch.TouchPosition, begins);
     }
 }
 
-void PaintTool::Paint(Vector2 finger) {
-    Layer->Change();
-    if (currentTool->Fill) return WipeCanvas(currentColor);
+void PaintTool::Paint(Vector2 finger, bool begins) {
+    AbstractPaintLine& line = Line();
+    const Platform::RectTransform& picture = *Editor().UICanvasTransform();
     const Vector3 camera = paintCamera->Owner().Transform.Position();
-    const float distance = std::abs(Line().Owner().Transform.Position().z - camera.z);
+    const float distance = std::abs(line.Owner().Transform.Position().z - camera.z);
     const Vector2 view = Engine::NodeUtils::CalculateViewableDims(*paintCamera, distance);
-    const Vector2 within = Engine::NodeUtils::FractionWithin(*Editor().UICanvasTransform(), finger);
-    targetBrushLocation = {Vector2(camera) + view * (within - 0.5f), camera.z + distance};
-    inactiveTimer = 0;
+    targetBrushLocation = {Vector2(camera) + view * (Engine::NodeUtils::FractionWithin(picture, finger) - 0.5f), camera.z + distance};
+
+    if (begins) line.Owner().SetActive(false);  // a stroke of its own, however soon it follows the last one
+    const bool isBeside = !line.Owner().Active() && !Engine::NodeUtils::ContainsPoint(picture, finger);  // it may still come onto it
+    if (begins || isBeside) line.SetPreviousAndCurrentPosition(targetBrushLocation);
+    inactiveTimer = isBeside || currentTool->Fill ? INACTIVE_DURATION : 0;
+    if (isBeside) return;
+    Layer->Change();
+    if (currentTool->Fill) WipeCanvas(currentColor);
 }
 
 void PaintTool::GameUpdate(float dt) {
@@ -213,10 +216,7 @@ void PaintTool::GameUpdate(float dt) {
     if (inactiveTimer >= INACTIVE_DURATION) return line.Owner().SetActive(false);
     const Vector3 way = targetBrushLocation - line.CentralPosition();
     if (line.Owner().Active() && glm::dot(way, way) <= 0.001f) return;
-    if (line.Owner().Active())
-        line.SetCurrentPosition(targetBrushLocation);
-    else
-        line.SetPreviousAndCurrentPosition(targetBrushLocation);
+    line.SetCurrentPosition(targetBrushLocation);
     line.Owner().SetActive(true);
     if (!currentTool->SprayCan) paintCamera->Draw();  // each stroke: there may be several in a frame
 }

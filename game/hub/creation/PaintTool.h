@@ -49,7 +49,7 @@ private:
     void SelectTool(std::size_t index);
     void ChangeColor(Platform::Color colour);
     void WipeCanvas(Platform::Color colour);
-    void Paint(Platform::Vector2 finger);
+    void Paint(Platform::Vector2 finger, bool begins);
     AbstractPaintLine& Line() const;
 
     Platform::Ref<Platform::Object> paintScene;
@@ -57,7 +57,7 @@ private:
     Platform::Ref<SprayCanPaintLine> sprayCanPaintLine;
     Platform::Ref<Platform::Camera> paintCamera;
     std::shared_ptr<Platform::RenderTexture> canvasTexture;  // of the layer
-    std::set<int> validTouchIDs;                             // fingers that came down on the picture
+    std::set<int> validTouchIDs;                             // fingers that came down on the picture or beside it, not on a control
     Platform::Vector3 targetBrushLocation = {0, 0, 0};
     float inactiveTimer = 0;
     const PaintToolDescriptor* currentTool = nullptr;

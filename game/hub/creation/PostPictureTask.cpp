@@ -25,15 +25,19 @@ void PostPictureTask::Abort() {
     AbstractTask::Abort();
 }
 
-// The file may be gone, or on another device of the player's.
+// The file may be gone, damaged, or on another device of the player's.
 void PostPictureTask::Load(const std::string& localPath) {
     const auto task = std::make_shared<Engine::WWWLoaderTask>(PathOfOwnFile(localPath));
     source = task;
-    task->Execute(
-        Platform::Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) { Show(loader->As<Platform::Texture>()); }),
-        Platform::Bind(this, [this] {
-            if (IsRunning) GetAsOthersDo();
-        }));
+    const auto fail = Platform::Bind(this, [this] {
+        if (IsRunning) GetAsOthersDo();
+    });
+    task->Execute(Platform::Bind(this,
+                                 [this, fail](const std::shared_ptr<Platform::UrlLoader>& loader) {
+                                     const auto picture = loader->As<Platform::Texture>();
+                                     picture ? Show(picture) : fail.Call();
+                                 }),
+                  fail);
 }
 
 void PostPictureTask::Get(const std::shared_ptr<Engine::AbstractTask<std::shared_ptr<Platform::Texture>>>& task) {

@@ -43,7 +43,8 @@ void TextTool::ActivateUI() {
     if (!layerReactivated) AddWords();
     line = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "WordsField").Get<Platform::InputField>();
     line->SetValue(Words() ? Words()->Text() : "");
-    AddButtonListener(RootTransform->Owner(), "Done", Platform::Bind(this, [this] { ShowLine(false); }));
+    done = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "Done").Get<Platform::Button>();
+    AddButtonListener(done.Get(), Platform::Bind(this, [this] { ShowLine(false); }));
     ShowLine(Words() != nullptr);
 }
 
@@ -73,7 +74,9 @@ void TextTool::ChangeColour(Platform::Color colour) {
 void TextTool::GameUpdate(float dt) {
     AbstractCreationTool::GameUpdate(dt);
     const auto words = Words();
-    if (words && line && line->Running()) words->SetText(line->Value());
+    if (!words || !line || !line->Running()) return;
+    words->SetText(line->Value());
+    done->interactable = words->LayerModified;
 }
 
 void TextTool::Deactivate() {

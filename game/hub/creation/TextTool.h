@@ -28,6 +28,7 @@ private:
     std::shared_ptr<TextLayer> Words() const { return std::dynamic_pointer_cast<TextLayer>(Layer); }
 
     Platform::Ref<Platform::InputField> line;
+    Platform::Ref<Platform::Button> done;  // rests while nothing is written
 };
 
 }  // namespace Game

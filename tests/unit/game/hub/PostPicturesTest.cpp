@@ -1,6 +1,7 @@
 // A post looks the same wherever it is shown: where it is made, in the preview, in the feeds of others, and after a new start of the game.
 #include "game/hub/creation/LayersPictureTask.h"
 #include "game/hub/creation/PostPictureTask.h"
+#include "platform/core/Files.h"
 #include "platform/input/Input.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/Texture.h"
@@ -129,8 +130,28 @@ TEST_F(PostPictures, OfStickersAndPhrasesAreTheSameForEverybody) {
     };
     EXPECT_EQ(Difference(pictureOf(layers), pictureOf(rude)), 0) << "nobody reads a stranger's own words";
     EXPECT_EQ(Difference(made, AfterANewStart()), 0);
-    std::filesystem::remove(manager->User->Descriptor->CacheDirectory() / *post->Image.LocalURL);
+    const std::filesystem::path file = manager->User->Descriptor->CacheDirectory() / *post->Image.LocalURL;
+    Platform::Files::Write(file, "damaged");
     EXPECT_LT(Difference(made, AfterANewStart()), 0.06f) << "its layers are still there";
+    std::filesystem::remove(file);
+    EXPECT_LT(Difference(made, AfterANewStart()), 0.06f);
+}
+
+TEST_F(PostPictures, OfPaintBeginWhereTheFingerReachesThePaper) {
+    Open();
+    const Platform::Rect paper = Picture();
+    const Pixels empty = Shown("ImageCanvas");
+    const Vector2 beside = {paper.Min.x - 12, paper.Centre().y};
+    Drag(1, beside, beside + Vector2(0, 200));
+    EXPECT_FALSE(CanPost()) << "it never came there";
+    Drag(1, beside, paper.Centre());
+    EXPECT_TRUE(CanPost());
+    const Pixels painted = Shown("ImageCanvas");
+    const auto ink = [&](int x) {
+        const std::size_t dot = (static_cast<std::size_t>(painted.Height / 2) * painted.Width + x) * 4;
+        return painted.Bytes[dot] != empty.Bytes[dot];
+    };
+    for (const int x : {0, painted.Width / 4, painted.Width / 2 - 20}) EXPECT_TRUE(ink(x)) << x;
 }
 
 TEST_F(PostPictures, NothingIsPaintedWithoutAFinger) {

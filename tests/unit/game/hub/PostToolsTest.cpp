@@ -80,6 +80,18 @@ TEST_F(PostTools, WhoIsLedBackToWordsGoesOnWithThem) {
     EXPECT_FALSE(CanPost()) << "words can be taken back, too";
 }
 
+TEST_F(PostTools, NothingWrittenIsNoPicture) {
+    Open();
+    Choose("TextButton");
+    const auto* tick = Hands::Find("Words/Done")->Get<Platform::Button>();
+    for (const auto& [typed, isPicture] : {std::pair("", false), {"  ", false}, {"Hi", true}, {"\b\b", false}}) {
+        Input::Get().FeedText(typed);
+        Frames(5);
+        EXPECT_EQ(CanPost(), isPicture) << typed;
+        EXPECT_EQ(tick->interactable, isPicture) << typed;
+    }
+}
+
 TEST_F(PostTools, PaintingKeepsToOneFinger) {
     Open();
     EXPECT_FALSE(Input::Get().MultiTouch);
