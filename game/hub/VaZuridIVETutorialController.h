@@ -21,8 +21,9 @@ protected:
 
 private:
     void ActivateUI() override {
-        AddButtonListener(elements->button, [this] { Deactivate(); });
+        AddButtonListener(elements->button, [this] { HandleScreenTapped(); });
     }
+    void HandleScreenTapped() { Deactivate(); }
 };
 
 }  // namespace Game

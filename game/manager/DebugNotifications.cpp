@@ -30,7 +30,7 @@ void PopupNotificationController::SetupUI() {
 }
 
 std::shared_ptr<Engine::TaskChain> PopupNotificationController::GetActivationTasks(Engine::Data activationData) {
-    popupIndex = activationData.As<int>();
+    popupIndex = activationData.As<PopupNotificationActivateArgs>().PopupIndex;
     UpdatePosition(1);
     return Screen::GetActivationTasks();
 }
@@ -76,7 +76,7 @@ void DebugNotifications::AddNotification(const std::string& title, const std::st
     auto& notice = Engine::AbstractController::CreateController<PopupNotificationController>(gameManager, nullptr);
     notice
         .GetInitialiseAndActivateTasks(std::make_shared<GenericPopupInitArgs>(title, error, options),
-                                       static_cast<int>(notifications.size()))
+                                       std::make_shared<PopupNotificationActivateArgs>(static_cast<int>(notifications.size())))
         ->Execute(Platform::Bind(this, [this, &notice] { Engine::DebugNotifications::AddNotification(notice); }));
 }
 

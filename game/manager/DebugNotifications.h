@@ -13,6 +13,11 @@ inline const Engine::AssetID PopupNotificationCanvas = "Prefabs/UI/Canvas/PopupN
 
 namespace Game {
 
+struct PopupNotificationActivateArgs : Engine::Args {
+    explicit PopupNotificationActivateArgs(int popupIndex) : PopupIndex(popupIndex) {}
+    int PopupIndex;  // in the stack; 0 lies at the bottom
+};
+
 class PopupNotificationElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> popupNotification;
@@ -31,10 +36,10 @@ public:
     PopupNotificationController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::PopupNotificationCanvas) {}
 
-    void SetIndex(int index) { popupIndex = index; }  // 0 lies at the bottom
+    void SetIndex(int index) { popupIndex = index; }
     void UpdatePosition(float lerpVal);
 
-    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;  // its index
+    std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
     void GameLateUpdate(float dt) override;
 
 private:

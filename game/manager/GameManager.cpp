@@ -94,8 +94,12 @@ void GameManager::DeactivateSplashScreen() {
     if (auto* logos = Platform::Scenes::Get().FindFirst<SplashScreen>()) logos->Deactivate();
 }
 
-void GameManager::OnGameManagerInitialised() {
+void GameManager::SetStartingState() {
     SetNextState(Engine::GameStateNamed("AuthorizationState"));
+}
+
+void GameManager::OnGameManagerInitialised() {
+    SetStartingState();
     AbstractGameManager::OnGameManagerInitialised();
     LevelTrial::Begin(*this);
 }

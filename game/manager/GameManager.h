@@ -95,6 +95,7 @@ public:
 protected:
     Engine::ControllerType LoadingControllerType() const override;
     void DeactivateSplashScreen();  // the logos of the start
+    void SetStartingState();        // whoever played last
     void ShowFault(const std::string& trace) override;
     void StartAgain();
     Engine::ControllerType RecoveryState(const Engine::ControllerType& failed) override;

@@ -11,6 +11,7 @@
 #include "game/manager/GameManager.h"
 #include "game/manager/VornAppSettings.h"
 #include "game/players/AuthorizationCanvasController.h"
+#include "platform/core/Guard.h"
 
 namespace Game {
 namespace {
@@ -36,7 +37,7 @@ void SettingsCanvasController::ActivateUI() {
     AddButtonListener(elements->ToggleSoundOffButton, [this] { SoundButtonClicked(); });
     AddButtonListener(elements->ToggleMusicOnButton, [this] { MusicButtonClicked(); });
     AddButtonListener(elements->ToggleMusicOffButton, [this] { MusicButtonClicked(); });
-    AddButtonListener(elements->ToggleDescriptionButton, [this] { OnToggleDescription.Raise(); });
+    AddButtonListener(elements->ToggleDescriptionButton, [this] { DescriptionButtonClicked(); });
     AddButtonListener(elements->LogoutButton, [this] { LogoutButtonClicked(); });
     AddButtonListener(elements->AcceptLogout, [this] { Logout(); });
     AddButtonListener(elements->CloseLogout, [this] { CancelLogout(); });
@@ -63,8 +64,9 @@ void SettingsCanvasController::HandlePopoutClicked() {
 
 void SettingsCanvasController::OnNextTutorialPhase(int tutorialPhase) {
     const bool hidden = tutorialPhase >= 0 && tutorialPhase < OPENING_PHASE;
-    if (tutorialPhase >= 0) SetUIActive(!hidden);
-    if (!hidden && elements) elements->OnClickedArrow();
+    const PopoutState wanted = tutorialPhase < 0 ? PopoutState::Closed : PopoutState::Open;
+    SetUIActive(!hidden);
+    if (!hidden && elements && elements->CurrentState != wanted) elements->OnClickedArrow();
 }
 
 // --- Switches ---
@@ -73,17 +75,28 @@ VornAppSettings& SettingsCanvasController::Settings() const {
     return dynamic_cast<VornAppSettings&>(*gameManager.AppSettings);
 }
 
-// Heard at once, also when the disk is full.
 void SettingsCanvasController::SoundButtonClicked() {
-    Settings().SFXEnabled = !Settings().SFXEnabled;
+    ToggleSoundMute();
     SetSoundButton();
-    Settings().Save();
 }
 
 void SettingsCanvasController::MusicButtonClicked() {
-    Settings().MusicEnabled = !Settings().MusicEnabled;
+    ToggleMusicMute();
     SetMusicButton();
-    Settings().Save();
+}
+
+// Heard at once, also when the disk is full.
+static void Toggle(bool& enabled, VornAppSettings& settings) {
+    enabled = !enabled;
+    Platform::Guard("the settings", [&settings] { settings.Save(); });
+}
+
+void SettingsCanvasController::ToggleSoundMute() {
+    Toggle(Settings().SFXEnabled, Settings());
+}
+
+void SettingsCanvasController::ToggleMusicMute() {
+    Toggle(Settings().MusicEnabled, Settings());
 }
 
 void SettingsCanvasController::SetSoundButton() {

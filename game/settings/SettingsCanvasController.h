@@ -31,6 +31,9 @@ private:
 
     void SoundButtonClicked();
     void MusicButtonClicked();
+    void DescriptionButtonClicked() { OnToggleDescription.Raise(); }
+    void ToggleSoundMute();
+    void ToggleMusicMute();
     void SetSoundButton();
     void SetMusicButton();
     VornAppSettings& Settings() const;

@@ -11,7 +11,7 @@ REGISTER_COMPONENT(OnboardingContinueButton)
 void OnboardingContinueButton::Setup(Platform::Callback<void()> onButtonCallback) {
     continueButton->Clicked.Clear();
     continueButton->Clicked += std::move(onButtonCallback);
-    continueButton->interactable = false;
+    continueButton->interactable = fadeinDuration <= 0;
     timeLeft = fadeinDuration;
 }
 

@@ -97,10 +97,13 @@ void HudTutorialController::ActivateNext() {
     }));
 }
 
+std::shared_ptr<Platform::SoundClip> HudTutorialController::CurrentVoiceover() const {
+    return currentIndex < std::ssize(elements->Voiceovers) ? elements->Voiceovers[currentIndex] : nullptr;
+}
+
 void HudTutorialController::Speak() {
-    const auto& voices = elements->Voiceovers;
-    if (currentIndex < static_cast<int>(voices.size()) && voices[currentIndex])
-        gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, voices[currentIndex], VOICEOVER_VOLUME, CurrentVoiceoverID());
+    if (const auto voice = CurrentVoiceover())
+        gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, voice, VOICEOVER_VOLUME, CurrentVoiceoverID());
 }
 
 // What isn't shown in the city stays unlit; its page tells of it all the same.

@@ -59,6 +59,7 @@ private:
     void Light();
     void Finish();
     Platform::Object& CurrentPhaseObject() const { return *elements->Phases[currentIndex]; }
+    std::shared_ptr<Platform::SoundClip> CurrentVoiceover() const;
     std::string CurrentVoiceoverID() const { return VOICEOVER_ID + std::to_string(currentIndex); }
 
     std::array<FocusControllerArgs::Grabber, 4> grabbers;  // of what the pages tell about

@@ -29,7 +29,11 @@ void FirebugCollectionTutorialCanvasController::ActivateUI() {
     AddButtonListener(elements->button, [this] { Deactivate(); });
     if (const auto voice = GetLoadedObject<Platform::SoundClip>(voiceoverAssetID))
         gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, voice);
-    RegisterAnimation(Engine::AnimationTypes::GetTooltipAnimation(*elements->tapToContinue))->Loop();
+    CreateTooltipAnimation(*elements->tapToContinue);
+}
+
+void FirebugCollectionTutorialCanvasController::CreateTooltipAnimation(Platform::Object& element) {
+    RegisterAnimation(Engine::AnimationTypes::GetTooltipAnimation(element))->Loop();
 }
 
 }  // namespace Game

@@ -21,6 +21,7 @@ public:
 
 private:
     void ActivateUI() override;
+    void CreateTooltipAnimation(Platform::Object& element);
 
     Engine::AssetID voiceoverAssetID;
 };
