@@ -13,7 +13,7 @@ PERSISTED_RECORD(VaZuridIVEValues)
 PERSISTED_RECORD(TimingValues)
 
 std::string GameConfig::GetGlobalJson() {
-    const auto text = Platform::Resources::Get().ReadBytes("GameConfig.json");
+    const auto text = Platform::Resources::Get().ReadBytes(std::string(BUILD_CONFIG_FILEPATH) + ".json");
     if (!text) throw std::runtime_error("The resource \"GameConfig\" is missing.");
     return *text;
 }

@@ -67,6 +67,8 @@ struct TimingValues : Engine::BasePersistable {
 };
 
 struct GameConfig {
+    static constexpr const char* BUILD_CONFIG_FILEPATH = "GameConfig";
+
     inline static Game::RewardValues RewardValues;
     inline static Game::DefaultInventoryValues DefaultInventoryValues;
     inline static Game::DefaultAudioValues DefaultAudioValues;

@@ -21,12 +21,12 @@ std::shared_ptr<Engine::TaskChain> QuizController::GetInitialisationTasks(Engine
     add(quizSelector);
     add(quizGame);
 
-    AddEventListener(FACTUAL_QUIZ_TYPE_SELECTED, Bind(this, [this] { ShowQuizzes(true); }));
-    AddEventListener(PROFILE_QUIZ_TYPE_SELECTED, Bind(this, [this] { ShowQuizzes(false); }));
+    AddEventListener(FACTUAL_QUIZ_TYPE_SELECTED, Bind(this, [this] { OnFactualQuizTypeSelected(); }));
+    AddEventListener(PROFILE_QUIZ_TYPE_SELECTED, Bind(this, [this] { OnProfileQuizTypeSelected(); }));
     AddEventListener(BACK_FROM_QUIZ_SELECTOR, Bind<&QuizController::ShowTypes>(this));
-    AddEventListener(QUIZ_PLAY, Bind<&QuizController::Play>(this));
+    AddEventListener(QUIZ_PLAY, Bind<&QuizController::PlayQuiz>(this));
     AddEventListener(AbstractQuizController::CLOSE_QUIZ, Bind<&QuizController::ShowTypes>(this));
-    AddEventListener(CLOSE, Bind(this, [this] { WaysOut::ToOlvane(gameManager); }));
+    AddEventListener(CLOSE, Bind<&QuizController::OnClose>(this));
     return chain;
 }
 
@@ -34,7 +34,9 @@ std::shared_ptr<Engine::TaskChain> QuizController::GetActivationTasks(Engine::Da
     auto chain = AbstractCanvasController::GetActivationTasks(activationData);
     chain->AddFunctionCallTask([this] { LogScreenLoaded(); });
     if (const auto* quiz = activationData.TryAs<QuizControllerArgs>())
-        chain->AddFunctionCallTask([this, quiz = *quiz] { ShowQuizzes(dynamic_cast<FactualQuizDefinition*>(quiz.get()), quiz); });
+        chain->AddFunctionCallTask([this, quiz = *quiz] {
+            dynamic_cast<FactualQuizDefinition*>(quiz.get()) ? OnFactualQuizTypeSelected(quiz) : OnProfileQuizTypeSelected(quiz);
+        });
     else
         chain->Add(quizTypeSelection->GetActivationTasks());
     return chain;
@@ -51,22 +53,30 @@ void QuizController::ShowTypes() {
     ShowPage(*quizTypeSelection);
 }
 
-void QuizController::ShowQuizzes(bool factual, const QuizPointer& quizToLaunch) {
-    const GameDefinitions& definitions = *AsGameManager(gameManager).GameDefinitions;
+void QuizController::OnFactualQuizTypeSelected(const QuizPointer& quizToLaunch) {
+    ShowQuizzes(AsGameManager(gameManager).GameDefinitions->FactualQuizes, QuizSelectorController::FACTS_TITLE, quizToLaunch);
+}
+
+void QuizController::OnProfileQuizTypeSelected(const QuizPointer& quizToLaunch) {
+    ShowQuizzes(AsGameManager(gameManager).GameDefinitions->ProfilingQuizes, QuizSelectorController::PROFILE_TITLE, quizToLaunch);
+}
+
+void QuizController::ShowQuizzes(const auto& quizzes, const char* title, const QuizPointer& quizToLaunch) {
     const auto args = std::make_shared<QuizSelectorArgs>();
+    args->Title = title;
+    for (const auto& [id, quiz] : quizzes) args->Quizes.push_back(quiz);
     args->QuizToLaunch = quizToLaunch;
-    args->Title = factual ? QuizSelectorController::FACTS_TITLE : QuizSelectorController::PROFILE_TITLE;
-    const auto take = [&](const auto& quizzes) {
-        for (const auto& [id, quiz] : quizzes) args->Quizes.push_back(quiz);
-    };
-    factual ? take(definitions.FactualQuizes) : take(definitions.ProfilingQuizes);
     quizTypeSelection->Deactivate();
     ShowPage(*quizSelector, args);
 }
 
-void QuizController::Play(const QuizPointer& quiz) {
+void QuizController::PlayQuiz(const QuizPointer& quiz) {
     quizSelector->Deactivate();
     ShowPage(*quizGame, quiz);
+}
+
+void QuizController::OnClose() {
+    WaysOut::ToOlvane(gameManager);
 }
 
 }  // namespace Game

@@ -30,8 +30,11 @@ public:
 
 private:
     void ShowTypes();
-    void ShowQuizzes(bool factual, const QuizPointer& quizToLaunch = {});
-    void Play(const QuizPointer& quiz);
+    void OnFactualQuizTypeSelected(const QuizPointer& quizToLaunch = {});
+    void OnProfileQuizTypeSelected(const QuizPointer& quizToLaunch = {});
+    void ShowQuizzes(const auto& quizzes, const char* title, const QuizPointer& quizToLaunch);
+    void PlayQuiz(const QuizPointer& quiz);
+    void OnClose();
 
     Platform::Ref<QuizTypeSelectorController> quizTypeSelection;
     Platform::Ref<QuizSelectorController> quizSelector;

@@ -103,16 +103,17 @@ int FactualQuizModel::Reward() const {
     return AbstractQuizModel::Reward() + (IsWon() ? GameConfig::RewardValues.ExtraQuizReward.Firebugs : 0);
 }
 
-// Each best value stands for itself.
 void FactualQuizModel::Persist(QuizInfo& quizInfo) const {
     AbstractQuizModel::Persist(quizInfo);
-    const auto keepBest = [&](const char* key, int value) {
-        int& best = quizInfo.FactualInfo[key];
-        best = std::max(best, value);
-    };
-    keepBest("Score", Score);
-    keepBest("TimeBonus", TimeBonus);
-    keepBest("CorrectAnswers", GetCorrectCount());
+    PersistFactualInfoScores(quizInfo, "Score", Score);
+    PersistFactualInfoScores(quizInfo, "TimeBonus", TimeBonus);
+    PersistFactualInfoScores(quizInfo, "CorrectAnswers", GetCorrectCount());
+}
+
+// Each best value stands for itself.
+void FactualQuizModel::PersistFactualInfoScores(QuizInfo& quizInfo, const char* key, int value) {
+    int& best = quizInfo.FactualInfo[key];
+    best = std::max(best, value);
 }
 
 // --- About the player ---

@@ -77,6 +77,7 @@ public:
 
 private:
     void Persist(QuizInfo& quizInfo) const override;
+    static void PersistFactualInfoScores(QuizInfo& quizInfo, const char* key, int value);
 
     std::shared_ptr<Engine::Timer> timer;
     float attributeTimeBonus;  // seconds that the player's talent adds to each question

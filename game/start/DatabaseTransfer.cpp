@@ -46,7 +46,7 @@ Platform::Routine DatabaseTransfer::TransferDatabases() {
     OnDatabaseTransferComplete();
 }
 
-void LoadFrontEnd::OnDatabaseTransferComplete() {
+void LoadFrontEnd::LoadFrontEndCallback() {
     Platform::Scenes::Get().Load("frontend");
 }
 

@@ -21,10 +21,12 @@ private:
 // Goes on at once, in the language that is set.
 class LoadFrontEnd : public DatabaseTransfer {
 public:
+    void LoadFrontEndCallback();
+
     COMPONENT(LoadFrontEnd, DatabaseTransfer)
 
 protected:
-    void OnDatabaseTransferComplete() override;
+    void OnDatabaseTransferComplete() override { LoadFrontEndCallback(); }
 };
 
 }  // namespace Game

@@ -91,18 +91,20 @@ PhaseConfig ShowHint(int phase, std::shared_ptr<TaskChain> preActivationTasks, c
 
 struct Phase1ConfigFactory {
     static PhaseConfig Build(GameManager& gameManager) {
-        const auto* known = gameManager.GameDefinitions->BPMs.Find(TutorialManager::FIRST_PLAY_MODULE_ID);
-        if (!known) throw std::runtime_error(std::string("There is no story ") + TutorialManager::FIRST_PLAY_MODULE_ID);
-        const VUVDefinition& story = **known;
-        const VUVChapterDefinition& chapter = *story.OrderedChapter.at(TutorialManager::TUTORIAL_VUV_CHAPTER_INDEX);
         auto config = std::make_shared<PhaseControllerArgs>();
-        config->PreActivationTasks =
-            std::make_shared<VerifyGameStateTask<PlayModuleState>>(std::make_shared<PlayModuleStateArgs>(story, chapter));
+        config->PreActivationTasks = GetPreActivationTasks(*gameManager.GameDefinitions);
         const auto steps = config->AddChildPhaseController<SequentialPhaseController>();
         PhaseConfigExtensions::ListenForControllerActivated<VUVObjectiveCanvasController>(*steps);
         Engine::GlobalEventSystem::Get().AddEventListener(OlvaneVuvBridge::VUV_CHAPTER_COMPLETE_EVENT,
                                                           Platform::Bind(&gameManager, CompletionOf(steps)));
         return config;
+    }
+    static Engine::TaskPointer GetPreActivationTasks(const GameDefinitions& definitions) {
+        const auto* known = definitions.BPMs.Find(TutorialManager::FIRST_PLAY_MODULE_ID);
+        if (!known) throw std::runtime_error(std::string("There is no story ") + TutorialManager::FIRST_PLAY_MODULE_ID);
+        const VUVDefinition& story = **known;
+        const VUVChapterDefinition& chapter = *story.OrderedChapter.at(TutorialManager::TUTORIAL_VUV_CHAPTER_INDEX);
+        return std::make_shared<VerifyGameStateTask<PlayModuleState>>(std::make_shared<PlayModuleStateArgs>(story, chapter));
     }
 };
 
@@ -111,60 +113,72 @@ struct Phase1ConfigFactory {
 struct Phase2ConfigFactory {
     static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
         auto config = std::make_shared<PhaseControllerArgs>();
-        const auto before = std::make_shared<TaskChain>(nullptr);
-        before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
-        before->AddFunctionCallTask(std::move(screenLoadedCallback));
-        before->Add(std::make_shared<WaitForCelebrationTask>());  // who left after a story comes here with what it has earned
-        config->PreActivationTasks = before;
+        config->PreActivationTasks = GetPreActivationTasks(std::move(screenLoadedCallback));
         const auto steps = config->AddChildPhaseController<ParallelPhaseController>();
         const auto reported = std::make_shared<TaskChain>(nullptr);
         AnalyticEvent(*reported, RAZUZA_INTRO);
         steps->PreActivationTasks = reported;
         steps->AddChild<DimmerCanvasController>();
-        const auto speech = std::make_shared<NpcInteractionControllerArgs>();
-        speech->DialogueText = Engine::Localisation::Get().GetTranslation("interface.TUTORIAL_03");
-        speech->ExitClickedHandler = CompletionOf(steps);
-        steps->AddChild<NpcInteractionScreenController>(speech);
+        steps->AddChild<NpcInteractionScreenController>(BuildKeepPlayingAndRegisterArgs(CompletionOf(steps)));
         return config;
+    }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks(std::function<void()> screenLoadedCallback) {
+        auto before = std::make_shared<TaskChain>(nullptr);
+        before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
+        before->AddFunctionCallTask(std::move(screenLoadedCallback));
+        before->Add(std::make_shared<WaitForCelebrationTask>());  // who left after a story comes here with what it has earned
+        return before;
+    }
+    static std::shared_ptr<NpcInteractionControllerArgs> BuildKeepPlayingAndRegisterArgs(std::function<void()> onOkPressed) {
+        auto speech = std::make_shared<NpcInteractionControllerArgs>();
+        speech->DialogueText = Engine::Localisation::Get().GetTranslation("interface.TUTORIAL_03");
+        speech->ExitClickedHandler = std::move(onOkPressed);
+        return speech;
     }
 };
 
 struct Phase3ConfigFactory {
     static PhaseConfig Build(GameManager&) {
         AbstractVuvBridge::DestroyInstance();
-        const auto before = std::make_shared<TaskChain>(nullptr);
+        return PressButton(3, "OlvaneHudCanvas", "SpireButton", GetPreActivationTasks());
+    }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks() {
+        auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         AnalyticEvent(*before, ONBOARDING_VUV_MENU_SELECT);
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
-        return PressButton(3, "OlvaneHudCanvas", "SpireButton", before);
+        return before;
     }
 };
 
 struct Phase4ConfigFactory {
-    static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>(nullptr);
+    static PhaseConfig Build(GameManager&) { return PressButton(4, "ContentNavigation", "SpireButton", GetPreActivationTasks(), true); }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks() {
+        auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<OlvaneMapState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
         AnalyticEvent(*before, ONBOARDING_VUV_SELECT);
-        return PressButton(4, "ContentNavigation", "SpireButton", before, true);
+        return before;
     }
 };
 
 struct Phase5ConfigFactory {
-    static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>(nullptr);
+    static PhaseConfig Build(GameManager&) { return PressButton(5, "VUVSelectorCanvas", FIRST_STORY, GetPreActivationTasks()); }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks() {
+        auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<VerifyGameStateTask<DavidUdezuState>>());
         before->Add(std::make_shared<Engine::WaitTillEndOfFrameTask>());
         AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
-        return PressButton(5, "VUVSelectorCanvas", FIRST_STORY, before);
+        return before;
     }
 };
 
 struct Phase6ConfigFactory {
-    static PhaseConfig Build(GameManager&) {
-        const auto before = WaitForFrame();
+    static PhaseConfig Build(GameManager&) { return PressButton(6, "VuvSelectorModuleCanvas", FIRST_CHAPTER, GetPreActivationTasks()); }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks() {
+        auto before = WaitForFrame();
         AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
-        return PressButton(6, "VuvSelectorModuleCanvas", FIRST_CHAPTER, before);
+        return before;
     }
 };
 
@@ -172,20 +186,24 @@ struct Phase6ConfigFactory {
 
 struct Phase7ConfigFactory {
     static PhaseConfig Build(GameManager&, std::function<void()> screenLoadedCallback) {
-        const auto before = std::make_shared<TaskChain>(nullptr);
+        return ShowHint(7, GetPreActivationTasks(std::move(screenLoadedCallback)), "Dezod");
+    }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks(std::function<void()> screenLoadedCallback) {
+        auto before = std::make_shared<TaskChain>(nullptr);
         before->Add(std::make_shared<Engine::WaitForActiveGameStateTask<OlvaneMapState>>());
         AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
         before->AddFunctionCallTask(std::move(screenLoadedCallback));
         before->Add(std::make_shared<WaitForCelebrationTask>());
-        return ShowHint(7, before, "Dezod");
+        return before;
     }
 };
 
 struct Phase8ConfigFactory {
-    static PhaseConfig Build(GameManager&) {
-        const auto before = std::make_shared<TaskChain>(nullptr);
+    static PhaseConfig Build(GameManager&) { return ShowHint(8, GetPreActivationTasks(), "Profile"); }
+    static std::shared_ptr<TaskChain> GetPreActivationTasks() {
+        auto before = std::make_shared<TaskChain>(nullptr);
         AnalyticEvent(*before, ONBOARDING_VUV_CHAPTER_SELECT);
-        return ShowHint(8, before, "Profile");
+        return before;
     }
 };
 

@@ -28,7 +28,7 @@ struct Grid {
 
     static const Grid Zero;
 
-    Platform::Vector3 GetPosition() const;                 // its centre
+    Platform::Vector3 GetPosition() const;  // its centre
     static Platform::Vector3 GetPosition(const Grid& grid) { return grid.GetPosition(); }
     Grid GlobalToLocal(const Grid& originBottomLeftGrid);  // from now on it counts from there; the layer stays
     std::string ToString() const;                          // "[3,-1,0]"
