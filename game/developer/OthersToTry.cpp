@@ -117,7 +117,7 @@ int ListMissingTexts() {
         texts.SetLanguage(language.value);
         for (const auto& [group, all] : texts.GetAllLocalisation())
             for (const auto& [id, text] : all) {
-                if (!text.empty() && text != Engine::Localisation::NO_TRANSLATION_IN_THIS_LANGUAGE) continue;
+                if (!text.empty() && text != Engine::LocalisationConstants::NO_TRANSLATION_IN_THIS_LANGUAGE) continue;
                 ++missing;
                 Engine::LocalisationHelpers::WriteToLocalisationLogFile(std::string(language.name) + ": " + id + " " + group);
             }
@@ -129,7 +129,7 @@ int ListMissingTexts() {
 
 void TellOfMissingTexts() {
     std::make_shared<Engine::FunctionCallTaskOf<int>>(ListMissingTexts)->Execute([](int missing) {
-        Tell("Missing texts: " + std::to_string(missing), std::string("See ") + Engine::LocalisationHelpers::LOCALISATION_LOG_PATH);
+        Tell("Missing texts: " + std::to_string(missing), std::string("See ") + Engine::LocalisationConstants::LOCALISATION_LOG_PATH);
     });
 }
 

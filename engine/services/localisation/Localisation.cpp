@@ -7,6 +7,8 @@
 
 namespace Engine {
 
+using namespace LocalisationConstants;
+
 Localisation& Localisation::Get() {
     static Localisation instance;
     return instance;

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "engine/services/assets/Asset.h"
+#include "engine/services/localisation/LocalisationConstants.h"
 #include "engine/services/localisation/LocalisationGroup.h"
 
 namespace Engine {
@@ -11,9 +12,7 @@ namespace Engine {
 // Translates the game's texts: an id in a group, in the active language. Lives as long as the program.
 class Localisation {
 public:
-    static constexpr const char* MAIN_GROUP_ID = "Main";
-    static constexpr const char* NO_TRANSLATION_FOUND = "no localisation group found.";
-    static constexpr const char* NO_TRANSLATION_IN_THIS_LANGUAGE = "NO_TRANSLATION";  // sends the lookup to the fallback language
+    static constexpr const char* INVALID_LOCALISATION_ID = "Invalid Localisation ID";  // what a group gives for an id that it lacks
 
     static Localisation& Get();
 
@@ -43,7 +42,7 @@ private:
     Localisation() = default;
     LocalisationGroup& GroupOrNew(const std::string& name);
 
-    LocalisationGroup mainGroup{MAIN_GROUP_ID};
+    LocalisationGroup mainGroup{LocalisationConstants::MAIN_GROUP_ID};
     std::map<std::string, LocalisationGroup> localisationGroups;
 };
 

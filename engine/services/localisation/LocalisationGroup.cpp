@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/framework/utils/EngineUtils.h"
+#include "engine/services/localisation/Localisation.h"
 #include "platform/core/Log.h"
 
 namespace Engine {
@@ -36,7 +37,7 @@ std::vector<Language> LocalisationGroup::Languages() const {
 }
 
 const std::string& LocalisationGroup::Translate(const std::string& localisedID, Language activeLanguage) const {
-    static const std::string NO_LANGUAGE = INVALID_LANGUAGE, NO_ID = INVALID_LOCALISATION_ID;
+    static const std::string NO_LANGUAGE = INVALID_LANGUAGE, NO_ID = Localisation::INVALID_LOCALISATION_ID;
     const Texts* texts = GetAllLocalisation(activeLanguage);
     if (!texts) {
         Platform::Log::Warning("INVALID LAGUAGE REQUEST localisedID:" + localisedID +

@@ -14,7 +14,6 @@ namespace Engine {
 // The texts of one group, by language and id. The first text of an id stays.
 class LocalisationGroup {
 public:
-    static constexpr const char* INVALID_LOCALISATION_ID = "Invalid Localisation ID";
     static constexpr const char* INVALID_LANGUAGE = "Invalid Language request";
     using Texts = std::unordered_map<std::string, std::string>;
 
@@ -22,7 +21,7 @@ public:
 
     const std::string GroupName;
 
-    // The text, or one of the two markers above: they are shown as they are.
+    // The text, or a marker for a language or an id that isn't there: they are shown as they are.
     const std::string& Translate(const std::string& localisedID, Language activeLanguage) const;
 
     // An array of {"localisationid": id, "English": text, …}; the languages are those that its first object names.

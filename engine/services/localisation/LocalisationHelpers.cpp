@@ -15,6 +15,9 @@
 #include "platform/sound/SoundClip.h"
 
 namespace Engine::LocalisationHelpers {
+
+using namespace LocalisationConstants;
+
 namespace {
 
 using LocalisationDatabase::Field;
@@ -57,8 +60,8 @@ std::string GetServerLanguageCode() {
 }
 
 std::string GetIdString(int idNum, const std::string& behaviourName) {
-    constexpr int MAX_CATEGORY_ID_NUM = 10000;  // its first digit falls away, the zeros stay
-    return LOCALISATION_ID_PREFIX + behaviourName + "_" + std::to_string(idNum + MAX_CATEGORY_ID_NUM).substr(1);
+    const std::string digits = std::to_string(idNum + MAX_CATEGORY_ID_NUM).substr(1);  // without the first one the zeros stay
+    return LOCALISATION_ID_PREFIX + behaviourName + "_" + digits;
 }
 
 bool CheckTextIsLocalisationId(const std::string& text) {

@@ -10,10 +10,6 @@ class SoundClip;
 
 namespace Engine::LocalisationHelpers {
 
-// Marks an id that stands inside a scene's text, as "locId_NarrativeText_0007,group".
-constexpr const char* LOCALISATION_ID_PREFIX = "locId_";
-constexpr const char* NARRATIVE_AUDIO_PATH = "Audio/Narrative";
-
 // Reads all texts from "WorldDefinition.s3db" in the data folder, or from the shipped one while there is no room for a copy; then calls
 // onLoadComplete.
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete = {});
@@ -30,7 +26,6 @@ std::shared_ptr<Platform::SoundClip> GetTranslatedAudioClip(const std::string& s
 std::string GetLocalisedAudioPath(std::string folderPath, const std::string& filename);
 
 // Lines for whoever looks after the texts, each once; saved into the folder in which the game was started.
-constexpr const char* LOCALISATION_LOG_PATH = "localisation_log.txt";
 void WriteToLocalisationLogFile(const std::string& message);
 void SaveLocalisationLog();
 

@@ -19,7 +19,7 @@ struct TimelineEvent {
     // Of the narration; empty when there is none in this language.
     std::string AudioFilename() const {
         const std::string& name = Definition->AudioFilename.Value();
-        return name == Engine::Localisation::NO_TRANSLATION_FOUND ? std::string() : name;
+        return name == Engine::LocalisationConstants::NO_TRANSLATION_FOUND ? std::string() : name;
     }
     bool HasAudio() const { return !AudioFilename().empty(); }
 };

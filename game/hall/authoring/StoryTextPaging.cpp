@@ -125,7 +125,7 @@ std::shared_ptr<BibleStoryData::StoryData> StoryTextPaging::ProcessStory(const s
     const std::string text = Engine::Localisation::Get().GetTranslation("QuotedBibleText", "WorldDefinition/Stories/" + id + "_Content");
     if (text == LocalisationGroup::INVALID_LANGUAGE) return nullptr;
     auto story = std::make_shared<BibleStoryData::StoryData>(BibleStoryData::StoryData{id, {}});
-    if (text == LocalisationGroup::INVALID_LOCALISATION_ID || text == Engine::Localisation::NO_TRANSLATION_FOUND) return story;
+    if (text == Engine::Localisation::INVALID_LOCALISATION_ID || text == Engine::LocalisationConstants::NO_TRANSLATION_FOUND) return story;
     for (const std::string& section : SectionsOf(text)) {
         place = std::string(boost::describe::enum_to_string(Engine::Localisation::Get().ActiveLanguage, "")) + ", " + id;
         story->Sections.push_back({id + "_section_" + std::to_string(story->Sections.size()), {}});

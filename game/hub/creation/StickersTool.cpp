@@ -98,7 +98,8 @@ void StickersTool::AddPhrases(const PrayerPhrasesDefinition& phrases) {
     for (const PrayerPhrase& phrase : phrases.Phrases) {
         AddSelectionItemArgs item;
         item.Image = Picture(phrase.IconAssetID);
-        item.Text = Platform::Utf8::ToUpper(Translated(phrase.IconLabelText, "WorldDefinition/HUB/Stickers/menu_label"));
+        item.Text =
+            Platform::Utf8::ToUpper(Translated(phrase.IconLabelText, Engine::LocalisationConstants::SELECTION_ITEM_LOCALISATON_GROUP));
         item.ImageScale = 0.65f;
         item.HasBackground = true;
         item.BackgroundColor = phrase.Color;

@@ -1,7 +1,7 @@
 #include "game/level/telling/NarrativeManager.h"
 
 #include "engine/services/audio/AudioDefines.h"
-#include "engine/services/localisation/LocalisationGroup.h"
+#include "engine/services/localisation/Localisation.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/tween/Animations.h"
 #include "game/level/player/PlayerController.h"
@@ -63,7 +63,7 @@ void NarrativeData::Translate() {
 }
 std::string NarrativeData::Translated(const std::string& text) {
     const std::string translated = Engine::LocalisationHelpers::GetTranslationFromStoredText(text);
-    return translated == Engine::LocalisationGroup::INVALID_LOCALISATION_ID ? text : translated;
+    return translated == Engine::Localisation::INVALID_LOCALISATION_ID ? text : translated;
 }
 
 void Translate(Narrative& lines) {
