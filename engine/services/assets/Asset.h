@@ -40,13 +40,15 @@ public:
 
 // What is known of one asset, and its objects once they are loaded.
 struct Asset {
+    static constexpr const char* AbsoluteFilepathPrefix = "file://";  // makes an address of the path of a file
+
     std::string Version;  // of a downloaded copy
     AssetType Type = AssetType::Unknown;
     Engine::AssetID AssetID;
     std::string Url;
     std::string FileWritePath;  // of the cached copy
-    std::string FileReadPath;
-    bool Cached = true;  // can be loaded without a download
+    std::string FileReadPath;   // its address
+    bool Cached = true;         // can be loaded without a download
     std::string ShippedFilepath;
     bool ShippedResource = true;
     std::vector<std::shared_ptr<Platform::Resource>> LoadedObjs;

@@ -17,6 +17,13 @@ namespace Engine {
 
 REGISTER_COMPONENT(AssetDatabase)
 
+AssetPointer AssetDatabase::CreateAsset(const AssetID& id, AssetType type) {
+    auto asset = std::make_shared<Asset>();
+    asset->AssetID = id;
+    asset->Type = type;
+    return asset;
+}
+
 AssetPointer AssetDatabase::GetAsset(const AssetID& assetID) {
     const auto known = assets.find(assetID);
     return known != assets.end() ? known->second : CreateShippedAsset(assetID, AssetType::Unknown);
@@ -26,9 +33,7 @@ AssetPointer AssetDatabase::CreateShippedAsset(const AssetID& id, AssetType type
     if (type == AssetType::Unknown && id.IsSprite()) type = AssetType::Sprite;
     auto& asset = assets[id];
     if (!asset) {
-        asset = std::make_shared<Asset>();
-        asset->AssetID = id;
-        asset->Type = type;
+        asset = CreateAsset(id, type);
         asset->ShippedFilepath = id.StringID;
     }
     return asset;
@@ -105,26 +110,22 @@ AssetPointer AssetDatabase::CreateCachedAsset(const AssetID& id, AssetType type,
     if (const auto known = assets.find(id); known != assets.end()) return known->second;
     const std::string ending = std::filesystem::path(url).extension();
     const auto file = Platform::Files::Inside(Platform::Files::Get().DataFolder / "Downloads", id.StringID + ending);
-    auto asset = std::make_shared<Asset>();
-    asset->AssetID = id;
-    asset->Type = type;
+    const AssetPointer asset = CreateAsset(id, type);
     asset->ShippedResource = false;
     asset->Url = url;
     constexpr std::string_view SERVER = "{AssetServer}";
     for (std::size_t at; (at = asset->Url.find(SERVER)) != std::string::npos;) asset->Url.replace(at, SERVER.size(), AssetServerURL());
     asset->FileWritePath = file;
-    asset->FileReadPath = "file://" + asset->FileWritePath;
+    asset->FileReadPath = Asset::AbsoluteFilepathPrefix + asset->FileWritePath;
     return assets[id] = asset;
 }
 
 AssetPointer AssetDatabase::CreateStreamingAsset(const AssetID& id, AssetType type) {
     if (const auto known = assets.find(id); known != assets.end()) return known->second;
-    auto asset = std::make_shared<Asset>();
-    asset->AssetID = id;
-    asset->Type = type;
+    const AssetPointer asset = CreateAsset(id, type);
     asset->ShippedResource = false;
     asset->FileWritePath = Platform::Resources::Get().FindFile(id.StringID);
-    asset->FileReadPath = "file://" + asset->FileWritePath;
+    asset->FileReadPath = Asset::AbsoluteFilepathPrefix + asset->FileWritePath;
     return assets[id] = asset;
 }
 

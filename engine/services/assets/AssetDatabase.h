@@ -17,6 +17,7 @@ public:
     using Loaded = Platform::Callback<void(AssetPointer)>;
     using Failed = Platform::Callback<void(Data)>;
 
+    static AssetPointer CreateAsset(const AssetID& id, AssetType type);  // only the record, which nobody knows yet
     // Never none: an unknown identity is taken for a shipped resource.
     AssetPointer GetAsset(const AssetID& assetID);
     AssetPointer CreateShippedAsset(const AssetID& id, AssetType type);

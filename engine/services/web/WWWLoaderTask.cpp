@@ -1,18 +1,14 @@
 #include "engine/services/web/WWWLoaderTask.h"
 
-#include "engine/framework/game/AbstractGameManager.h"
-#include "engine/framework/utils/WaitFor.h"
+#include "engine/services/web/WWWLoader.h"
 
 namespace Engine {
 
 void WWWLoaderTask::RunTask() {
-    const auto loader = std::make_shared<Platform::UrlLoader>(url);
-    GameManager().TriggerRoutine([loader] { return WaitFor(loader); }, [this, loader, keep = shared_from_this()] { Complete(loader); });
-}
-
-void WWWLoaderTask::Complete(const std::shared_ptr<Platform::UrlLoader>& loader) {
-    if (!loader->Error().empty()) return NotifyFault(loader->Error() + " - " + url, loader->Error());
-    NotifyResult(url, loader);
+    WWWLoader& loader = AddUtilityComponent<WWWLoader>();
+    loader.Loaded += Platform::Bind<&WWWLoaderTask::HandleLoaderLoaded>(this);
+    loader.Error += Platform::Bind<&WWWLoaderTask::HandleLoaderError>(this);
+    loader.Load(url);
 }
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/tasks/AbstractTask.h"
+#include "engine/services/assets/Asset.h"
 #include "platform/net/UrlLoader.h"
 
 namespace Engine {
@@ -9,13 +10,13 @@ namespace Engine {
 // this device, or a complete address.
 class WWWLoaderTask : public AbstractTask<std::shared_ptr<Platform::UrlLoader>> {
 public:
-    explicit WWWLoaderTask(const std::string& path) : url(path.find("://") == std::string::npos ? "file://" + path : path) {}
+    explicit WWWLoaderTask(const std::string& path)
+        : url(path.find("://") == std::string::npos ? Asset::AbsoluteFilepathPrefix + path : path) {}
 
 protected:
     void RunTask() override;
-
-private:
-    void Complete(const std::shared_ptr<Platform::UrlLoader>& loader);
+    virtual void HandleLoaderLoaded(std::shared_ptr<Platform::UrlLoader> loader) { NotifyResult(url, std::move(loader)); }
+    virtual void HandleLoaderError(std::string error) { NotifyFault(error + " - " + url, error); }
 
     std::string url;
 };
