@@ -16,7 +16,15 @@ public:
         return found == scopeData.end() ? Data() : found->second;
     }
     bool Exists(const std::string& name) const { return scopeData.contains(name); }
-    Data& operator[](const std::string& name) { return scopeData[name]; }
+    // Reading is Get, writing is Set.
+    struct Entry {
+        using IsNoData = void;
+        operator Data() const { return Of.Get(Name); }
+        void operator=(Data value) { Of.Set(Name, std::move(value)); }
+        Scope& Of;
+        std::string Name;
+    };
+    Entry operator[](std::string name) { return {*this, std::move(name)}; }
 
     template <class T>
     bool ExistsAs(const std::string& name) const {

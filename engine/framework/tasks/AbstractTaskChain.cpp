@@ -96,6 +96,10 @@ void AbstractTaskChain::OnTaskCompleted(TaskPointer task) {
     TaskCompleted.Raise(task);
     if (AsChain(task)) return;
     ++totalTasksCompleted;
+    OnProgressChanged();
+}
+
+void AbstractTaskChain::OnProgressChanged() {
     ProgressChanged.Raise(static_cast<float>(totalTasksCompleted) / static_cast<float>(totalTasks));
 }
 

@@ -47,6 +47,7 @@ protected:
     virtual void HandleSubTaskResult(const TaskPointer& task);
     virtual void HandleSubTaskFault(const TaskPointer& task, const Data& data);
     void OnTaskCompleted(TaskPointer task);
+    void OnProgressChanged();
 
     std::vector<TaskChainTask> tasks;
     int tasksCompleted = 0;

@@ -97,7 +97,7 @@ void AudioManager::CancelAudioStreamTask() {
 
 void AudioThrottler::Play(AudioChannelType audioChannel, const AudioManager::Clip& audioClip) {
     const double now = Platform::Time::Now();
-    if (lastPlayTime != 0 && now - lastPlayTime <= MinimumInterval) return;
+    if (lastPlayTime != 0 && static_cast<float>(now - lastPlayTime) <= MinimumInterval) return;
     lastPlayTime = now;
     if (audioManager) audioManager->PlayOneOffAudio(audioChannel, audioClip);
 }
