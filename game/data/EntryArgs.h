@@ -75,6 +75,8 @@ struct VaZuridIVEArgs : Engine::Args {
 // DistrictMapState: which part of the city is shown.
 struct DistrictMapStateChangeArgs : Engine::Args {
     explicit DistrictMapStateChangeArgs(std::string district) : District(std::move(district)) {}
+    DistrictMapStateChangeArgs(std::string district, std::shared_ptr<Game::DezodReturningToDistrictArgs> dezodReturningToDistrictArgs)
+        : District(std::move(district)), ShowHud(false), DezodReturningToDistrictArgs(std::move(dezodReturningToDistrictArgs)) {}
     std::string District;
     bool ShowHud = true;
     std::optional<float> Delay, FadeTime;  // of the loading screen, seconds; none: the state's own

@@ -130,14 +130,14 @@ private:
     inline static const Engine::AssetID CARD = "Prefabs/UI/Canvas/HorizontalContentSelector/VuvContentSelectorItem";
 
     void ShowList() {
-        for (const auto& [id, story] : AsGameManager(gameManager).GameDefinitions->BPMs) stories.push_back(story);
-        const auto args = std::make_shared<HorizontalContentSelectorArgs>();
+        const auto args = std::make_shared<HorizontalContentSelectorArgsOf<VuvContentSelectorItem>>();
         args->Title = "interface.VUV_SELECTOR.TITLE";
         args->ContentPageOptionPrefab = GetLoadedObject<Platform::Template>(CARD);
-        args->Count = static_cast<int>(stories.size());
+        for (const auto& [id, story] : AsGameManager(gameManager).GameDefinitions->BPMs) args->Content.push_back(story);
         args->OnCloseClicked = close;
-        args->OnContentItemCreated =
-            Bind(this, [this](int index, ContentSelectorItem& item) { Fill(dynamic_cast<VuvContentSelectorItem&>(item), stories[index]); });
+        args->OnContentItemCreated = Bind(this, [this](const ContentPointer& story, VuvContentSelectorItem& item) {
+            Fill(item, std::dynamic_pointer_cast<VUVDefinition>(story));
+        });
         Open<HorizontalContentSelectorController>(*this, args);
     }
 
@@ -153,7 +153,6 @@ private:
             this, [this, story] { Open<BiblePlayModuleLauncher>(*this, story).AddEventListener(BiblePlayModuleLauncher::CLOSE, close); });
     }
 
-    std::vector<std::shared_ptr<VUVDefinition>> stories;
     const Callback close = Bind(this, [this] { Destroy(); });
 };
 

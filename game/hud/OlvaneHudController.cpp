@@ -97,7 +97,7 @@ void OlvaneHudController::SetupCalls() {
     elements->regsterRewardImage->SetActive(!registered);
     elements->outfitsDisplay->UpdateRewardImages(*gameManager.User);
     elements->CTAParentLink->Owner().SetActive(registered);
-    SetCTAButtonState(true);
+    SetCTAButtonState(elements->nodeContainer->Active());  // an account may come while all of it is hidden
 }
 
 void OlvaneHudController::Invite() {

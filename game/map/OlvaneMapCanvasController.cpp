@@ -2,7 +2,6 @@
 
 #include <glm/gtc/constants.hpp>
 
-#include "engine/services/audio/AudioDefines.h"
 #include "engine/services/config/Properties.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/manager/GameManager.h"

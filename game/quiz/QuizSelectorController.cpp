@@ -48,16 +48,17 @@ std::shared_ptr<TaskChain> QuizSelectorController::GetInitialisationTasks(Data i
 
 std::shared_ptr<TaskChain> QuizSelectorController::GetActivationTasks(Data activationData) {
     const auto& wanted = activationData.As<QuizSelectorArgs>();
-    const auto args = std::make_shared<HorizontalContentSelectorArgs>();
+    const auto args = std::make_shared<HorizontalContentSelectorArgsOf<QuizContentSelectorItem>>();
     args->Title = wanted.Title;
     args->ContentPageOptionPrefab = GetLoadedObject<Platform::Template>(CARD);
     args->OnBackClicked = Bind(this, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTOR); });
     args->OnCloseClicked = Bind(this, [this] { BubbleEventUp(QuizController::CLOSE); });
     std::vector<QuizPointer> quizzes = wanted.Quizes;
     SortByAcquisition(quizzes);
-    args->Count = static_cast<int>(quizzes.size());
-    args->OnContentItemCreated = Bind(this, [this, quizzes](int index, ContentSelectorItem& item) {
-        OnContentItemCreated(quizzes[index], dynamic_cast<QuizContentSelectorItem&>(item), index + 1);
+    args->Content = {quizzes.begin(), quizzes.end()};
+    args->OnContentItemCreated = Bind(this, [this, quizzes](const ContentPointer& content, QuizContentSelectorItem& item) {
+        const auto quiz = std::ranges::find(quizzes, content);
+        OnContentItemCreated(*quiz, item, static_cast<int>(quiz - quizzes.begin()) + 1);
     });
 
     auto chain = AbstractController::GetActivationTasks(activationData);

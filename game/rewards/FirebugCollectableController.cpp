@@ -41,10 +41,10 @@ void FirebugCollectableController::MoveCollectionPoint(const Platform::RectTrans
 void FirebugCollectableController::ActivateUI() {
     firebugData = &AsGameManager(gameManager).Profile().CollectableFirebugs;
     if (!*args) return;
-    for (const int place : std::vector(firebugData->firebugPositionIndexes)) PlaceFirebug(place);
+    for (const int place : std::vector(firebugData->firebugPositionIndexes)) CreateFirebugCollectable(place);
     for (int due = firebugData->FirebugSpawnAmount(); due > 0; --due)
         if (const std::optional<int> place = FreePlace()) {
-            PlaceFirebug(*place);
+            CreateFirebugCollectable(*place);
             firebugData->SpawnedFirebugCollectable(*place);
         }
 }
@@ -60,7 +60,7 @@ std::optional<int> FirebugCollectableController::FreePlace() const {
 }
 
 // A stored place that the canvas lacks, or that is taken, is passed over.
-void FirebugCollectableController::PlaceFirebug(int place) {
+void FirebugCollectableController::CreateFirebugCollectable(int place) {
     const auto& places = elements->firebugCollectables;
     if (place < 0 || place >= static_cast<int>(places.size()) || !places[place]) return;
     if (std::ranges::count(collectableList, places[place]) > 0) return;
@@ -90,10 +90,10 @@ void FirebugCollectableController::ShowFirebugCollectAnimationFromCenter() {
 // The player is paid in any case: the game manager's routine goes on when this screen is gone.
 void FirebugCollectableController::StartCollecting(Platform::Vector3 from, std::optional<int> place) {
     const Payment payment{this, AsGameManager(gameManager).User, FirebugAwardAmount, place};
-    gameManager.TriggerRoutine([from, payment] { return Collect(from, payment); });
+    gameManager.TriggerRoutine([from, payment] { return CollectFirebug(from, payment); });
 }
 
-Platform::Routine FirebugCollectableController::Collect(Platform::Vector3 from, Payment payment) {
+Platform::Routine FirebugCollectableController::CollectFirebug(Platform::Vector3 from, Payment payment) {
     constexpr int FLYING_FIREBUGS = 10;
     for (int i = 0; i < FLYING_FIREBUGS && payment.Screen; ++i) {
         payment.Screen->LetFly(from);
@@ -102,7 +102,7 @@ Platform::Routine FirebugCollectableController::Collect(Platform::Vector3 from, 
     const double landed = Platform::Time::Now() + CollectedFirebugEffect::AnimTime();
     const auto arrived = [payment, landed] { return !payment.Screen || Platform::Time::Now() >= landed; };
     co_await Platform::Until(arrived);
-    Pay(payment);
+    FinishedAnimation(payment);
 }
 
 void FirebugCollectableController::LetFly(Platform::Vector3 from) {
@@ -113,7 +113,7 @@ void FirebugCollectableController::LetFly(Platform::Vector3 from) {
         effect->Setup(elements->collectionPosition->Owner().Transform.LocalPosition());
 }
 
-void FirebugCollectableController::Pay(const Payment& payment) {
+void FirebugCollectableController::FinishedAnimation(const Payment& payment) {
     payment.User->Wallet.AddCurrency(payment.Amount);
     if (payment.Place) dynamic_cast<VornProfile&>(*payment.User->Profile).CollectableFirebugs.CollectFirebug(*payment.Place);
     Platform::Guard("saving a firebug", [&] { payment.User->Save(); });

@@ -48,12 +48,12 @@ private:
     };
 
     std::optional<int> FreePlace() const;
-    void PlaceFirebug(int place);
+    void CreateFirebugCollectable(int place);
     void OnFirebugClicked(int firebugIndex);
     void StartCollecting(Platform::Vector3 from, std::optional<int> place);
-    static Platform::Routine Collect(Platform::Vector3 from, Payment payment);
+    static Platform::Routine CollectFirebug(Platform::Vector3 from, Payment payment);
     void LetFly(Platform::Vector3 from);
-    static void Pay(const Payment& payment);
+    static void FinishedAnimation(const Payment& payment);
 
     Platform::Ref<CollectableFirebugData> firebugData;
     std::vector<Platform::Ref<CollectableFirebugButton>> collectableList;  // placed, and not yet caught

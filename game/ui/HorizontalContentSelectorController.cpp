@@ -30,7 +30,7 @@ void HorizontalContentSelectorController::ActivateUI() {
     AddButtonListener(elements->PreviousPageButton, [this] { OnPreviousPage(); });
 
     for (Object* page : std::vector(elements->LayoutGroup->Owner().Children())) page->Destroy();
-    const int count = args->Count;
+    const int count = static_cast<int>(args->Content.size());
     const int pages = (count + MAX_ITEMS_PER_PAGE - 1) / MAX_ITEMS_PER_PAGE;
     for (int page = 0; page < pages; ++page) AddPage(page * MAX_ITEMS_PER_PAGE, std::min(count, (page + 1) * MAX_ITEMS_PER_PAGE));
     elements->ScrollRectSnapper->screens = pages;
@@ -46,7 +46,8 @@ void HorizontalContentSelectorController::AddPage(int first, int end) {
     page.Rect()->SetSize(elements->ScrollRectSnapper->Owner().Rect()->Size());
     Object& grid = page.GetBelow<Platform::GridGroup>()->Owner();
     for (int i = first; i < end; ++i)
-        args->OnContentItemCreated(i, *InstantiateObject(args->ContentPageOptionPrefab->Root(), &grid).Get<ContentSelectorItem>());
+        args->NotifyContentItemCreated(args->Content[i],
+                                       *InstantiateObject(args->ContentPageOptionPrefab->Root(), &grid).Get<ContentSelectorItem>());
 }
 
 void HorizontalContentSelectorController::Turn(int pages) {

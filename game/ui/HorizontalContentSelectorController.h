@@ -1,17 +1,29 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
+#include "game/data/definitions/ContentItemDefinition.h"
 #include "game/ui/ContentSelectorItem.h"
 #include "game/ui/HorizontalContentSelectorCanvasElements.h"
 
 namespace Game {
 
 struct HorizontalContentSelectorArgs : Engine::Args {
-    std::string Title;                                                         // a text id
-    std::shared_ptr<Platform::Template> ContentPageOptionPrefab;               // a ContentSelectorItem
-    int Count = 0;                                                             // of cards
-    Platform::Callback<void()> OnBackClicked, OnCloseClicked;                  // without a way back there is no such button
-    Platform::Callback<void(int, ContentSelectorItem&)> OnContentItemCreated;  // fills the card of this index
+    std::string Title;                                            // a text id
+    std::shared_ptr<Platform::Template> ContentPageOptionPrefab;  // a card
+    std::vector<ContentPointer> Content;                          // a card each
+    Platform::Callback<void()> OnBackClicked, OnCloseClicked;     // without a way back there is no such button
+
+    virtual void NotifyContentItemCreated(const ContentPointer& itemModel, ContentSelectorItem& contentSelectorItem) const = 0;
+};
+
+// For cards of one kind.
+template <class TContentSelectorItem>
+struct HorizontalContentSelectorArgsOf : HorizontalContentSelectorArgs {
+    Platform::Callback<void(const ContentPointer&, TContentSelectorItem&)> OnContentItemCreated;  // fills the card
+
+    void NotifyContentItemCreated(const ContentPointer& itemModel, ContentSelectorItem& contentSelectorItem) const override {
+        if (auto* card = dynamic_cast<TContentSelectorItem*>(&contentSelectorItem)) OnContentItemCreated(itemModel, *card);
+    }
 };
 
 // Content to choose from, on pages of six cards. They are made anew each time that it is shown.

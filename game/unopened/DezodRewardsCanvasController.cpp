@@ -66,8 +66,7 @@ void DezodRewardsCanvasController::AddXPReward() {
     element.SetText(std::to_string(GameConfig::RewardValues.Quest.Experience));
     element.Owner().Get<Platform::Button>()->Clicked += Bind(this, [this] {
         const Localisation& texts = Localisation::Get();
-        ActivateRewardPopup(XP, texts.GetTranslation("interface.QUEST.XP_POPUP_TITLE"),
-                            texts.GetTranslation("interface.QUEST.XP_POPUP_DESCRIPTION"));
+        ActivateRewardPopup(XP, texts.GetTranslation(XP_POPUP_TITLE), texts.GetTranslation(XP_POPUP_DESCRIPTION));
     });
 }
 

@@ -9,6 +9,9 @@ namespace Game::Dezod {
 // What a mission gives, in a row; a tap on one tells more of it. Nothing leads there but the developers' menu.
 class DezodRewardsCanvasController : public Engine::Screen<DezodRewardsCanvasElements> {
 public:
+    static constexpr const char* XP_POPUP_TITLE = "interface.QUEST.XP_POPUP_TITLE";
+    static constexpr const char* XP_POPUP_DESCRIPTION = "interface.QUEST.XP_POPUP_DESCRIPTION";
+
     DezodRewardsCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent);
 
     Platform::Event<> UpdateWorldQuestPoints;

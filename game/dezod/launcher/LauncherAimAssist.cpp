@@ -38,6 +38,11 @@ void Bounce::UpdateData(float newRadius, Vector3 start, Vector3 newDirection) {
     direction = newDirection;
 }
 
+void Bounce::GenerateAimAssit(const Engine::RendererOptions& options) {
+    CheckCollision();
+    CreateAimAssist(options);
+}
+
 void Bounce::CheckCollision() {
     constexpr int SIDE_RAYS = 32;
     constexpr float ANGLE_BETWEEN = 0.1f;
@@ -122,8 +127,7 @@ void LauncherAimAssist::GenerateAimAssist() {
     const Transform& transform = Owner().Transform;
     if (!bounce) bounce = std::make_shared<Bounce>(radius, transform.Position(), transform.Right());
     bounce->UpdateData(radius, transform.Position(), transform.Right());
-    bounce->CheckCollision();
-    bounce->CreateAimAssist(*rendererOptions);
+    bounce->GenerateAimAssit(*rendererOptions);
     const bool collided = bounce->HasCollided();
     contactPointView->Owner().SetActive(collided);
     if (collided)

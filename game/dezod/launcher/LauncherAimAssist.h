@@ -39,6 +39,7 @@ public:
     Bounce(const Bounce&) = delete;
 
     void UpdateData(float newRadius, Platform::Vector3 start, Platform::Vector3 newDirection);
+    void GenerateAimAssit(const Engine::RendererOptions& options);
     void CheckCollision();
     void CreateAimAssist(const Engine::RendererOptions& options);  // the line, as far as that check has seen
     void UpdateLineRenderer();                                     // each step: the picture runs along the line

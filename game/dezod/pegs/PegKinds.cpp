@@ -76,7 +76,7 @@ void PegSpring::OnCollisionEnter2D(const Collision2D& collision) {
 
 Routine PegSpring::AddVelocity(Ref<FirebugBehaviour> firebug) {
     co_await EndOfFrame();
-    if (firebug) firebug->AddVelocity(bounciness);
+    if (firebug && firebug->Direction() != Vector3(0)) firebug->AddVelocity(bounciness);  // nobody has caught it meanwhile
 }
 
 // --- Sliding ---

@@ -92,6 +92,7 @@ void DezodTutorialController::CreatePhase() {
 }
 
 void DezodTutorialController::HandlePhaseComplete() {
+    if (!IsActive) return;  // the game was left
     ++currentPhase;
     currentPhase < phases.size() ? CreatePhase() : Deactivate();
 }

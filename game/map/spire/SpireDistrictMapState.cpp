@@ -36,6 +36,7 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     AddEventListener(TIMELINE_CLICKED, Bind<&SpireDistrictMapState::HandleTimlineClicked>(this));
     AddEventListener(VIDEOS_CLICKED, Bind<&SpireDistrictMapState::HandleVideosClicked>(this));
     auto chain = DistrictMapState::GetActivationTasks(std::move(activationData));
+    chain->AddFunctionCallTask([this] { SetupUi(); });
     chain->Add(spireLightBeamsController->GetActivationTasks());
     VornProfile& profile = AsGameManager(gameManager).Profile();
     if (!profile.ShowSpireFireBugs) {
@@ -56,10 +57,13 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     return chain;
 }
 
-std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetSpireAnimationTasks() {
+void SpireDistrictMapState::SetupUi() {
     spireAnimationController->AddEventListener(
         SpireAnimationController::REQUEST_LIGHT_INCREASE,
         Bind<&DistrictDarknessOverlayCanvasController::IncreaseLight>(darknessOverlayCanvasController.Get()));
+}
+
+std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetSpireAnimationTasks() {
     auto chain = spireAnimationController->GetActivationTasks();
     chain->OnResult += Bind(this, [this] {
         districtWorldController->SetCameraControllerEnabled(false);

@@ -22,6 +22,7 @@ public:
     void SetupWorldToggle(AbstractController& controller);
 
 private:
+    void SetupUi();
     void HandleTimlineClicked();
     void HandleVideosClicked();
     std::shared_ptr<Engine::TaskChain> GetSpireAnimationTasks();
