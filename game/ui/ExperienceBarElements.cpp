@@ -40,7 +40,7 @@ void ProfileSummaryCanvasElements::SetMaxLevel() {
     Experience->Owner().SetActive(false);
     Platform::RectTransform& level = *Level->Owner().Rect();
     level.SetAnchors({LEVEL_PARENT_PADDING, LEVEL_PARENT_PADDING}, level.AnchorMax());
-    nextRankUp->text = "Maximum Rank";
+    nextRankUp->SetLocalisedTextID("interface.PROFILE_SUMMARY.HIGHEST_RANK");
 }
 
 }  // namespace Game

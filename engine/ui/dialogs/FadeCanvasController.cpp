@@ -45,7 +45,7 @@ std::shared_ptr<TaskChain> WhiteCanvasController::GetActivationTasks(Data activa
 void WhiteCanvasController::StartFade() {
     CreateAndRegisterAnimationSequence()
         .Wait(args->Delay)
-        .Call([this] { OnFadeStarted.Raise(); })
+        .Call([this] { NotifyFadeStarted(); })
         .FadeTo(&RootTransform->Owner(), args->FadeTime, 0)
         .Play(Platform::Bind<&WhiteCanvasController::Destroy>(this));
 }

@@ -45,6 +45,8 @@ public:
 private:
     void GetArgs(const Data& data);
     void StartFade();
+    void NotifyFadeStarted() { OnFadeStarted.Raise(); }
+
     std::shared_ptr<WhiteCanvasArgs> args;
 };
 

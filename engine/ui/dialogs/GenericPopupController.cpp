@@ -78,7 +78,7 @@ void GenericPopupController::AddButtons() {
     const float width = std::min(1 / count - gaps, MAX_BUTTON_WIDTH_FRACTION);
     float left = (1 - (width * count + gaps)) / 2;
     for (const GenericPopupInitArgs::Option& option : args->Options) {
-        Object& button = InstantiateObject(BUTTON, &elements->Options->Owner());
+        Object& button = InstantiateObject(ButtonAssetID, &elements->Options->Owner());
         button.Name = option.Text;
         button.Get<Platform::Image>()->material.Own().MainColor = Platform::Maths::Lerp({1, 1, 1, 1}, option.Colour, TINT);
         Place(*button.Rect(), {left, 0}, {left + width, 1});

@@ -32,10 +32,10 @@ public:
 class GenericPopupController : public Screen<GenericPopupElements, GenericPopupInitArgs> {
 public:
     GenericPopupController(AbstractGameManager& gameManager, AbstractController* parent)
-        : Screen(gameManager, parent, DialogCanvases::GenericPopup, {BUTTON}) {}
+        : Screen(gameManager, parent, DialogCanvases::GenericPopup, {ButtonAssetID}) {}
 
 private:
-    static constexpr const char* BUTTON = "Prefabs/UI/HUB/GenericPopupButton";
+    static constexpr const char* ButtonAssetID = "Prefabs/UI/HUB/GenericPopupButton";
 
     void SetupUI() override;
     void FitPanel();

@@ -14,8 +14,10 @@ float GetScaleFactor(ScaleConstraint constraint, Platform::Vector2 relativeRect,
         case ScaleConstraint::ScreenWidth: return relativeRect.x * scaleFraction;
         case ScaleConstraint::ParentHeight:
         case ScaleConstraint::ScreenHeight: return relativeRect.y * scaleFraction;
-        default: return std::min(relativeRect.x, relativeRect.y) * scaleFraction;
+        case ScaleConstraint::ShortestParentEdge:
+        case ScaleConstraint::ShortestScreenEdge: return std::min(relativeRect.x, relativeRect.y) * scaleFraction;
     }
+    return 1;
 }
 
 }  // namespace Engine::ScaleConstraintExtensions

@@ -18,6 +18,14 @@ UIParticle::~UIParticle() {
     if (Picture) Picture->Owner().Destroy();
 }
 
+void UIParticle::Init(float life, Vector2 velocity, Vector2 scale, float rotation) {
+    Life = StartLife = life;
+    StartVelocity = Velocity = velocity;
+    StartScale = scale;
+    SetScale(scale);
+    Picture->Owner().Transform.Turn({0, 0, 1}, rotation);
+}
+
 void UIParticle::SetScale(Vector2 scale) {
     Picture->Owner().Transform.SetLocalScale(Vector3(scale, 1));
 }

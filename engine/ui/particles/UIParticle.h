@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// One picture in flight. The emitter fills the fields at its birth.
+// One picture in flight. The emitter sets what becomes of it.
 class UIParticle {
 public:
     explicit UIParticle(Platform::Object& emitter);
@@ -21,11 +21,12 @@ public:
     UIParticleFloatValues AngularVelocity, LifetimeAlpha;  // degrees a step; opacity
     UIParticleVector2Values LifetimeScale, LifetimeVelocity, VelocityLimit;
 
-    float LifePercent() const { return 1 - Life / StartLife; }  // 0 to 1
-    void SetScale(Platform::Vector2 scale);
+    void Init(float life, Platform::Vector2 velocity, Platform::Vector2 scale, float rotation);  // rotation: added to the one it has
+    float LifePercent() const { return 1 - Life / StartLife; }                                   // 0 to 1
     void UpdateParticle(float dt);
 
 private:
+    void SetScale(Platform::Vector2 scale);
     void Slow(Platform::Vector2 limit);
 };
 

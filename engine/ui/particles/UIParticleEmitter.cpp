@@ -67,10 +67,7 @@ void UIParticleEmitter::Spawn() {
     picture.color =
         StartColorSettings == ColorSettings::Random ? Platform::Maths::Lerp(StartColorMin, StartColorMax, Draw(0, 1)) : StartColorMin;
 
-    particle.Life = particle.StartLife = SetStartLifetime();
-    particle.StartVelocity = particle.Velocity = SetStartDirection() * SetStartSpeed();
-    particle.StartScale = SetStartScale();
-    particle.SetScale(particle.StartScale);
+    particle.Init(SetStartLifetime(), SetStartDirection() * SetStartSpeed(), SetStartScale(), SetStartRotation());
     particle.AngularVelocity = SetAngularVelocity();
     particle.LifetimeAlpha = SetLifetimeAlpha();
     particle.LifetimeScale = SetLifetimeScale();
@@ -79,7 +76,6 @@ void UIParticleEmitter::Spawn() {
     particle.VelocityDampen = VelocityDampen;
 
     Platform::Object& object = picture.Owner();
-    object.Transform.Turn({0, 0, 1}, SetStartRotation());
     object.Rect()->SetAnchors({0, 0}, {1, 1});
     object.Rect()->SetSizeDelta(Owner().Rect()->SizeDelta());
     object.Rect()->SetAnchoredPosition(SetSpawnPoint());

@@ -14,41 +14,41 @@ namespace Engine {
 void MoveAnimation::Update(float progress) {
     const Platform::Vector3 position = Eased(from, to, progress);
     if (useWorldPosition)
-        TargetObject->Transform.SetPosition(position);
+        TargetTransform().SetPosition(position);
     else
-        TargetObject->Transform.SetLocalPosition(position);
+        TargetTransform().SetLocalPosition(position);
 }
 
 void RotateAnimation::Update(float progress) {
-    Platform::Vector3 angles = TargetObject->Transform.LocalEuler();
+    Platform::Vector3 angles = TargetTransform().LocalEuler();
     for (int axis = 0; axis < 3; ++axis)
         if (from[axis] != to[axis]) angles[axis] = Eased(from[axis], to[axis], progress);
-    TargetObject->Transform.SetLocalEuler(angles);
+    TargetTransform().SetLocalEuler(angles);
 }
 
 void RotateQuarternionAnimation::Update(float progress) {
-    TargetObject->Transform.SetLocalRotation(Eased(from, to, progress));
+    TargetTransform().SetLocalRotation(Eased(from, to, progress));
 }
 
 void ScaleAnimation::Play(Callback onComplete) {
-    if (TargetObject) TargetObject->Transform.SetLocalScale(from);
+    if (TargetObject) TargetTransform().SetLocalScale(from);
     TimedAnimation::Play(std::move(onComplete));
 }
 
 void ScaleAnimation::Update(float progress) {
-    TargetObject->Transform.SetLocalScale(Eased(from, to, progress));
+    TargetTransform().SetLocalScale(Eased(from, to, progress));
 }
 
 SpriteFadeAnimation::SpriteFadeAnimation(Platform::SpriteRenderer& renderer, float duration, float from, float to, EasingFunction easing)
-    : EasedAnimation(&renderer.Owner(), duration, std::move(easing)), targetSpriteRenderer(&renderer), from(from), to(to) {}
+    : EasedAnimation(&renderer.Owner(), duration, std::move(easing)), TargetSpriteRenderer(&renderer), from(from), to(to) {}
 
 void SpriteFadeAnimation::Play(Callback onComplete) {
-    if (targetSpriteRenderer) targetSpriteRenderer->color.A = from;
+    if (TargetSpriteRenderer) TargetSpriteRenderer->color.A = from;
     TimedAnimation::Play(std::move(onComplete));
 }
 
 void SpriteFadeAnimation::Update(float progress) {
-    targetSpriteRenderer->color.A = Eased(from, to, progress);
+    TargetSpriteRenderer->color.A = Eased(from, to, progress);
 }
 
 void UIFadeAnimation::Play(Callback onComplete) {

@@ -69,13 +69,15 @@ private:
 class SpriteFadeAnimation : public EasedAnimation {
 public:
     SpriteFadeAnimation(Platform::SpriteRenderer& renderer, float duration, float from, float to, EasingFunction easing = {});
+
+    Platform::Ref<Platform::SpriteRenderer> TargetSpriteRenderer;
+
     void Play(Callback onComplete = {}) override;
 
 protected:
     void Update(float progress) override;
 
 private:
-    Platform::Ref<Platform::SpriteRenderer> targetSpriteRenderer;
     float from, to;
 };
 

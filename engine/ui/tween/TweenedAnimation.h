@@ -44,6 +44,8 @@ public:
     TimedAnimation(Platform::Object* targetObject, float duration) : TargetObject(targetObject), duration(duration) {}
 
     Platform::Ref<Platform::Object> TargetObject;
+    Platform::Transform& TargetTransform() const { return TargetObject->Transform; }
+    Platform::RectTransform* TargetRectTransform() const { return TargetObject->Rect(); }  // of a screen element, else none
 
     float Progress() const { return duration == 0 ? 1 : std::clamp(currentTime / duration, 0.0f, 1.0f); }
     bool IsCompleted() const { return Progress() >= 1; }

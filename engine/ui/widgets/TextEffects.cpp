@@ -47,7 +47,7 @@ void VornTextEffect::OnFrame() {
 void VORNDropShadow::OnCreated() {
     Shadow::OnCreated();
     const Vector2 screen = Platform::Graphics::Get().ScreenSize();
-    offset = std::min(screen.x, screen.y) * Vector2(SHADOW_FRACTION_X, SHADOW_FRACTION_Y);
+    offset = ScaleConstraintExtensions::GetScaleFactor(SCALE_CONSTRAINT, screen, 1) * Vector2(SHADOW_FRACTION_X, SHADOW_FRACTION_Y);
     color = SHADOW_COLOR;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/framework/utils/ColorUtils.h"
+#include "engine/ui/layout/ScaleConstraint.h"
 #include "platform/screen/Shadow.h"
 #include "platform/text/TextMesh.h"
 
@@ -30,6 +31,7 @@ class VORNDropShadow : public Platform::Shadow {
 public:
     static constexpr Platform::Color SHADOW_COLOR = {0, 0, 0, 1.0f / 3};
     static constexpr float SHADOW_FRACTION_X = 0.004f, SHADOW_FRACTION_Y = -0.004f;
+    static constexpr ScaleConstraint SCALE_CONSTRAINT = ScaleConstraint::ShortestScreenEdge;
 
     void OnCreated() override;
 

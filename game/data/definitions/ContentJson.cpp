@@ -51,7 +51,7 @@ void ContentJson::Reader::Complain(const std::string& fault, bool isError) {
 }
 
 void ContentJson::Reader::Fill(std::string& out, const JsonNode& node) {
-    if (node.IsArray() || node.IsObject()) throw std::runtime_error("expected a text");
+    if (node.IsArray() || node.IsObject()) Complain("expected a text", IsStrict);
     out = node.Text();
 }
 

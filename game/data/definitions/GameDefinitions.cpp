@@ -13,6 +13,14 @@ namespace Game {
 namespace {
 
 const std::string ROOT_DIRECTORY = "WorldDefinition/";
+constexpr const char* VUV_LIST_FILE_NAME = "VUVList";
+constexpr const char* BIBLE_STORIES_LIST_FILE_NAME = "BibleStoriesList";
+constexpr const char* STICKERS_FILE_NAME = "StickersList";
+constexpr const char* PRAYER_PHRASES_FILE_NAME = "PrayerPhrasesList";
+constexpr const char* PROMPTS_LIST_FILE_NAME = "All_Prompt_Config";
+constexpr const char* FACTUAL_QUIZ_LIST_FILE_NAME = "All_Factual_Quiz_List";
+constexpr const char* PROFILING_QUIZ_LIST_FILE_NAME = "All_Profiling_Quiz_List";
+constexpr const char* STICKER_CATALOGUE_FILE_NAME = "StickerCatalogue";
 
 struct LevelList {
     std::vector<std::string> Items;  // scene files
@@ -85,8 +93,7 @@ TaskPointer GameDefinitions::GetLoadStaticContentTasks() {
     }));
     chain->AddTaskDelegate([this] { return GetCityLoadTasks(); });
     chain->AddFunctionCallTask([this] { PopulateDistricts(); });
-    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "LoadingFactoidsList",
-                                     [this](const JsonNode& file) { LoadingFactoids.ParseLoadingFactoids(file); }));
+    chain->Add(LoadingFactoids.GetLoadTasks(ROOT_DIRECTORY + "LoadingFactoidsList"));
     chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "InventoryProductDefinitions",
                                      [this](const JsonNode& file) { PopulateInventoryItems(file); }));
     return chain;
@@ -172,14 +179,15 @@ TaskPointer GameDefinitions::LoadMergedList(const std::string& file, ById<T>& co
 TaskPointer GameDefinitions::GetLoadContentItemsTasks() {
     auto chain = std::make_shared<TaskChain>(nullptr);
     chain->TaskName = "Content items";
-    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + "StickerCatalogue", [this](const JsonNode& file) { StickerCatalogue.Parse(file); }));
-    chain->Add(LoadMergedList("All_Prompt_Config", Prompts));
-    chain->Add(LoadMergedList("All_Factual_Quiz_List", FactualQuizes));
-    chain->Add(LoadMergedList("All_Profiling_Quiz_List", ProfilingQuizes));
-    chain->Add(BuildContentParseTask("VUVList", BPMs));
-    chain->Add(BuildContentParseTask("BibleStoriesList", BibleStories));
-    chain->Add(BuildContentParseTask("StickersList", StickersPacks));
-    chain->Add(BuildContentParseTask("PrayerPhrasesList", PrayerPhrases));
+    chain->Add(ContentJson::LoadTask(ROOT_DIRECTORY + STICKER_CATALOGUE_FILE_NAME,
+                                     [this](const JsonNode& file) { StickerCatalogue.Parse(file); }));
+    chain->Add(LoadMergedList(PROMPTS_LIST_FILE_NAME, Prompts));
+    chain->Add(LoadMergedList(FACTUAL_QUIZ_LIST_FILE_NAME, FactualQuizes));
+    chain->Add(LoadMergedList(PROFILING_QUIZ_LIST_FILE_NAME, ProfilingQuizes));
+    chain->Add(BuildContentParseTask(VUV_LIST_FILE_NAME, BPMs));
+    chain->Add(BuildContentParseTask(BIBLE_STORIES_LIST_FILE_NAME, BibleStories));
+    chain->Add(BuildContentParseTask(STICKERS_FILE_NAME, StickersPacks));
+    chain->Add(BuildContentParseTask(PRAYER_PHRASES_FILE_NAME, PrayerPhrases));
     const auto timeline = std::make_shared<ParseTimelineEventsTask>(*this);
     timeline->OnResult += [this](const std::vector<TimelineYear>& years) { Timeline = years; };
     chain->Add(timeline);

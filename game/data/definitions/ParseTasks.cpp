@@ -56,7 +56,7 @@ void ParseContentListTask::RunTask() {
 
 void ParseTimelineEventsTask::RunTask() {
     std::vector<TimelineYear> years;
-    for (const auto& [number, events] : ContentJson::ReadFile<TimelineFile>("WorldDefinition/TimelineEventList").Years) {
+    for (const auto& [number, events] : ContentJson::ReadFile<TimelineFile>(TIMELINE_EVENT_DEFINITIONS_PATH).Years) {
         TimelineYear year{number, {}};
         for (const auto& [id, chronology, thumbnail] : events)
             if (const auto* story = definitions.BibleStories.Find(id))

@@ -32,6 +32,8 @@ private:
 // Builds the timeline, sorted by year, and gives the Bible stories their pages in the active language.
 class ParseTimelineEventsTask : public Engine::AbstractTask<std::vector<TimelineYear>> {
 public:
+    static constexpr const char* TIMELINE_EVENT_DEFINITIONS_PATH = "WorldDefinition/TimelineEventList";
+
     explicit ParseTimelineEventsTask(const GameDefinitions& definitions) : definitions(definitions) {}
 
 protected:

@@ -26,12 +26,17 @@ void PromptsDefinition::ParseConfig(const Platform::JsonNode& node) {
     if (!picture.empty()) Background = Engine::SpriteAssetID(picture);
 }
 
+Engine::TaskPointer LoadingFactoids::GetLoadTasks(const Engine::AssetID& loadingFactoidsList) {
+    const auto chain = ContentJson::LoadTask(loadingFactoidsList, [this](const Platform::JsonNode& list) { ParseLoadingFactoids(list); });
+    chain->AddFunctionCallTask([this] { IsLoaded = true; });
+    return chain;
+}
+
 void LoadingFactoids::ParseLoadingFactoids(const Platform::JsonNode& loadingFactoidsList) {
     const auto list = ContentJson::Read<HintList>(loadingFactoidsList);
     prefix = list.prefix;
     group = list.localisationFilePath;
     count = list.count.value_or(0);
-    IsLoaded = true;
 }
 
 LoadingHintDefinition LoadingFactoids::GetRandomHintDefinition() const {

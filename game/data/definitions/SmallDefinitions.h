@@ -66,6 +66,7 @@ struct LoadingFactoids {
     std::string prefix, group;
     int count = 0;
 
+    Engine::TaskPointer GetLoadTasks(const Engine::AssetID& loadingFactoidsList);
     void ParseLoadingFactoids(const Platform::JsonNode& loadingFactoidsList);
     LoadingHintDefinition GetRandomHintDefinition() const;
 };

@@ -8,6 +8,7 @@ using Engine::SpriteAssetID;
 using Platform::JsonNode;
 
 namespace Game {
+namespace {
 
 struct ChapterConfig {
     std::string sceneName;
@@ -20,10 +21,8 @@ struct ChapterConfig {
     BOOST_DESCRIBE_CLASS(ChapterConfig, (), (sceneName, thumbnail, cutscene, music, orbs, experienceReward, objective, endsQuietly), (), ())
 };
 
-namespace {
-
 struct VUVConfig : ContentConfig {
-    std::vector<ChapterConfig> chapters;
+    std::vector<JsonNode> chapters;
     VuvDifficulty difficulty = VuvDifficulty::Easy;
     std::string thumbnail;
     std::optional<std::vector<std::string>> rewards;
@@ -36,16 +35,17 @@ const SpriteAssetID& ObjectiveDef::Thumbnail() const {
     return UIDefines::OBJECTIVE_ICONS.at(id);
 }
 
-VUVChapterDefinition::VUVChapterDefinition(const VUVDefinition& story, const ChapterConfig& config)
-    : ParentDefinition(&story),
-      SceneName(config.sceneName),
-      CutsceneSceneName(config.cutscene.value_or("")),
-      Orbs(config.orbs.value_or(std::vector<std::string>())),
-      ExperienceReward(config.experienceReward.value_or(0)),
-      Thumbnail(SpriteAssetID(config.thumbnail)),
-      Objective(config.objective.value_or(ObjectiveDef())),
-      Music("Audio/Music/" + config.music.value_or("")),
-      EndsQuietly(config.endsQuietly.value_or(false)) {}
+void VUVChapterDefinition::ParseConfig(const JsonNode& node) {
+    const auto config = ContentJson::Read<ChapterConfig>(node);
+    SceneName = config.sceneName;
+    CutsceneSceneName = config.cutscene.value_or("");
+    Orbs = config.orbs.value_or(std::vector<std::string>());
+    ExperienceReward = config.experienceReward.value_or(0);
+    Thumbnail = SpriteAssetID(config.thumbnail);
+    Objective = config.objective.value_or(ObjectiveDef());
+    Music = "Audio/Music/" + config.music.value_or("");
+    EndsQuietly = config.endsQuietly.value_or(false);
+}
 
 std::string VUVDefinition::ContentType() const {
     return ContentDefines::ContentType::VUV;
@@ -56,11 +56,12 @@ void VUVDefinition::ParseConfig(const JsonNode& node) {
     Take(config);
     OrderedChapter.clear();
     ChapterConfigs.Clear();
-    for (const ChapterConfig& described : config.chapters) {
-        const auto chapter = std::make_shared<VUVChapterDefinition>(*this, described);
-        if (!ChapterConfigs.Add(chapter->SceneName, chapter)) throw std::runtime_error("two chapters have the scene " + chapter->SceneName);
-        OrderedChapter.push_back(chapter);
-    }
+    for (const JsonNode& described : config.chapters)
+        ContentJson::At("chapter " + std::to_string(OrderedChapter.size() + 1), [&] {
+            const auto chapter = std::make_shared<VUVChapterDefinition>(*this, described);
+            if (!ChapterConfigs.Add(chapter->SceneName, chapter)) throw std::runtime_error("two have the scene " + chapter->SceneName);
+            OrderedChapter.push_back(chapter);
+        });
     Difficulty = config.difficulty;
     Thumbnail = SpriteAssetID(config.thumbnail);
     Rewards = config.rewards.value_or(std::vector<std::string>());

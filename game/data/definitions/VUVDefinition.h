@@ -10,7 +10,6 @@
 namespace Game {
 
 class VUVDefinition;
-struct ChapterConfig;
 
 enum class VuvDifficulty { Easy = 0, Normal = 1, Hard = 2 };
 BOOST_DESCRIBE_ENUM(VuvDifficulty, Easy, Normal, Hard)
@@ -24,7 +23,7 @@ struct ObjectiveDef {
 
 // One chapter of a playable story: a level scene.
 struct VUVChapterDefinition {
-    VUVChapterDefinition(const VUVDefinition& story, const ChapterConfig& config);
+    VUVChapterDefinition(const VUVDefinition& story, const Platform::JsonNode& config) : ParentDefinition(&story) { ParseConfig(config); }
 
     const VUVDefinition* ParentDefinition;
     std::string SceneName;
@@ -37,6 +36,7 @@ struct VUVChapterDefinition {
     bool EndsQuietly = false;  // with something sad: nobody cheers
 
     const std::string& Id() const { return SceneName; }
+    void ParseConfig(const Platform::JsonNode& node);
 };
 
 // A playable story.

@@ -48,9 +48,11 @@ bool InventoryProductDefinitionManager::CanAffordItems(const std::string& itemTy
 
 // --- InventoryManager ---
 
-void InventoryManager::HandleUserChanged(Engine::User& user) {
-    inventory = &user.Inventory;
-    CurrentlyActivatedItem = nullptr;  // the other player's
+Engine::Inventory* InventoryManager::InventoryData() const {
+    return gameManager.User ? &gameManager.User->Inventory : nullptr;
+}
+Engine::Wallet* InventoryManager::Wallet() const {
+    return gameManager.User ? &gameManager.User->Wallet : nullptr;
 }
 
 Definition InventoryManager::DefinitionOf(ItemType itemType) const {
@@ -62,8 +64,8 @@ Definition InventoryManager::DefinitionOf(const Entry& entry) const {
 
 void InventoryManager::AddItems(const std::string& id, int quantity, bool shouldSave) {
     const auto product = gameManager.CommerceManager->GetProductByID(id);
-    if (!product || !inventory) return Platform::Log::Warning("There is no product " + id + " to add.");
-    inventory->AddItem(product, quantity);
+    if (!product || !InventoryData()) return Platform::Log::Warning("There is no product " + id + " to add.");
+    InventoryData()->AddItem(product, quantity);
     Definition definition = gameManager.InventoryProductDefinitionManager->GetItemDefinitionById(id);
     if (definition) OnItemAddedToPlayerInventory.Raise(*definition);
     if (shouldSave && !(definition && definition->TemporaryInventoryItem)) gameManager.Save();
@@ -72,7 +74,7 @@ void InventoryManager::AddItems(const std::string& id, int quantity, bool should
 void InventoryManager::PurchaseItems(const std::string& itemType, int quantity) {
     Definition definition = gameManager.InventoryProductDefinitionManager->GetItemDefinitionByType(itemType);
     if (!definition || !gameManager.CommerceManager->GetProductByID(definition->ID)) return;
-    if (gameManager.User->Wallet.AttemptTransaction(quantity * definition->Price)) AddItems(definition->ID, quantity);
+    if (Wallet()->AttemptTransaction(quantity * definition->Price)) AddItems(definition->ID, quantity);
 }
 
 void InventoryManager::PickUpItem(const std::string& itemType) {
@@ -82,7 +84,7 @@ void InventoryManager::PickUpItem(const std::string& itemType) {
 }
 
 bool InventoryManager::ItemAvailable(const std::string& id) const {
-    const Engine::InventoryEntry* entry = inventory ? inventory->GetItemByID(id) : nullptr;
+    const Engine::InventoryEntry* entry = InventoryData() ? InventoryData()->GetItemByID(id) : nullptr;
     return entry && entry->Qty > 0;
 }
 
@@ -99,7 +101,7 @@ bool InventoryManager::ItemActivated(ItemType itemType) const {
 void InventoryManager::ActivateItem(ItemType itemTypeActivated) {
     CurrentlyActivatedItem = nullptr;
     Definition definition = DefinitionOf(itemTypeActivated);
-    for (const Entry& entry : inventory->Items)
+    for (const Entry& entry : InventoryData()->Items)
         if (definition && entry->ID == definition->ID) CurrentlyActivatedItem = entry;
     if (CurrentlyActivatedItem) OnActivationStateChange.Raise(*CurrentlyActivatedItem->Product);
 }
@@ -111,19 +113,19 @@ void InventoryManager::UseCurrentlyActiveItem() {
 void InventoryManager::UseItem(const Entry& entry) {
     Definition definition = DefinitionOf(entry);
     if (!ItemAvailable(entry->ID) || !definition || !definition->ConsumableItem) return;
-    inventory->RemoveItem(*entry->Product, 1);
+    InventoryData()->RemoveItem(*entry->Product, 1);
     OnPlayerInventoryItemsUpdate.Raise();
 }
 
 std::vector<InventoryManager::Entry> InventoryManager::GetPlayerInventoryItems() const {
     std::vector<Entry> items;
-    for (const Entry& entry : inventory->Items)
+    for (const Entry& entry : InventoryData()->Items)
         if (entry->Product->ProductGroups.contains(ContentDefines::ContentType::PLAYER_INVENTORY_ITEM)) items.push_back(entry);
     return items;
 }
 
 void InventoryManager::RemoveItems(const std::vector<Entry>& items) {
-    for (const Entry& entry : items) inventory->RemoveItem(*entry->Product);
+    for (const Entry& entry : items) InventoryData()->RemoveItem(*entry->Product);
 }
 
 void InventoryManager::CleanupOnVUVFinish() {

@@ -9,7 +9,8 @@
 
 namespace Engine {
 class User;
-}
+class Wallet;
+}  // namespace Engine
 
 namespace Game {
 
@@ -40,13 +41,16 @@ public:
 
     explicit InventoryManager(GameManager& gameManager) : gameManager(gameManager) {}
 
+    // Of the current player; none while nobody plays.
+    Engine::Inventory* InventoryData() const;
+    Engine::Wallet* Wallet() const;
     Entry CurrentlyActivatedItem;  // the tool in the player's hand, or none
 
     Platform::Event<const InventoryProductDefinition&> OnItemAddedToPlayerInventory;
     Platform::Event<> OnPlayerInventoryItemsUpdate;
     Platform::Event<const Engine::Product&> OnActivationStateChange;
 
-    void HandleUserChanged(Engine::User& user);
+    void HandleUserChanged(Engine::User&) { DeactivateItem(); }  // the other player's
 
     // Saves, unless the item only lasts for a story.
     void AddItems(const std::string& id, int quantity = 1, bool shouldSave = true);
@@ -75,7 +79,6 @@ private:
     const InventoryProductDefinition* DefinitionOf(const Entry& entry) const;
 
     GameManager& gameManager;
-    Engine::Inventory* inventory = nullptr;  // of the current player, whom the game manager keeps
 };
 
 }  // namespace Game

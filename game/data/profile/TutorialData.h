@@ -11,8 +11,10 @@ namespace Game {
 // How far the player has been shown round.
 class TutorialData : public Engine::BasePersistable {
 public:
-    static constexpr const char* PHASES[] = {"vuv",      "olvane",   "olvane_spire_select", "olvane_spire_tap", "olvane_select",
-                                             "Firebugs", "Vigilors", "MultipleLocations",   "Options"};
+    static constexpr const char *PHASE_01 = "vuv", *PHASE_02 = "olvane", *PHASE_03 = "olvane_spire_select", *PHASE_04 = "olvane_spire_tap",
+                                *PHASE_05 = "olvane_select", *PHASE_06 = "Firebugs", *PHASE_07 = "Vigilors",
+                                *PHASE_08 = "MultipleLocations", *PHASE_09 = "Options";
+    static constexpr const char* PHASES[] = {PHASE_01, PHASE_02, PHASE_03, PHASE_04, PHASE_05, PHASE_06, PHASE_07, PHASE_08, PHASE_09};
     static constexpr int PHASE_COUNT = 9;
 
     bool MyHubTutorialComplete = false, MyHubPostCreationTutorialComplete = false, TimelineTutorialComplete = false,

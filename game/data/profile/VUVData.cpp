@@ -29,15 +29,19 @@ void VUVPlaythroughState::SetDefinition(const VUVDefinition& story, const VUVCha
     for (const std::string& orb : chapter.Orbs) OrbsCollected.Add(orb, false);
 }
 
+// A chapter may have had more of both when it was played.
 int VUVPlaythroughState::NumOrbsCollected() const {
-    return static_cast<int>(std::count_if(OrbsCollected.begin(), OrbsCollected.end(), [](const auto& orb) { return orb.second; }));
+    return static_cast<int>(std::count_if(OrbsCollected.begin(), OrbsCollected.end(), [this](const auto& orb) {
+        return orb.second && (!ChapterDefinition || std::ranges::count(ChapterDefinition->Orbs, orb.first));
+    }));
 }
 int VUVPlaythroughState::OrbsCollectedPercent() const {
     const std::size_t orbs = ChapterDefinition ? ChapterDefinition->Orbs.size() : 0;
     return orbs == 0 ? 0 : static_cast<int>(std::lround(100.0 * NumOrbsCollected() / static_cast<double>(orbs)));
 }
 int VUVPlaythroughState::NumObjectivesCompleted() const {
-    return static_cast<int>(std::count(Objective.begin(), Objective.end(), true));
+    const int completed = static_cast<int>(std::count(Objective.begin(), Objective.end(), true));
+    return ChapterDefinition ? std::min(completed, ChapterDefinition->Objective.requiredCount) : completed;
 }
 
 bool VUVPlaythroughState::HasOrbsStar() const {
@@ -122,7 +126,7 @@ void VUVState::SetDefinition(const VUVDefinition& story) {
     Definition = &story;
     for (const auto& [id, chapter] : Chapters) {
         if (const VUVChapterDefinition* definition = story.GetChapter(id))
-            chapter->PlaythroughState->SetDefinition(story, *definition);
+            chapter->SetDefinition(story, *definition);
         else
             Platform::Log::Warning("The story " + Id + " has no chapter " + id + " any more.");
     }

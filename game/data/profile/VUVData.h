@@ -60,6 +60,10 @@ public:
     int PlayedCount = 0, CompletedCount = 0;
     std::shared_ptr<VUVPlaythroughState> PlaythroughState;
 
+    const VUVDefinition* Definition() const { return PlaythroughState->Definition; }
+    const VUVChapterDefinition* ChapterDefinition() const { return PlaythroughState->ChapterDefinition; }
+    void SetDefinition(const VUVDefinition& story, const VUVChapterDefinition& chapter) { PlaythroughState->SetDefinition(story, chapter); }
+
     Platform::DateTime LastTimePlayed() const { return PlayedCount < 1 ? Platform::DateTime() : PlaythroughState->SessionEndTime; }
     const std::shared_ptr<VUVPlaythroughState>& GetPlaythrough();  // counts as a play
     void HandlePlaythroughComplete(VUVPlaythroughState& playthrough);

@@ -12,6 +12,11 @@ namespace Game {
 
 REGISTER_COMPONENT(InventoryChestCanvasElements)
 
+void InventoryChestCanvasElements::OnCreated() {
+    InventoryCanvasElements::OnCreated();
+    closeButton->Clicked += Platform::Bind(this, [this] { OnCloseButtonPressed.Raise(); });
+}
+
 PlayerInventoryChestCanvasController::PlayerInventoryChestCanvasController(Engine::AbstractGameManager& gameManager,
                                                                            AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::InventoryChestCanvas) {}
@@ -19,12 +24,9 @@ PlayerInventoryChestCanvasController::PlayerInventoryChestCanvasController(Engin
 void PlayerInventoryChestCanvasController::SetupUI() {
     room = Platform::Scenes::Get().FindFirst<SelfieRoom>();
     room->OnInventoryChestClicked += Platform::Bind(this, [this] { SetInventoryVisible(!room->InventoryChest->IsLidOpen()); });
+    elements->OnCloseButtonPressed += Platform::Bind(this, [this] { SetInventoryVisible(false); });
     elements->AddInventorySlots();
     elements->UpdateContent(AsGameManager(gameManager), [](InventoryItemView::ItemType) {});  // here they are only looked at
-}
-
-void PlayerInventoryChestCanvasController::ActivateUI() {
-    AddButtonListener(elements->closeButton, [this] { SetInventoryVisible(false); });
 }
 
 void PlayerInventoryChestCanvasController::SetInventoryVisible(bool isVisible) {

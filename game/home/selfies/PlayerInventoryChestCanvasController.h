@@ -11,6 +11,10 @@ class InventoryChestCanvasElements : public InventoryCanvasElements {
 public:
     Platform::Ref<Platform::Object> titleBar;
     Platform::Ref<Platform::Button> closeButton;
+
+    Platform::Event<> OnCloseButtonPressed;
+
+    void OnCreated() override;
     COMPONENT(InventoryChestCanvasElements, InventoryCanvasElements, titleBar, closeButton)
 };
 
@@ -23,7 +27,6 @@ public:
 
 private:
     void SetupUI() override;
-    void ActivateUI() override;
 
     Platform::Ref<SelfieRoom> room;
 };

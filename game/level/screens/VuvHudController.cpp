@@ -44,7 +44,7 @@ std::shared_ptr<TaskChain> VuvHudController::GetInitialisationTasks(Data initDat
 std::shared_ptr<TaskChain> VuvHudController::GetActivationTasks(Data activationData) {
     selfie = activationData.Shared<Selfie>();
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    if (StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[0]))
+    if (StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASE_01))
         chain->Add(playerInventoryController->GetActivationTasks());
     return chain;
 }

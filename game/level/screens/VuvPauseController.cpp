@@ -25,8 +25,8 @@ REGISTER_COMPONENT(VuvPauseElements)
 // The first phases of the tutorial have no way out.
 VuvPauseController::VuvPauseController(AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent,
-             StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASES[1]) ? UICanvasNames::VUVPauseCanvas
-                                                                                                : UICanvasNames::VUVTutorialPauseCanvas) {}
+             StoryTutorial::IsStepComplete(AsGameManager(gameManager), TutorialData::PHASE_02) ? UICanvasNames::VUVPauseCanvas
+                                                                                               : UICanvasNames::VUVTutorialPauseCanvas) {}
 
 void VuvPauseController::ActivateUI() {
     AddButtonListener(elements->resume, [this] { Deactivate(); });

@@ -161,12 +161,12 @@ TEST_F(Definitions, AMissingOrUnknownKeyKeepsNobodyFromPlaying) {
 struct Tried {
     int number = 7;
     std::vector<int> list = {7};
-    std::string text = "7";
-    BOOST_DESCRIBE_CLASS(Tried, (), (number, list, text), (), ())
+    std::string text = "7", words = "7";
+    BOOST_DESCRIBE_CLASS(Tried, (), (number, list, text, words), (), ())
 };
 
 TEST(ContentJsonTest, AMisshapenValueKeepsNobodyFromPlaying) {
-    const JsonNode file = JsonNode::Parse(R"({"number": "many", "list": "none", "text": null})");
+    const JsonNode file = JsonNode::Parse(R"({"number": "many", "list": "none", "text": null, "words": ["many"]})");
     ContentJson::IsStrict = true;
     EXPECT_THROW(ContentJson::Read<Tried>(file), std::runtime_error);
     ContentJson::IsStrict = false;
@@ -174,6 +174,7 @@ TEST(ContentJsonTest, AMisshapenValueKeepsNobodyFromPlaying) {
     EXPECT_EQ(read.number, 0);
     EXPECT_TRUE(read.list.empty());
     EXPECT_EQ(read.text, "7") << "null is missing";
+    EXPECT_EQ(read.words, "");
     ContentJson::IsStrict = true;
 }
 

@@ -139,6 +139,12 @@ TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
     EXPECT_FALSE(profile.TutorialData.IsTutorialActive());
     EXPECT_EQ(profile.TrophyData.GetNextTrophyPartForVUV("papyrus_sheet", 1), 1);
     EXPECT_TRUE(profile.WalletTransactions.GetUnclaimedDonations().empty());
+
+    const auto chapter = profile.VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0]);
+    chapter->OrbsCollected["orb_that_is_gone"] = true;
+    chapter->Objective = {true, true};
+    EXPECT_EQ(chapter->NumOrbsCollected(), 0);
+    EXPECT_EQ(chapter->NumObjectivesCompleted(), 1);
 }
 
 TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
