@@ -108,10 +108,12 @@ std::string ContentNavigationController::GetLocalistationID(bool title) const {
     if (IsLocked())
         form = "_Locked";
     else if (args->Content == "Register")
-        form = gameManager.User->IsRegisteredUser() ? "_Registered" : "_Not_Registered";
+        form = Game().HasAccount() ? "_Registered" : "_Not_Registered";
     const std::string language = Engine::LocalisationHelpers::GetServerLanguageCode();
     if (Game().Profile().TutorialData.IsTutorialActive() && Game().TutorialManager->CurrentTutorial())
         suffix = "_Tutorial";
+    else if (args->Content == "Register" && gameManager.User->IsRegisteredUser() && !Game().HasAccount())
+        suffix = "_Again";
     else if (args->Content == "CommunityHub" && !Engine::Properties::Get().HasWebService())
         suffix = "_Alone";
     else if (args->Content == ContentDefines::ContentType::VIDEO && language == "sr")
@@ -148,7 +150,7 @@ bool ContentNavigationController::LeaveMap() {
         return WaysOut::To(Game(), "VaZuridIVEState", std::make_shared<VaZuridIVEArgs>(StoryHUBDestination::Default));
     if (area == "Profile") return WaysOut::To(Game(), "PlayerHomeState");
     if (area == "Register") {
-        BubbleEventUp(gameManager.User->IsRegisteredUser() ? RECRUIT : REGISTER);
+        BubbleEventUp(Game().HasAccount() ? RECRUIT : REGISTER);
         return true;
     }
     if (area == "Dezod") {

@@ -93,7 +93,7 @@ void OlvaneHudController::ActivateUI() {
 }
 
 void OlvaneHudController::SetupCalls() {
-    const bool registered = gameManager.User->IsRegisteredUser();
+    const bool registered = Game().HasAccount();
     elements->regsterRewardImage->SetActive(!registered);
     elements->outfitsDisplay->UpdateRewardImages(*gameManager.User);
     elements->CTAParentLink->Owner().SetActive(registered);
@@ -101,7 +101,7 @@ void OlvaneHudController::SetupCalls() {
 }
 
 void OlvaneHudController::Invite() {
-    gameManager.User->IsRegisteredUser() ? RecruitFriendClicked() : OpenRegistration();
+    Game().HasAccount() ? RecruitFriendClicked() : OpenRegistration();
 }
 
 void OlvaneHudController::OpenRegistration() {

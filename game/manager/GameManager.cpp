@@ -10,6 +10,7 @@
 #include "engine/services/devices/PlatformCamera.h"
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/web/ProfileSaveService.h"
+#include "engine/services/web/WebSession.h"
 #include "engine/ui/dialogs/DisplayMessageController.h"
 #include "game/characters/CharacterPackages.h"
 #include "game/data/definitions/GameDefinitions.h"
@@ -200,6 +201,10 @@ bool GameManager::IsActive(Engine::DebugType type) {
 VornProfile& GameManager::Profile() const {
     if (!User) throw std::logic_error("Nobody plays yet.");
     return dynamic_cast<VornProfile&>(*User->Profile);
+}
+
+bool GameManager::HasAccount() const {
+    return User->IsRegisteredUser() && !Engine::WebSession::Get().IsRefused(*User->Descriptor);
 }
 
 std::shared_ptr<Engine::User> GameManager::CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const {

@@ -51,6 +51,8 @@ public:
 
     // Of who plays; throws when nobody does.
     VornProfile& Profile() const;
+    // Whether the web service knows who plays by name. It may have lost them, or they have another password by now.
+    bool HasAccount() const;
     std::shared_ptr<Engine::User> CreateUser(std::shared_ptr<Engine::UserDescriptor> descriptor) const override;
 
     // --- What the player has done: counted, and looked at for trophies ---

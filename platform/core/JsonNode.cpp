@@ -22,6 +22,15 @@ class JsonNode::Reader : public nlohmann::json_sax<nlohmann::json> {
 public:
     JsonNode Root;
 
+    void Read(std::string_view text) {
+        if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
+        if (!TrimBlanks(text).empty()) nlohmann::json::sax_parse(text, this);
+    }
+    void DropKeyWithoutValue() {
+        if (!open.empty() && open.back()->IsObject() && !open.back()->members.empty() && !open.back()->members.back().Value)
+            open.back()->members.pop_back();
+    }
+
     bool null() override { return Put(Literal("null")); }
     bool boolean(bool value) override { return Put(Literal(value ? "true" : "false")); }
     bool number_integer(number_integer_t value) override { return Put(Literal(std::to_string(value))); }
@@ -111,10 +120,18 @@ JsonNode JsonNode::Object(std::vector<Member> members) {
 }
 
 JsonNode JsonNode::Parse(std::string_view text) {
-    if (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
-    if (TrimBlanks(text).empty()) return {};
     Reader reader;
-    nlohmann::json::sax_parse(text, &reader);
+    reader.Read(text);
+    return std::move(reader.Root);
+}
+
+JsonNode JsonNode::ParseStart(std::string_view text) {
+    Reader reader;
+    try {
+        reader.Read(text);
+    } catch (const std::exception&) {
+        reader.DropKeyWithoutValue();
+    }
     return std::move(reader.Root);
 }
 

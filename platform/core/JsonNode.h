@@ -45,6 +45,8 @@ public:
 
     // None for an empty text. Throws std::runtime_error for what is no JSON. What lies deeper than MAX_DEPTH is left out.
     static JsonNode Parse(std::string_view text);
+    // Of a damaged text what comes before the damage.
+    static JsonNode ParseStart(std::string_view text);
     std::string ToText(Style style = Style::Compact) const;
 
     Type Kind() const { return type; }

@@ -43,6 +43,7 @@ int Inventory::Count(const std::function<bool(const InventoryEntry&)>& predicate
 void Inventory::FromJson(const Platform::JsonNode& node) {
     const auto before = Items;
     BasePersistable::FromJson(node);
+    if (std::erase_if(Items, [](const auto& entry) { return entry->Qty < 0; }) > 0) LeaveOut();
     for (const auto& entry : before) {
         if (InventoryEntry* same = GetItemByID(entry->ID))
             same->Qty = std::max(same->Qty, entry->Qty);

@@ -26,4 +26,14 @@ bool Wallet::AttemptTransaction(int itemCost) {
     return true;
 }
 
+// Fewer than none say nothing.
+void Wallet::FromJson(const Platform::JsonNode& node) {
+    const int currency = Currency, collected = TotalCurrencyCollected;
+    BasePersistable::FromJson(node);
+    if (Currency >= 0 && TotalCurrencyCollected >= collected) return;
+    if (Currency < 0) LeaveOut();
+    Currency = currency;
+    TotalCurrencyCollected = collected;
+}
+
 }  // namespace Engine

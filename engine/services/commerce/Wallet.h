@@ -19,6 +19,8 @@ public:
     bool CanAfford(int itemCost) const { return Currency >= itemCost; }
     bool AttemptTransaction(int itemCost);
 
+    void FromJson(const Platform::JsonNode& node) override;  // of two devices the one where more was collected counts
+
     PERSISTED(Wallet, BasePersistable, Currency, TotalCurrencyCollected)
 };
 

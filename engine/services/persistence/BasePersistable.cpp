@@ -31,6 +31,11 @@ const PersistedTable& BasePersistable::StaticTable() {
     return NONE;
 }
 
+void BasePersistable::LeaveOut(const std::string& fault) {
+    if (innermost) innermost->HasLeftOut = true;
+    if (!fault.empty()) Platform::Log::Error(fault);
+}
+
 JsonNode BasePersistable::ToJson(JsonNode node) const {
     const PersistedTable& table = Table();
     if (!node) node = JsonNode::Object();
@@ -49,14 +54,17 @@ void BasePersistable::FromJson(const JsonNode& node) {
         const PersistedPropertyInfo* info = table.Find(key);
         if (!info || std::find(readByCurrentKey.begin(), readByCurrentKey.end(), info) != readByCurrentKey.end()) continue;
         try {
-            if (info->Setter(*this, value, *info) && key == info->PersistedName) readByCurrentKey.push_back(info);
+            if (!info->Setter(*this, value, *info))
+                LeaveOut();
+            else if (key == info->PersistedName)
+                readByCurrentKey.push_back(info);
         } catch (const BasePersistableException& fault) {
             if (!IsLenient()) throw;
-            Platform::Log::Error(fault.what());
+            LeaveOut(fault.what());
         } catch (const std::exception& fault) {
             const std::string message = "Error Deserialising property [" + info->PropertyName + "]";
             if (!IsLenient()) throw BasePersistableException(message, table.RecordType);
-            Platform::Log::Error(table.RecordType + ": " + message + ": " + fault.what());
+            LeaveOut(table.RecordType + ": " + message + ": " + fault.what());
         }
     }
 }

@@ -57,20 +57,23 @@ public:
     // While one lives, a value that can't be read is logged and left out, where it would otherwise end the reading.
     class Lenience {
     public:
-        Lenience() : outer(std::exchange(lenient, true)) {}
-        ~Lenience() { lenient = outer; }
+        Lenience() : outer(std::exchange(innermost, this)) {}
+        ~Lenience() { innermost = outer; }
         Lenience(const Lenience&) = delete;
 
+        mutable bool HasLeftOut = false;  // some value so far
+
     private:
-        bool outer;
+        Lenience* outer;
     };
-    static bool IsLenient() { return lenient; }
+    static bool IsLenient() { return innermost; }
+    static void LeaveOut(const std::string& fault = {});  // none: nothing to log
 
     static const PersistedTable& StaticTable();
     virtual const PersistedTable& Table() const = 0;
 
 private:
-    inline static bool lenient = false;
+    inline static Lenience* innermost = nullptr;
 };
 
 }  // namespace Engine

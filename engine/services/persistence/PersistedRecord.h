@@ -124,7 +124,9 @@ std::optional<T> InstanciateValue(const JsonNode& node) {
     } else if constexpr (std::is_same_v<T, bool>) {
         return ParseBool(node.Text()).value_or(!node.Text().empty());
     } else if constexpr (std::is_arithmetic_v<T>) {
-        return ParseScalar<T>(node.Text()).value_or(0);
+        const std::optional<T> number = ParseScalar<T>(node.Text());
+        if (!number) BasePersistable::LeaveOut();
+        return number.value_or(0);
     } else {
         return ParseScalar<T>(node.Text());
     }
@@ -137,7 +139,7 @@ void ReadElement(Work&& work) {
         work();
     } catch (const std::exception& fault) {
         if (!BasePersistable::IsLenient()) throw;
-        Platform::Log::Error(std::string("A saved element is left out: ") + fault.what());
+        BasePersistable::LeaveOut(std::string("A saved element is left out: ") + fault.what());
     }
 }
 

@@ -111,6 +111,7 @@ bool LoginTask::IsTheirs(const HttpAnswer& response) const {
 void LoginTask::HandleResult(const HttpAnswer& response) {
     if (!IsTheirs(response)) {
         CloseIfCurrent(session);
+        WebSession::Get().Refuse(user->Descriptor);
         return NotifyFault(NOT_THEIRS, {});
     }
     WebSession::Get().Open(session, user->Descriptor);
@@ -123,52 +124,60 @@ void LoginTask::HandleFault(const HttpAnswer& response) {
     // A registration may be under way, after which the guest has another name.
     if (session != WebSession::Get().Current()) return NotifyAbort("Somebody else has begun to sign in", {});
     const JsonNode refusal = JsonOrNone(response);
-    if (!FindRegistration(refusal)) NotifyFault("Failed to login - incorrect username/password/device", refusal);
+    if (!user || !IsUnknownAccount(refusal)) return Refuse(refusal);
+    FindRegistration(SentRegistration::Of(*user->Descriptor), refusal);
+}
+
+void LoginTask::Refuse(const JsonNode& refusal) {
+    NotifyFault("Failed to login - incorrect username/password/device", refusal);
 }
 
 namespace {
 
-// Signs a guest in by the name that a registration without an answer has asked for.
+// Signs a player in by another name or password: that a registration without an answer has asked for, or that was just typed.
 class FindRegistrationTask : public LoginTask {
 public:
-    FindRegistrationTask(std::shared_ptr<User> guest, const SentRegistration& sent)
-        : LoginTask(sent.Username, sent.Password), guest(std::move(guest)), password(sent.Password) {}
+    FindRegistrationTask(std::shared_ptr<User> player, const SentRegistration& sent)
+        : LoginTask(sent.Username, sent.Password), player(std::move(player)), password(sent.Password) {}
 
 protected:
-    // A guest keeps the account, so another one is somebody else's.
+    // Players keep their accounts, so another one is somebody else's.
     void HandleResult(const HttpAnswer& response) override {
-        // Another sign-in has begun, perhaps of the same guest: it must find the guest as it was.
+        // Another sign-in has begun, perhaps of the same player: it must find the player as before.
         if (session != WebSession::Get().Current()) return NotifyAbort("Somebody else has begun to sign in", {});
         const JsonNode account = AccountIn(response, "user");
-        const auto registered = account["id"].Int() == guest->ID() ? MakeRegistered(*guest, account, password) : nullptr;
+        const auto registered = account["id"].Int() == player->ID() ? MakeRegistered(*player, account, password) : nullptr;
         if (!registered) {
             CloseIfCurrent(session);
             return NotifyFault(NOT_THEIRS, {});
         }
         WebSession::Get().Open(session, registered->Descriptor);
-        NotifyResult("The guest is registered as [" + registered->Username() + "]", registered);
+        NotifyResult("The player is registered as [" + registered->Username() + "]", registered);
         TellOfRegistration(registered);
     }
 
 private:
-    std::shared_ptr<User> guest;
+    std::shared_ptr<User> player;
     std::string password;
 };
 
 }  // namespace
 
-bool LoginTask::FindRegistration(const JsonNode& refusal) {
-    const auto sent = user ? SentRegistration::Of(*user->Descriptor) : std::nullopt;
-    if (!sent || !IsUnknownAccount(refusal)) return false;
+void LoginTask::FindRegistration(std::vector<SentRegistration> sent, const JsonNode& refusal) {
+    if (sent.empty()) {
+        WebSession::Get().Refuse(user->Descriptor);
+        return Refuse(refusal);
+    }
+    const SentRegistration newest = sent.back();
+    sent.pop_back();
     const auto found = [this](const std::shared_ptr<User>& registered) { NotifyResult("Registered before", registered); };
-    const auto unknown = [this, refusal](const Data& fault) {
+    const auto unknown = [this, sent, refusal](const Data& fault) {
         if (fault.Is<HttpAnswer>()) return NotifyAbort("The service has failed", {});  // and says nothing about the account
-        NotifyFault("Failed to login - neither as guest nor as registered player", refusal);
+        FindRegistration(sent, refusal);
     };
     const auto unanswered = [this] { NotifyAbort("No internet, or connection could not be established", {}); };
-    std::make_shared<FindRegistrationTask>(user, *sent)
+    std::make_shared<FindRegistrationTask>(user, newest)
         ->Execute(Platform::Bind(this, found), Platform::Bind(this, unknown), Platform::Bind(this, unanswered));
-    return true;
 }
 
 // --- Registering ---
@@ -203,18 +212,33 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
       user(std::move(user)),
       wanted{username, password} {}
 
-// By the guest's own session the service knows whose account it is that gets a name.
+// By the guest's own session the service knows whose account it is that gets a name. A registered player without one has another password
+// by now, which was just typed, or no account any more.
 void RegisterUserTask::RunTask() {
-    if (!user->IsGuestUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
-    const auto failed = [this](const Data& data) { IsUnknownAccount(data) ? Register() : HandleFault(nullptr); };
-    std::make_shared<LoginTask>(user)->Execute(Platform::Bind<&RegisterUserTask::Register>(this), Platform::Bind(this, failed),
-                                               Platform::Bind(this, failed));
+    if (user->IsOfflineUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
+    const bool isGuest = user->IsGuestUser();
+    const auto signedIn = [this, isGuest](const std::shared_ptr<User>& player) {
+        isGuest ? Register() : NotifyResult("Signed in as [" + player->Username() + "]", player);
+    };
+    const auto failed = [this](const Data& data) {
+        if (!IsUnknownAccount(data) && data) return HandleFault(nullptr);
+        if (const auto* answer = data.TryAs<JsonNode>()) refusal = *answer;
+        Register();
+    };
+    const auto signIn = isGuest ? std::make_shared<LoginTask>(user) : std::make_shared<FindRegistrationTask>(user, wanted);
+    signIn->Execute(Platform::Bind(this, signedIn), Platform::Bind(this, failed), Platform::Bind(this, [this] { HandleFault(nullptr); }));
 }
 
 void RegisterUserTask::Register() {
     session = WebSession::Get().IsOpenFor(*user->Descriptor) ? WebSession::Get().Current() : WebSession::Get().Begin();
     sentBefore = SentRegistration::Of(*user->Descriptor);
-    if (user->IsGuestUser()) Platform::Guard("keeping a registration", [this] { SentRegistration::Keep(*user->Descriptor, wanted); });
+    if (user->IsGuestUser())
+        Platform::Guard("keeping a registration", [this] {
+            std::vector<SentRegistration> sent = sentBefore;
+            std::erase(sent, wanted);
+            sent.push_back(wanted);
+            SentRegistration::Keep(*user->Descriptor, sent);
+        });
     WebServiceTask::RunTask();
 }
 
@@ -233,6 +257,8 @@ void RegisterUserTask::HandleResult(const HttpAnswer& response) {
 void RegisterUserTask::HandleFault(const HttpAnswer& response) {
     if (!Is(response, Refused)) return WebServiceTask::HandleFault(response);
     if (user->IsGuestUser()) SentRegistration::Keep(*user->Descriptor, sentBefore);
+    // The name is theirs, and the password is wrong.
+    if (refusal && user->IsRegisteredUser() && user->Username() == wanted.Username) return NotifyFault("Failed to login", refusal);
     NotifyFault("Error when registering user.", response);
 }
 

@@ -40,7 +40,9 @@ protected:
     int session = 0;
 
 private:
-    bool FindRegistration(const Platform::JsonNode& refusal);
+    // The newest of these first: only the service knows which of them it has heard.
+    void FindRegistration(std::vector<SentRegistration> sent, const Platform::JsonNode& refusal);
+    void Refuse(const Platform::JsonNode& refusal);
 };
 
 // Gives a player of this device an account as the service's guest: the first one, or another when the service no longer knows it.
@@ -58,8 +60,10 @@ private:
     int idBefore = 0;
 };
 
-// Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. What the
-// service refuses (422) is a fault whose data is the answer (HttpAnswer): {"errors": {"user": {field: text}}}.
+// Gives a player a name and a password to sign in with elsewhere. A guest keeps the account, unless the service has lost it. Who is
+// registered and was refused signs in by what was typed, or gets a new account. What the service refuses (422) is a fault whose data is the
+// answer (HttpAnswer): {"errors": {"user": {field: text}}}; a wrong password for the player's own name is one whose data is the sign-in's
+// (JsonNode).
 class RegisterUserTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
     RegisterUserTask(const std::string& username, const std::string& password, std::shared_ptr<User> user, const std::string& friendCode);
@@ -74,7 +78,8 @@ private:
 
     std::shared_ptr<User> user;
     SentRegistration wanted;
-    std::optional<SentRegistration> sentBefore;
+    std::vector<SentRegistration> sentBefore;
+    Platform::JsonNode refusal;  // of the sign-in before; none: there was none
     int session = 0;
 };
 

@@ -9,6 +9,8 @@
 #include "platform/core/Numbers.h"
 #include "platform/devices/Credentials.h"
 
+using Platform::JsonNode;
+
 namespace Engine::PlayerFiles {
 namespace {
 
@@ -27,20 +29,38 @@ std::filesystem::path MovedMark(const std::filesystem::path& file) {
     return Beside(file, ".moved");
 }
 
-bool HoldsRecord(const std::filesystem::path& file) {
-    return !Read(file).Members().empty();
-}
-
-}  // namespace
-
-Platform::JsonNode Read(const std::filesystem::path& file) try {
-    return Platform::JsonNode::Parse(Platform::Files::ReadText(file));
+std::string TextOf(const std::filesystem::path& file) try {
+    return Platform::Files::ReadText(file);
 } catch (const std::system_error& fault) {
     for (const std::errc noFile : {std::errc::no_such_file_or_directory, std::errc::not_a_directory, std::errc::is_a_directory})
         if (fault.code() == noFile) return {};
     throw;
-} catch (const std::exception&) {
-    return {};
+}
+
+bool HoldsRecord(const std::filesystem::path& file) {
+    const std::string text = TextOf(file);
+    try {
+        return !JsonNode::Parse(text).Members().empty();
+    } catch (const std::exception&) {
+        return false;
+    }
+}
+
+// What can be read of a record counts first, then what somebody could still mend.
+std::pair<std::size_t, std::size_t> Worth(const std::filesystem::path& file) {
+    const std::string text = TextOf(file);
+    const JsonNode record = JsonNode::ParseStart(text);
+    return {record.Members().empty() ? 0 : record.ToText().size(), text.size()};
+}
+
+}  // namespace
+
+JsonNode Read(const std::filesystem::path& file) {
+    return JsonNode::ParseStart(TextOf(file));
+}
+
+JsonNode ReadEarlier(const std::filesystem::path& file) {
+    return HoldsRecord(Earlier(file)) ? Read(Earlier(file)) : JsonNode();
 }
 
 // A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
@@ -52,12 +72,25 @@ void KeepEarlier(const std::filesystem::path& file) {
     std::filesystem::create_hard_link(file, Earlier(file), none);
 }
 
-void Mend(const std::filesystem::path& file) {
-    if (HoldsRecord(file) || !HoldsRecord(Earlier(file))) return;
-    Platform::Log::Error(file.filename().string() + " can't be read: the player goes on from the save before.");
-    std::error_code none;  // the file may be missing, the disk read-only
-    std::filesystem::rename(file, Beside(file, ".damaged"), none);
-    std::filesystem::rename(Earlier(file), file, none);
+void KeepDamaged(const std::filesystem::path& file) {
+    const auto kept = Beside(file, ".damaged");
+    std::error_code none;  // the disk may be read-only
+    if (!std::filesystem::exists(file, none) || (std::filesystem::exists(kept, none) && Worth(kept) >= Worth(file))) return;
+    std::filesystem::remove(kept, none);
+    std::filesystem::create_hard_link(file, kept, none);
+    if (none) std::filesystem::copy_file(file, kept, none);
+}
+
+bool Mend(const std::filesystem::path& file) {
+    if (HoldsRecord(file)) return true;
+    const bool isWhole = HoldsRecord(Earlier(file));
+    if (isWhole || Worth(Earlier(file)) > Worth(file)) {
+        Platform::Log::Error(file.filename().string() + " can't be read: the player goes on from the save before.");
+        KeepDamaged(file);
+        std::error_code none;  // the disk may be read-only
+        std::filesystem::rename(Earlier(file), file, none);
+    }
+    return isWhole || !std::filesystem::exists(file) || TextOf(file) == "{}";  // made, and never saved
 }
 
 void Remove(int userID) {
@@ -65,6 +98,13 @@ void Remove(int userID) {
     std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));
     for (const auto& each : {Earlier(file), Beside(file, ".damaged"), Beside(file, ".new"), file, DeletedMark(file), MovedMark(file)})
         std::filesystem::remove(each);
+}
+
+void RemoveMoved(int userID, int newID) {
+    std::error_code none;  // there is seldom one
+    const auto damaged = [](int id) { return Beside(UserDescriptor::SaveFilepath(id), ".damaged"); };
+    std::filesystem::rename(damaged(userID), damaged(newID), none);
+    Remove(userID);
 }
 
 std::set<int, std::greater<>> Owners() {
@@ -97,7 +137,7 @@ bool FinishLeaving(int userID) {
     const bool left = !newID || HoldsRecord(UserDescriptor::SaveFilepath(*newID));
     const int gone = left ? userID : *newID;
     Platform::Guard("what is left of a player", [&] {
-        Remove(gone);
+        left && newID ? RemoveMoved(gone, *newID) : Remove(gone);
         std::filesystem::remove(MovedMark(file));
         Platform::Credentials::Get().Delete(gone);
     });

@@ -11,14 +11,20 @@ namespace Engine::PlayerFiles {
 // Before a record is replaced: it is kept beside, for the day when the new one can't be read. Whose record is saved has not left.
 void KeepEarlier(const std::filesystem::path& file);
 
-// Missing, empty or damaged: an empty node. Throws std::system_error when the disk can't be read, which says nothing about the file.
+// Of a damaged record what comes before the damage; none when it is missing or empty. Throws std::system_error when the disk can't be read,
+// which says nothing about the file.
 Platform::JsonNode Read(const std::filesystem::path& file);
+Platform::JsonNode ReadEarlier(const std::filesystem::path& file);  // the record before this one; none unless it is whole
 
-// Puts the earlier record back where the newer one is missing, empty or damaged. A damaged one stays beside with the ending ".damaged".
-// Throws as Read does.
-void Mend(const std::filesystem::path& file);
+// A copy beside it with the ending ".damaged", for whoever can still mend it. One that holds more stays.
+void KeepDamaged(const std::filesystem::path& file);
+
+// Puts the earlier record back where the newer one is missing, empty or damaged, and keeps the damaged one. False when neither is whole:
+// then the one that holds more is there. Throws as Read does.
+bool Mend(const std::filesystem::path& file);
 
 void Remove(int userID);
+void RemoveMoved(int userID, int newID);  // what could still be mended stays, with the new id
 std::set<int, std::greater<>> Owners();  // whose files there are; who came first is first
 
 // Before the list is saved without a player who was deleted, or who goes on under another id. Nobody else's files are ever removed: whom

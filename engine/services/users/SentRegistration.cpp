@@ -6,17 +6,19 @@
 
 namespace Engine {
 
-std::optional<SentRegistration> SentRegistration::Of(const UserDescriptor& guest) {
+std::vector<SentRegistration> SentRegistration::Of(const UserDescriptor& guest) {
     std::istringstream lines(Platform::Credentials::Get().Read(guest.UserID));
     std::string own;
-    SentRegistration sent;
-    if (!std::getline(lines, own) || !std::getline(lines, sent.Username) || !std::getline(lines, sent.Password)) return {};
-    return sent;
+    std::getline(lines, own);
+    std::vector<SentRegistration> all;
+    for (SentRegistration one; std::getline(lines, one.Username) && std::getline(lines, one.Password);) all.push_back(one);
+    return all;
 }
 
-void SentRegistration::Keep(const UserDescriptor& guest, const std::optional<SentRegistration>& sent) {
-    const std::string further = sent ? "\n" + sent->Username + "\n" + sent->Password : "";
-    Platform::Credentials::Get().Store(guest.UserID, guest.Password() + further);
+void SentRegistration::Keep(const UserDescriptor& guest, const std::vector<SentRegistration>& sent) {
+    std::string credential = guest.Password();
+    for (const auto& [username, password] : sent) credential += "\n" + username + "\n" + password;
+    Platform::Credentials::Get().Store(guest.UserID, credential);
 }
 
 }  // namespace Engine

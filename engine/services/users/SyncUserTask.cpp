@@ -1,5 +1,7 @@
 #include "engine/services/users/SyncUserTask.h"
 
+#include <algorithm>
+
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/users/PlayerFiles.h"
@@ -29,13 +31,11 @@ bool SyncUserTask::IsOutdated() const {
 
 void SyncUserTask::HandleResult(const HttpAnswer& response) {
     if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
-    if (!user) user = FindOrCreateUser(AccountIn(response, "user"));
-    if (!user || !IsTheirs(response)) {
-        WebSession::Get().Close();
-        return NotifyFault("This number belongs to somebody else here", JsonNode::Object());
-    }
-    user->Descriptor->SetPassword(password);
-    WebSession::Get().Open(session, user->Descriptor);
+    if (!user)
+        account = AccountIn(response, "user");
+    else if (!IsTheirs(response))
+        return RefuseNumber();
+    if (user || IsNameHere()) OpenSession();
 
     const auto failed = Platform::Bind(this, [this](const Data& data) {
         const HttpAnswer* answer = data.TryAs<HttpAnswer>();
@@ -45,24 +45,63 @@ void SyncUserTask::HandleResult(const HttpAnswer& response) {
         ->Execute(Platform::Bind<&SyncUserTask::OnCopyReceived>(this), failed, failed);
 }
 
-// An account that is on this device already keeps what was played here. A service that begins anew may give its number to another child.
-std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
-    UserList& list = *GameManager().UserList;
-    const auto known = list.GetUserFromId(account["id"].Int());
-    if (known) {
-        const auto sent = SentRegistration::Of(*known);
-        const std::string name = sent ? sent->Username : known->Username.value_or("");
-        if (name != username && name != account["username"].Text()) return nullptr;
+void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
+    if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
+    try {
+        const JsonNode copy = JsonNode::Parse(response->Bytes)["data"];
+        if (!user) {
+            if (!IsGameHere(copy)) return RefuseNumber();
+            OpenSession();
+        }
+        Merge(copy);
+    } catch (const std::exception& fault) {
+        return NotifyFault(std::string(NO_COPY) + ": " + fault.what(), {});
     }
+    NotifyResult("Synced user [" + std::to_string(user->ID()) + "]", user);
+}
+
+void SyncUserTask::RefuseNumber() {
+    WebSession::Get().Close();
+    if (user) WebSession::Get().Refuse(user->Descriptor);
+    NotifyFault("This number belongs to somebody else here", JsonNode::Object());
+}
+
+// --- Whose account it is ---
+
+std::shared_ptr<UserDescriptor> SyncUserTask::Known() const {
+    return GameManager().UserList->GetUserFromId(account["id"].Int());
+}
+
+// Whether the player of this number has this name, or asked for it. Else the child has got another name, or a service that began anew has
+// given the number to another child.
+bool SyncUserTask::IsNameHere() const {
+    const auto known = Known();
+    const auto isMeant = [this](const std::string& name) { return name == username || name == account["username"].Text(); };
+    return !known || isMeant(known->Username.value_or("")) ||
+           std::ranges::any_of(SentRegistration::Of(*known), isMeant, &SentRegistration::Username);
+}
+
+// All copies of a game know the second in which it began.
+bool SyncUserTask::IsGameHere(const JsonNode& copy) const {
+    const std::string& begun = copy["Profile"]["InstallDate"].Text();
+    return !begun.empty() && begun == PlayerFiles::Read(Known()->SaveFilepath())["Profile"]["InstallDate"].Text();
+}
+
+void SyncUserTask::OpenSession() {
+    if (!user) user = FindOrCreateUser();
+    user->Descriptor->SetPassword(password);
+    WebSession::Get().Open(session, user->Descriptor);
+}
+
+// An account that is on this device already keeps what was played here.
+std::shared_ptr<User> SyncUserTask::FindOrCreateUser() {
+    UserList& list = *GameManager().UserList;
+    const auto known = Known();
     account.Set("username", username);
     const auto descriptor = known ? known : list.CreateNewUserDescriptor();
     descriptor->UserID = account["id"].Int();
     const auto found = GameManager().CreateUser(descriptor);
-    if (known) {
-        PlayerFiles::Mend(found->Filepath);
-        found->LoadOrRecover();
-        found->Load();
-    }
+    if (known) found->Load();
     list.ConvertToLoggedInUser(*found, account, password);
     if (known) {  // perhaps as a guest until now; its time stays
         found->Save(descriptor->SaveFilepath());
@@ -71,31 +110,29 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser(JsonNode account) const {
     return found;
 }
 
-void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
-    if (IsOutdated()) return NotifyAbort(SOMEBODY_ELSE, {});
-    try {
-        Merge(JsonNode::Parse(response->Bytes)["data"]);
-    } catch (const std::exception& fault) {
-        return NotifyFault(std::string(NO_COPY) + ": " + fault.what(), {});
-    }
-    NotifyResult("Synced user [" + std::to_string(user->ID()) + "]", user);
-}
+// --- The two records ---
 
 void SyncUserTask::Merge(const JsonNode& copy) {
-    const int owner = copy["Descriptor"]["id"].Int();
-    if (owner > 0 && owner != user->ID()) throw std::runtime_error("it is somebody else's");  // as from a cache that minds no cookies
+    if (!copy.Members().empty() && copy["Descriptor"]["id"].Int() != user->ID())
+        throw std::runtime_error("it is somebody else's");  // as from a cache that minds no cookies
     const auto serverTime = DateTime::Parse(copy["TimestampString"].Text());
     const auto localTime = DateTime::Parse(user->TimestampString.value_or(""));
+    const bool isNews = serverTime && *serverTime > user->Descriptor->CopyTime;
     UserList& list = *GameManager().UserList;
     const bool known = list.ContainsUser(user->ID());
     if (known && !localTime) user->Save();
 
-    if (serverTime ? localTime && *serverTime < *localTime : known) return GameManager().ProfileSaveService->SaveNow(*user);
-    const bool same = serverTime && serverTime == localTime;  // or newer here by less than a second
-    if (!same) {
+    const bool isNewerHere = serverTime ? localTime && *serverTime < *localTime : known;
+    const bool isSame = serverTime && serverTime == localTime;  // or newer here by less than a second
+    const bool takesCopy = isNewerHere ? isNews : !isSame;
+    if (takesCopy) {
+        const JsonNode here = user->ToJson();
         Adopt(copy);
-        user->Save();
+        if (isNewerHere) user->FromJson(here);  // played on both devices: the copy adds only what is missing
     }
+    if (serverTime) user->Descriptor->CopyTime = *serverTime;
+    if (takesCopy) user->Save();
+    if (isNewerHere) return GameManager().ProfileSaveService->SaveNow(*user);
     if (!known) {
         list.AddUser(user->Descriptor);
         list.Save();

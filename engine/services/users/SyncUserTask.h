@@ -4,7 +4,8 @@
 
 namespace Engine {
 
-// Signs in, and brings the record on this device and the service's copy together: the newer one counts. Without a local user the result is
+// Signs in, and brings the record on this device and the service's copy together: the newer one counts, and gets what
+// only the other one has when both were played on. Without a local user the result is
 // the account's player on this device, found or new.
 class SyncUserTask : public LoginTask {
 public:
@@ -15,12 +16,20 @@ protected:
 
 private:
     bool IsOutdated() const;
-    std::shared_ptr<User> FindOrCreateUser(Platform::JsonNode account) const;
     void OnCopyReceived(const HttpAnswer& response);
+    void RefuseNumber();
+
+    std::shared_ptr<UserDescriptor> Known() const;
+    bool IsNameHere() const;
+    bool IsGameHere(const Platform::JsonNode& copy) const;
+    void OpenSession();
+    std::shared_ptr<User> FindOrCreateUser();
+
     void Merge(const Platform::JsonNode& copy);
     void Adopt(Platform::JsonNode copy);
 
     std::string username, password;
+    Platform::JsonNode account;  // none: the local user's
 };
 
 }  // namespace Engine

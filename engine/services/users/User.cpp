@@ -53,19 +53,30 @@ void User::Save() {
     Save(Filepath);
 }
 
-// A value that makes no sense keeps nobody from playing.
+// Nothing that makes no sense keeps anybody from playing. A file that isn't there isn't made: it may still come, from another device or a
+// backup, and an empty one would look newer.
 bool User::Load() {
-    PlayerFiles::Mend(Filepath);
+    if (Filepath.empty()) return false;
+    IsDamaged = !PlayerFiles::Mend(Filepath);
+    const Platform::JsonNode record = PlayerFiles::Read(Filepath);
     const Lenience lenience;
-    // A file that isn't there may still come, from another device or a backup: an empty one would look newer.
-    if (!Filepath.empty() && !std::filesystem::exists(Filepath))
-        FromJson(Platform::JsonNode::Object({}));
-    else if (!Load(Filepath))
-        return false;
+    FromJson(record);
+    if (IsDamaged || lenience.HasLeftOut) Recover(record);
+    if (Descriptor->CopyTime == Platform::DateTime())  // as before there was one: what was saved here counted as newer
+        Descriptor->CopyTime = Platform::DateTime::Parse(TimestampString.value_or("")).value_or(Platform::DateTime());
     if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
         if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});
     return true;
+}
+
+// The next saves go over the file and the one before.
+void User::Recover(const Platform::JsonNode& record) {
+    Platform::Log::Error("Not everything can be read in " + Filepath.filename().string());
+    PlayerFiles::KeepDamaged(Filepath);
+    Wallet.Currency = Wallet.TotalCurrencyCollected = 0;  // the newer sum would keep out the earlier firebugs
+    FromJson(PlayerFiles::ReadEarlier(Filepath));
+    FromJson(record);
 }
 
 // A copied file, or a backup under another name, would else be saved over somebody else's.
@@ -97,7 +108,7 @@ void User::Become(const UserDescriptor& converted) {
 
 void User::ForgetReplacedID() {
     if (!replacedID) return;
-    PlayerFiles::Remove(*replacedID);
+    PlayerFiles::RemoveMoved(*replacedID, ID());
     replacedID.reset();
 }
 

@@ -44,6 +44,7 @@ public:
     Engine::ContactList ContactList;
     int LoginAmount = 0;
     std::optional<std::string> TimestampString;  // of the last save
+    bool IsDamaged = false;                      // only a part of the file, and of the one before, could be read
 
     int ID() const { return Descriptor->UserID; }
     std::string Username() const { return Descriptor->Username.value_or(""); }
@@ -71,13 +72,14 @@ public:
     using RootPersistable::Load;
     using RootPersistable::Save;
     void Save() override;
-    bool Load() override;                                    // fills what the avatar lacks
+    bool Load() override;                                    // whatever can be read of the file; fills what the avatar lacks
     void FromJson(const Platform::JsonNode& node) override;  // whose record it ever was: the player keeps the own id
 
     PERSISTED(User, RootPersistable, Descriptor, RecruitFriendRewards, Profile, Inventory, Wallet, ProfilePictureID, Clothes, ContactList,
               LoginAmount, TimestampString)
 
 private:
+    void Recover(const Platform::JsonNode& record);
     void Become(const UserDescriptor& converted);
     std::optional<int> replacedID;
 };

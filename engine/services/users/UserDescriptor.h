@@ -7,6 +7,7 @@
 #include <string>
 
 #include "engine/services/persistence/BasePersistable.h"
+#include "platform/core/DateTime.h"
 
 namespace Engine {
 
@@ -29,6 +30,7 @@ public:
     std::string DisplayName;
     std::string Gender;  // "m" or "f"
     UserState State = UserState::Offline;
+    Platform::DateTime CopyTime;  // of the web service's newest copy whose contents this device has
 
     std::string Password() const;
     void SetPassword(const std::string& password);
@@ -51,7 +53,7 @@ public:
     // A "password" among the keys becomes the credential. When the id changes, the credential moves along.
     void FromJson(const Platform::JsonNode& node) override;
 
-    PERSISTED(UserDescriptor, BasePersistable, UserID, Username, DisplayName, Gender, State)
+    PERSISTED(UserDescriptor, BasePersistable, UserID, Username, DisplayName, Gender, State, CopyTime)
     static constexpr Persisted MARKS[] = {
         {"UserID", "id"}, {"Username", "username"}, {"DisplayName", "displayName"}, {"Gender", "gender", "Gender"}};
 };

@@ -130,6 +130,8 @@ void UserList::BringBack(int id) {
         descriptor->FromJson(record);
     } catch (const std::exception& damage) {
         Platform::Log::Warning("The player's file " + file.filename().string() + " can't be read: " + damage.what());
+        const Lenience lenience;
+        descriptor->FromJson(PlayerFiles::Read(file)["Descriptor"]);
     }
     descriptor->UserID = id;
     AddUser(descriptor);

@@ -4,7 +4,22 @@
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
 
+using Platform::DateTime;
+
 namespace Engine {
+namespace {
+
+std::optional<DateTime> TimeOf(const Platform::JsonNode& copy) {
+    return DateTime::Parse(copy["data"]["TimestampString"].Text());
+}
+
+// The player has played on another device meanwhile. Both records stay until the player is next chosen here, and SyncUserTask joins them.
+bool HasNews(const HttpAnswer& copy, const UserDescriptor& account) {
+    const auto time = TimeOf(JsonOrNone(copy));
+    return time && *time > account.CopyTime;
+}
+
+}  // namespace
 
 void ProfileSaveService::SaveNow(const User& user) {
     if (user.Username().find(LEGACY_USERNAME) != std::string::npos) return;
@@ -27,8 +42,14 @@ void ProfileSaveService::Send() {
         return;
     }
     sending = true;
-    const auto task = std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload->Body);
-    task->Execute(Platform::Bind<&ProfileSaveService::Send>(this), Platform::Bind<&ProfileSaveService::Send>(this));
+    const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
+    const auto replace = Platform::Bind(this, [this, upload, next](const HttpAnswer& copy) {
+        if (HasNews(copy, *upload->Account)) return Send();
+        if (const auto time = TimeOf(upload->Body)) upload->Account->CopyTime = *time;
+        std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload->Body)
+            ->Execute(next, next);
+    });
+    std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile)->Execute(replace, next, next);
 }
 
 void ProfileSaveService::WhenDone(Platform::Callback<void()> callback) {

@@ -9,7 +9,7 @@
 namespace Engine {
 
 // Keeps a copy of registered players' records with the web service, for their other devices. One upload at a time: an older record never
-// overtakes a newer one.
+// overtakes a newer one, and none takes the place of what another device has won.
 class ProfileSaveService : public Platform::Referable {
 public:
     static constexpr const char* LEGACY_USERNAME = "LEGACY_USER";

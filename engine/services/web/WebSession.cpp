@@ -24,6 +24,7 @@ int WebSession::Begin() {
 
 void WebSession::Open(int session, std::shared_ptr<UserDescriptor> account) {
     if (session != number) return;
+    if (refused == account) refused = nullptr;
     current = std::move(account);
     Opened.Raise();
 }

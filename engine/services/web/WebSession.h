@@ -33,8 +33,12 @@ public:
 
     bool IsOpenFor(const UserDescriptor& account) const { return current.get() == &account; }
 
+    // Until they sign in otherwise: the service no longer knows this player by the name and password that are here.
+    void Refuse(std::shared_ptr<UserDescriptor> account) { refused = std::move(account); }
+    bool IsRefused(const UserDescriptor& account) const { return refused.get() == &account; }
+
 private:
-    std::shared_ptr<UserDescriptor> current;
+    std::shared_ptr<UserDescriptor> current, refused;
     int number = 0;
     double begun = -PAUSE;  // in real time
 };

@@ -15,14 +15,17 @@ bool TutorialData::IsStepComplete(const std::string& name) const {
     return phase == std::end(PHASES) || phase - std::begin(PHASES) < PhasesComplete;
 }
 
+// Nobody is led back by a device that was played on less.
 void TutorialData::FromJson(const Platform::JsonNode& node) {
+    const int before = PhasesComplete;
     BasePersistable::FromJson(node);
-    PhasesComplete = std::clamp(PhasesComplete, 0, PHASE_COUNT);
+    PhasesComplete = std::clamp(std::max(PhasesComplete, before), 0, PHASE_COUNT);
 }
 
 void DezodTutorialData::FromJson(const Platform::JsonNode& node) {
+    const int before = PhasesComplete;
     BasePersistable::FromJson(node);
-    PhasesComplete = std::clamp(PhasesComplete, 0, PHASE_COUNT);
+    PhasesComplete = std::clamp(std::max(PhasesComplete, before), 0, PHASE_COUNT);
 }
 
 bool OneTimeEventData::HasOneTimeEventID(Engine::OneTimeEventID id) const {

@@ -8,6 +8,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "game/players/account/LoginCanvasController.h"
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "platform/core/Utf8.h"
 
@@ -91,6 +92,7 @@ void RegistrationScreenController::SetupUI() {
     UsernameField = &SetupAuthorizationField("Username", Content::Standard, UsernameValidator);
     PasswordField = &SetupAuthorizationField("Password", Content::Password, PasswordValidator);
     RedeemFriendCode = &SetupAuthorizationField("FriendCode", Content::Standard, FriendCodeValidator);
+    if (gameManager.User->IsRegisteredUser()) UsernameField->Value = UsernameField->TextField->text = gameManager.User->Username();
 }
 
 void RegistrationScreenController::ActivateUI() {
@@ -188,7 +190,9 @@ void RegistrationScreenController::OnRegistered() {
 
 void RegistrationScreenController::OnRegistrationFailed(const Engine::Data& data) {
     const auto* answer = data.TryAs<Engine::HttpAnswer>();
-    const bool told = answer && (*answer)->Status != UNAUTHORISED && FailedWebServiceValidation((*answer)->Bytes);
+    const auto* refusal = data.TryAs<Platform::JsonNode>();
+    if (refusal) PasswordField->Error(LoginCanvasController::ParseLoginError(*refusal));
+    const bool told = refusal || (answer && (*answer)->Status != UNAUTHORISED && FailedWebServiceValidation((*answer)->Bytes));
     if (!told) elements->noConnectionPopup->SetActive(true);
     SetUIEnabled(true);
 }

@@ -121,7 +121,10 @@ void UserSelectController::LoadLocalUsers() {
 
 void UserSelectController::SetupUserSelectList() {
     LoadLocalUsers();
-    if (diskFails) AsGameManager(gameManager).ShowMessage("interface.USER_SELECT.PLAYER_UNREADABLE");
+    const bool isDamaged = std::ranges::any_of(loadedKnownUsers, &Engine::User::IsDamaged);
+    if (diskFails || isDamaged)
+        AsGameManager(gameManager)
+            .ShowMessage(diskFails ? "interface.USER_SELECT.PLAYER_UNREADABLE" : "interface.USER_SELECT.PLAYER_DAMAGED");
     for (const auto& user : loadedKnownUsers) AddUser(user);
     gameManager.TriggerRoutine([screen = elements] { return UserSelectElements::ShowFirst(screen); });
     if (loadedKnownUsers.size() >= MAX_USERS) return;

@@ -223,6 +223,62 @@ TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
     EXPECT_EQ(Saved("-1.json.damaged"), "{ half a") << "somebody may still mend it";
 }
 
+TEST_F(Users, AValueThatMakesNoSenseComesFromTheSaveBefore) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    user->Wallet.AddCurrency(40);
+    const auto file = folder / "data/-1.json";
+    for (const auto& [sense, nonsense] :
+         {std::pair(R"("Wallet":{"Currency":"40","TotalCurrencyCollected":"40"})", R"("Wallet":null)"),
+          std::pair(R"("Currency":"40")", R"("Currency":"many")"), std::pair(R"("Currency":"40")", R"("Currency":"-3")"),
+          std::pair(R"("Stars":"3")", R"("Stars":[3])")}) {
+        user->Save();
+        user->Save();
+        std::string text = Saved("-1.json");
+        ASSERT_NE(text.find(sense), text.npos) << sense;
+        text.replace(text.find(sense), std::string(sense).size(), nonsense);
+        std::filesystem::remove(file);
+        std::ofstream(file) << text;
+        const auto loaded = MakeUser(user->Descriptor);
+        loaded->Load();
+        EXPECT_EQ(loaded->Wallet.Currency, 40) << nonsense;
+        EXPECT_EQ(dynamic_cast<Progress&>(*loaded->Profile).Stars, 3) << nonsense;
+        EXPECT_EQ(Saved("-1.json.damaged"), text) << "somebody may still mend it";
+        std::filesystem::remove(folder / "data/-1.json.damaged");
+        TakeFaults();
+    }
+}
+
+// What comes before the cut is still there, and the file, too.
+TEST_F(Users, WhenBothSavesAreCutShortTheLongerOneCounts) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    user->Descriptor->DisplayName = "Mair";
+    user->Save();
+    user->Save();
+    const std::string text = Saved("-1.json"), most = text.substr(0, text.find("\"Inventory")), least = text.substr(0, 30);
+    for (const bool isNewerLonger : {true, false}) {
+        const auto file = folder / "data/-1.json", earlier = folder / "data/-1.json.earlier";
+        for (const char* ending : {"", ".earlier", ".damaged"}) std::filesystem::remove(file.string() + ending);
+        std::ofstream(file) << (isNewerLonger ? most : least);
+        std::ofstream(earlier) << (isNewerLonger ? least : most);
+        std::filesystem::remove(folder / "data/Users.json");
+        UserList next;
+        next.Load();
+        ASSERT_EQ(next.KnownUsers.size(), 1u);
+        EXPECT_EQ(next.KnownUsers.front()->DisplayName, "Mair");
+        const auto loaded = MakeUser(next.KnownUsers.front());
+        loaded->Load();
+        EXPECT_TRUE(loaded->IsDamaged);
+        EXPECT_EQ(dynamic_cast<Progress&>(*loaded->Profile).Stars, 3);
+        for (int save = 0; save < 3; ++save) loaded->Save();
+        EXPECT_EQ(Saved("-1.json.damaged"), most);
+        TakeFaults();
+    }
+}
+
 TEST_F(Users, AFileThatHasNotArrivedYetFindsItsPlaceFree) {
     UserList list;
     list.Load();

@@ -230,16 +230,17 @@ TEST_F(SignIn, MoreThanThreePlayersEachHaveACard) {
     EXPECT_TRUE(Wait([&] { return manager->User && manager->User->ID() == -1; }));
 }
 
-TEST_F(SignIn, ADamagedFileKeepsNobodyElseFromPlaying) {
+TEST_F(SignIn, ADamagedFileKeepsNobodyFromPlaying) {
     const UserPointer whole = NewPlayer(), damaged = NewPlayer();
     std::ofstream(damaged->Descriptor->SaveFilepath()) << "{ half a";
     manager->SetNextState<AuthorizationState>();
-    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/playButton"); }));
-    EXPECT_TRUE(Hands::Find("Place2/createButton"));
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place2/playButton"); }));
+    EXPECT_TRUE(Hands::Find("Place3/createButton"));
+    EXPECT_TRUE(Wait([] { return Hands::FindText("A player's game was damaged. All that we could save is still there."); }));
     std::string content;
     std::getline(std::ifstream(damaged->Descriptor->SaveFilepath()), content);
     EXPECT_EQ(content, "{ half a") << "somebody may still mend it";
-    Forget("can't be loaded");
+    Forget("Not everything can be read");
 }
 
 TEST_F(SignIn, WhoCantBeReadJustNowIsMissed) {

@@ -89,17 +89,74 @@ TEST_F(Accounts, ANumberThatIsGivenTwiceCostsNobodyTheirGame) {
 }
 
 // A cache on the way may mind no cookies.
-TEST_F(Accounts, SomebodyElsesRecordIsNoCopy) {
+TEST_F(Accounts, WhatIsNoCopyOfThisPlayerIsNotTakenOver) {
     BecomeRegistered("mair");
     manager->User->Wallet.AddCurrency(40);
     manager->SaveLocally();
-    community->SetWay([](const std::string& answer) {
-        const bool isCopy = answer.find("username") == answer.npos;
-        return isCopy ? R"({"data": {"Descriptor": {"id": "5"}, "TimestampString": "01/01/2090 00:00:00", "Wallet": {"Currency": "1"}}})"
-                      : answer;
+    const std::string own = R"("Descriptor": {"id": ")" + std::to_string(manager->User->ID()) + R"("}, )";
+    const std::pair<std::string, const char*> COPIES[] = {
+        {R"("Descriptor": {"id": "5"}, "Wallet": {"Currency": "1", "TotalCurrencyCollected": "90"})", "fault"},
+        {R"("Wallet": {"Currency": "1", "TotalCurrencyCollected": "90"})", "fault"},
+        {own + R"("Wallet": {"Currency": "-5", "TotalCurrencyCollected": "90"})", "result"}};
+    for (const auto& [copy, outcome] : COPIES) {
+        community->SetWay([copy = copy](const std::string& answer) {
+            const bool isCopy = answer.find("username") == answer.npos;
+            return isCopy ? R"({"data": {"TimestampString": "01/01/2090 00:00:00", )" + copy + "}}" : answer;
+        });
+        EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, outcome) << copy;
+        EXPECT_EQ(manager->User->Wallet.Currency, 40) << copy;
+    }
+}
+
+// The service may have given a child another name, or the child's number to another child.
+TEST_F(Accounts, WhoGotANewNameSignsInByHandAndNobodyElse) {
+    BecomeRegistered("mair");
+    manager->User->Wallet.AddCurrency(40);
+    const auto who = manager->User->Descriptor;
+    const auto signIn = [&] {
+        who->Username = "before";
+        manager->UserList->Save();
+        return Run(std::make_shared<SyncUserTask>("mair", "sesame")).Kind;
+    };
+    manager->SaveLocally();
+    Upload();
+    manager->RemoveCurrentUser();
+    community->SetWay([](std::string answer) {
+        const std::string begun = R"("InstallDate":")";
+        if (const auto at = answer.find(begun); at != answer.npos) answer.replace(at + begun.size(), 10, "01/01/2020");
+        return answer;
     });
-    EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "fault");
-    EXPECT_EQ(manager->User->Wallet.Currency, 40);
+    EXPECT_EQ(signIn(), "fault");
+    EXPECT_EQ(who->Username, "before");
+    community->SetWay({});
+    EXPECT_EQ(signIn(), "result");
+    EXPECT_EQ(who->Username, "mair");
+    ASSERT_EQ(manager->UserList->KnownUsers.size(), 1u);
+    const auto loaded = manager->CreateUser(who);
+    loaded->Load();
+    EXPECT_EQ(loaded->Wallet.Currency, 40);
+}
+
+// They are registered, and the service has another password for them, or has begun anew.
+TEST_F(Accounts, WhoIsRefusedTypesNameAndPasswordAgain) {
+    BecomeRegistered("mair");
+    manager->User->Wallet.AddCurrency(40);
+    const auto type = [&](const char* password) { return Run(std::make_shared<RegisterUserTask>("mair", password, manager->User, "")); };
+    for (const bool isLost : {false, true}) {
+        if (isLost) OpenService("another");
+        const int id = manager->User->ID();
+        manager->User->Descriptor->SetPassword("the old one");
+        WebSession::Get().Close();
+        EXPECT_TRUE(manager->HasAccount());
+        EXPECT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "fault");
+        EXPECT_FALSE(manager->HasAccount());
+        EXPECT_EQ(type(isLost ? "?" : "wrong").Data.Is<JsonNode>(), !isLost);
+        EXPECT_EQ(type("sesame").Kind, "result");
+        EXPECT_TRUE(manager->HasAccount());
+        EXPECT_EQ(manager->User->ID() == id, !isLost);
+        EXPECT_EQ(Account()["username"], "mair");
+        EXPECT_EQ(manager->User->Wallet.Currency, 40);
+    }
 }
 
 TEST_F(Accounts, AWrongAnswerCostsOnlyItself) {
@@ -176,6 +233,7 @@ TEST_F(Accounts, ARegistrationWhoseAnswerWasLostIsFoundAtTheNextSignIn) {
     EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "fault");
     EXPECT_TRUE(manager->User->IsGuestUser());
     EXPECT_EQ(Account()["username"], "mair");
+    EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mi", "sesame", manager->User, "")).Kind, "fault") << "refused, and unheard again";
     community->Now = Mood::Well;
     EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("m", "sesame", manager->User, "")).Kind, "fault") << "too short a name";
     WebSession::Get().Close();  // the game ends, and starts again
@@ -188,7 +246,7 @@ TEST_F(Accounts, ARegistrationWhoseAnswerWasLostIsFoundAtTheNextSignIn) {
 
     // The game ended before that was written.
     manager->User->Descriptor->SetPassword("the guest's");
-    SentRegistration::Keep(*manager->User->Descriptor, SentRegistration{"mair", "sesame"});
+    SentRegistration::Keep(*manager->User->Descriptor, {SentRegistration{"mair", "sesame"}});
     EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "the guest's", manager->User)).Kind, "result");
     EXPECT_EQ(manager->User->Descriptor->Password(), "sesame");
 }
@@ -300,6 +358,40 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
     user->Load();
     EXPECT_EQ(user->Wallet.Currency, saved + 2);
+}
+
+// Both are played on, and the connection of the one on which nothing was won comes back last.
+TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
+    BecomeRegistered("mair");
+    manager->SaveLocally();
+    Upload();
+    const auto idle = manager->User;
+    const auto other = manager->CreateUser(std::make_shared<UserDescriptor>(*idle->Descriptor));
+    other->Load();
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", other)).Kind, "result");
+    const auto later = [] { Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR); };
+    later();
+    other->Wallet.AddCurrency(500);
+    other->UpdateTimestamp();
+    manager->User = other;
+    Upload();
+    manager->User = idle;
+    const std::string won = std::to_string(other->Wallet.Currency);
+    ASSERT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+
+    later();
+    manager->Profile().VideosWatched = 7;
+    ASSERT_EQ(Run(std::make_shared<LoginTask>(idle)).Kind, "result");
+    manager->SaveLocally();
+    Upload();
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+    const auto next = manager->CreateUser(idle->Descriptor);
+    next->Load();
+    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", next)).Kind, "result");
+    manager->User = next;
+    Upload();
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+    EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
 }
 
 // On a journey to the west, or after a clock that was ahead once.
