@@ -257,8 +257,9 @@ void RegisterUserTask::HandleResult(const HttpAnswer& response) {
 void RegisterUserTask::HandleFault(const HttpAnswer& response) {
     if (!Is(response, Refused)) return WebServiceTask::HandleFault(response);
     if (user->IsGuestUser()) SentRegistration::Keep(*user->Descriptor, sentBefore);
-    // The name is theirs, and the password is wrong.
-    if (refusal && user->IsRegisteredUser() && user->Username() == wanted.Username) return NotifyFault("Failed to login", refusal);
+    // The name is taken by the player's own account: the password is wrong.
+    const bool isOwnName = user->IsRegisteredUser() && user->Username() == wanted.Username;
+    if (refusal && isOwnName && JsonOrNone(response)["errors"]["user"]["username"]) return NotifyFault("Failed to login", refusal);
     NotifyFault("Error when registering user.", response);
 }
 
