@@ -95,7 +95,9 @@ ProfileSetupTask::ProfileSetupTask() : TaskChain(nullptr) {
 
 // --- LoadUserTask ---
 
+// A synchronisation that was slow may have brought the file more since the card was made.
 void LoadUserTask::RunTask() {
+    user->Load();
     if (user->IsRegisteredUser()) return Synchronise();
     Load([this] { NotifyResult("User Loaded."); });
 }

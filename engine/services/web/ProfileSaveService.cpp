@@ -44,7 +44,7 @@ void ProfileSaveService::Send() {
     sending = true;
     const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
     const auto replace = Platform::Bind(this, [this, upload, next](const HttpAnswer& copy) {
-        if (HasNews(copy, *upload->Account)) return Send();
+        if (!WebSession::Get().IsOpenFor(*upload->Account) || HasNews(copy, *upload->Account)) return Send();
         if (const auto time = TimeOf(upload->Body)) upload->Account->CopyTime = *time;
         std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload->Body)
             ->Execute(next, next);
