@@ -10,7 +10,6 @@
 #include <glm/gtc/quaternion.hpp>
 #include <map>
 #include <memory>
-#include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
 #include <string_view>

@@ -117,6 +117,12 @@ bool SameField(std::string_view written, std::string_view field) {
            written.substr(1) == field.substr(1);
 }
 
+bool IsNull(const Json& value) {
+    return value.is_null();
+}
+bool IsText(const Json& value) {
+    return value.is_string();
+}
 bool ReadBool(const Json& value) {
     if (!value.is_boolean()) throw std::runtime_error("expected true or false");
     return value.get<bool>();
@@ -153,6 +159,23 @@ Curve ReadCurve(const Json& value) {
         keys.push_back({pair[0], pair[1]});
     }
     return Curve(std::move(keys));
+}
+
+void ReadItems(const Json& value, const std::function<void(const Json& item)>& read) {
+    if (!value.is_array()) throw std::runtime_error("expected a list");
+    for (const Json& item : value) read(item);
+}
+void ReadMembers(const Json& value, const std::function<bool(const std::string& name, const Json& item)>& read) {
+    if (!value.is_object()) throw std::runtime_error("expected {\"name\": value, …}");
+    for (const auto& [name, item] : value.items()) {
+        bool known = false;
+        try {
+            known = read(name, item);
+        } catch (const std::exception& fault) {
+            throw std::runtime_error(name + ": " + fault.what());
+        }
+        if (!known) throw std::runtime_error("unknown field " + name);
+    }
 }
 
 BoundEvent ReadBoundEvent(const Json& value, FieldReader& reader) {

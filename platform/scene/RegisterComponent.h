@@ -8,7 +8,7 @@
 #include <boost/describe/enum_from_string.hpp>
 #include <boost/describe/members.hpp>
 #include <boost/mp11/algorithm.hpp>
-#include <nlohmann/json.hpp>
+#include <functional>
 #include <stdexcept>
 
 #include "platform/core/Curve.h"
@@ -95,6 +95,8 @@ std::string KindName() {
         return "record " + ShortName(typeid(T).name());
 }
 
+bool IsNull(const Json& value);
+bool IsText(const Json& value);
 bool ReadBool(const Json& value);
 double ReadNumber(const Json& value);
 long ReadInteger(const Json& value);
@@ -103,6 +105,9 @@ void ReadFloats(const Json& value, float* out, int count);
 Color ReadColor(const Json& value);
 Curve ReadCurve(const Json& value);
 BoundEvent ReadBoundEvent(const Json& value, FieldReader& reader);
+void ReadItems(const Json& value, const std::function<void(const Json& item)>& read);
+// `read` answers whether it knows the name.
+void ReadMembers(const Json& value, const std::function<bool(const std::string& name, const Json& item)>& read);
 bool SameField(std::string_view written, std::string_view field);  // in any case of the first letter
 
 template <class T>
@@ -115,25 +120,20 @@ using FieldsOf = boost::describe::describe_members<T, boost::describe::mod_any_a
 
 template <class Record>
 void ReadRecord(Record& out, const Json& value, FieldReader& reader) {
-    // A record given as "#Node" binds all its references by name below that node.
-    Object* root = value.is_string() ? reader.FindObject(value.get<std::string>()) : nullptr;
-    if (!root && !value.is_object()) throw std::runtime_error("expected a record");
-    if (!root)
-        for (const auto& [key, item] : value.items()) {
-            bool found = false;
-            boost::mp11::mp_for_each<FieldsOf<Record>>([&](auto member) {
-                if (found || !SameField(key, member.name)) return;
-                found = true;
-                try {
-                    ReadValue(out.*member.pointer, item, reader);
-                } catch (const std::exception& fault) {
-                    throw std::runtime_error(key + ": " + fault.what());
-                }
-            });
-            if (!found) throw std::runtime_error("unknown field " + key);
-        }
-    else
+    if (IsText(value)) {  // "#Node": binds all its references by name below that node
+        Object* root = reader.FindObject(ReadText(value));
         boost::mp11::mp_for_each<FieldsOf<Record>>([&](auto member) { BindReferences(out.*member.pointer, *root, member.name); });
+        return;
+    }
+    ReadMembers(value, [&](const std::string& name, const Json& item) {
+        bool known = false;
+        boost::mp11::mp_for_each<FieldsOf<Record>>([&](auto member) {
+            if (known || !SameField(name, member.name)) return;
+            known = true;
+            ReadValue(out.*member.pointer, item, reader);
+        });
+        return known;
+    });
 }
 
 template <class T>
@@ -163,7 +163,7 @@ void ReadValue(T& out, const Json& value, FieldReader& reader) {
     } else if constexpr (IsRef<T>::value) {
         using Target = typename IsRef<T>::Target;
         out = nullptr;
-        if (value.is_null()) return;
+        if (IsNull(value)) return;
         const std::string reference = ReadText(value);
         Object* object = reader.FindObject(reference);
         if constexpr (std::is_same_v<Target, Object>) {
@@ -179,24 +179,25 @@ void ReadValue(T& out, const Json& value, FieldReader& reader) {
     } else if constexpr (IsResource<T>::value) {
         using Target = typename IsResource<T>::Target;
         out = nullptr;
-        if (value.is_null()) return;
+        if (IsNull(value)) return;
         const std::string path = ReadText(value);
         const auto resource = reader.LoadResource(path);
         out = std::dynamic_pointer_cast<Target>(resource);
         if (!out) out = std::dynamic_pointer_cast<Target>(resource->Part(resource->Name()));  // a picture's only sprite is named like it
         if (!out) throw std::runtime_error(path + " is no " + ShortName(typeid(Target).name()));
     } else if constexpr (IsList<T>::value) {
-        if (!value.is_array()) throw std::runtime_error("expected a list");
         out.clear();
-        for (const Json& item : value) {
+        ReadItems(value, [&](const Json& item) {
             typename IsList<T>::Item read{};
             ReadValue(read, item, reader);
             out.push_back(std::move(read));
-        }
+        });
     } else if constexpr (IsNamedList<T>::value) {
-        if (!value.is_object()) throw std::runtime_error("expected {\"name\": value, …}");
         out.clear();
-        for (const auto& [name, item] : value.items()) ReadValue(out[name], item, reader);
+        ReadMembers(value, [&](const std::string& name, const Json& item) {
+            ReadValue(out[name], item, reader);
+            return true;
+        });
     } else {
         ReadRecord(out, value, reader);
     }

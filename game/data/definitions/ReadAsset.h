@@ -2,6 +2,7 @@
 
 // Included only by source files.
 
+#include <nlohmann/json.hpp>
 #include <stdexcept>
 #include <string>
 
