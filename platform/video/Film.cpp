@@ -26,18 +26,29 @@ constexpr Setting SETTINGS[] = {
     {"tls-verify", "yes"},
     {"ytdl", "no"},  // addresses are never handed to other programs
     {"osc", "no"},   // the buttons are our own
+    {"load-osd-console", "no"},
+    {"load-stats-overlay", "no"},
+    {"load-auto-profiles", "no"},
     {"input-default-bindings", "no"},
+    {"vd-lavc-threads", "2"},  // each holds pictures
 };
 
-// The library brings a hundred others along: it is opened with the first film.
-class Library {
-public:
-    static const Library& Get() {
-        static const Library library;
-        return library;
+}  // namespace
+
+// It brings a hundred others along, so it goes with its film.
+class Film::Library {
+    std::unique_ptr<void, int (*)(void*)> file{dlopen("libmpv.so.2", RTLD_NOW), dlclose};
+
+    template <class Function>
+    Function Find(const char* name) const {
+        void* const found = file ? dlsym(file.get(), name) : nullptr;
+        const char* fault = dlerror();  // told once only
+        if (!found) throw std::runtime_error(fault ? fault : "There is no film library.");
+        return reinterpret_cast<Function>(found);
     }
 
-#define FUNCTION(name) decltype(&::mpv_##name) name = Find<decltype(&::mpv_##name)>("mpv_" #name)
+public:
+#define FUNCTION(name) const decltype(&::mpv_##name) name = Find<decltype(&::mpv_##name)>("mpv_" #name)
     FUNCTION(create);
     FUNCTION(initialize);
     FUNCTION(terminate_destroy);
@@ -52,63 +63,52 @@ public:
     FUNCTION(render_context_free);
 #undef FUNCTION
 
-private:
-    template <class Function>
-    static Function Find(const char* name) {
-        static void* const file = dlopen("libmpv.so.2", RTLD_NOW);
-        void* const found = file ? dlsym(file, name) : nullptr;
-        const char* fault = dlerror();  // told once only
-        if (!found) throw std::runtime_error(fault ? fault : "There is no film library.");
-        return reinterpret_cast<Function>(found);
+    void Check(int result, const char* what) const {
+        if (result < 0) throw std::runtime_error(std::string(what) + ": " + error_string(result));
     }
 };
-
-void Check(int result, const char* what) {
-    if (result < 0) throw std::runtime_error(std::string(what) + ": " + Library::Get().error_string(result));
-}
-
-}  // namespace
 
 Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language)
     : window(window),
       guest(window),
-      player(Library::Get().create(), Library::Get().terminate_destroy),
-      picture(nullptr, Library::Get().render_context_free),
+      library(std::make_unique<Library>()),
+      player(library->create(), library->terminate_destroy),
+      picture(nullptr, library->render_context_free),
       address(address) {
     if (!player) throw std::runtime_error("the player can't be made");
-    for (const Setting& setting : SETTINGS) Library::Get().set_option_string(player.get(), setting.Name, setting.Value);
+    for (const Setting& setting : SETTINGS) library->set_option_string(player.get(), setting.Name, setting.Value);
     const Setting& scale = SCALINGS.at(static_cast<int>(scaling));
-    Library::Get().set_option_string(player.get(), scale.Name, scale.Value);
-    for (const char* words : {"alang", "slang"}) Library::Get().set_option_string(player.get(), words, language.c_str());
+    library->set_option_string(player.get(), scale.Name, scale.Value);
+    for (const char* words : {"alang", "slang"}) library->set_option_string(player.get(), words, language.c_str());
     char colour[8];
     std::snprintf(colour, sizeof colour, "#%02X%02X%02X", int(background.R * 255), int(background.G * 255), int(background.B * 255));
-    Library::Get().set_option_string(player.get(), "background", colour);
-    Check(Library::Get().initialize(player.get()), "the player can't start");
+    library->set_option_string(player.get(), "background", colour);
+    library->Check(library->initialize(player.get()), "the player can't start");
 
     mpv_opengl_init_params drawing{[](void*, const char* name) { return Window::Guest::Function(name); }, nullptr};
     mpv_render_param parameters[] = {{MPV_RENDER_PARAM_API_TYPE, const_cast<char*>(MPV_RENDER_API_TYPE_OPENGL)},
                                      {MPV_RENDER_PARAM_OPENGL_INIT_PARAMS, &drawing},
                                      {MPV_RENDER_PARAM_INVALID, nullptr}};
     mpv_render_context* made = nullptr;
-    Check(Library::Get().render_context_create(&made, player.get(), parameters), "the player can't draw");
+    library->Check(library->render_context_create(&made, player.get(), parameters), "the player can't draw");
     picture.reset(made);
 
     const char* load[] = {"loadfile", address.c_str(), nullptr};
-    Check(Library::Get().command(player.get(), load), "the player refuses");
+    library->Check(library->command(player.get(), load), "the player refuses");
 }
 
 Film::~Film() = default;
 
 bool Film::Over() {
     while (true) {
-        const mpv_event* event = Library::Get().wait_event(player.get(), 0);
+        const mpv_event* event = library->wait_event(player.get(), 0);
         if (event->event_id == MPV_EVENT_NONE) return over;
         if (event->event_id == MPV_EVENT_SHUTDOWN) over = true;
         if (event->event_id != MPV_EVENT_END_FILE) continue;
         over = true;
         const auto& end = *static_cast<const mpv_event_end_file*>(event->data);
         if (end.reason == MPV_END_FILE_REASON_ERROR)
-            Log::Warning("The film " + address + " can't be played: " + Library::Get().error_string(end.error));
+            Log::Warning("The film " + address + " can't be played: " + library->error_string(end.error));
     }
 }
 
@@ -117,7 +117,7 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
         const std::string width = std::to_string(int(sheet.x)), height = std::to_string(int(sheet.y));
         const char* overlay[] = {"osd-overlay",  "1",    drawing.empty() ? "none" : "ass-events", drawing.c_str(), width.c_str(),
                                  height.c_str(), nullptr};
-        Library::Get().command(player.get(), overlay);
+        library->command(player.get(), overlay);
         drawn = drawing;
     }
     const glm::ivec2 size = window.PixelSize();
@@ -125,14 +125,14 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
     int upright = 1;
     mpv_render_param parameters[] = {
         {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
-    Library::Get().render_context_render(picture.get(), parameters);
+    library->render_context_render(picture.get(), parameters);
     guest.Present();
 }
 
 void Film::SetPaused(bool value) {
     paused = value;
     int stands = paused || held;
-    Library::Get().set_property(player.get(), "pause", MPV_FORMAT_FLAG, &stands);
+    library->set_property(player.get(), "pause", MPV_FORMAT_FLAG, &stands);
 }
 
 void Film::Hold(bool value) {
@@ -141,17 +141,17 @@ void Film::Hold(bool value) {
 
 bool Film::Waiting() const {
     int waits = 0;
-    Library::Get().get_property(player.get(), "core-idle", MPV_FORMAT_FLAG, &waits);
+    library->get_property(player.get(), "core-idle", MPV_FORMAT_FLAG, &waits);
     return waits;
 }
 
 void Film::SetPosition(double seconds) {
-    Library::Get().set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
+    library->set_property(player.get(), "time-pos", MPV_FORMAT_DOUBLE, &seconds);
 }
 
 double Film::Number(const char* property) const {
     double value = 0;
-    Library::Get().get_property(player.get(), property, MPV_FORMAT_DOUBLE, &value);
+    library->get_property(player.get(), property, MPV_FORMAT_DOUBLE, &value);
     return value;
 }
 

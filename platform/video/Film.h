@@ -40,10 +40,13 @@ public:
     void SetPosition(double seconds);
 
 private:
+    class Library;
+
     double Number(const char* property) const;
 
     Window& window;
     Window::Guest guest;
+    std::unique_ptr<const Library> library;
     std::unique_ptr<mpv_handle, void (*)(mpv_handle*)> player;
     std::unique_ptr<mpv_render_context, void (*)(mpv_render_context*)> picture;  // ends before the player
     std::string address, drawn;

@@ -1,5 +1,7 @@
 #include "platform/video/VideoPlayer.h"
 
+#include <malloc.h>
+
 #include <chrono>
 #include <filesystem>
 #include <thread>
@@ -54,6 +56,7 @@ void VideoPlayer::Begin() {
 
 void VideoPlayer::End() {
     film = nullptr;
+    malloc_trim(0);  // it held as much as the game itself
     wanted = false;
     Loop::Get().Pause(false);
 }
