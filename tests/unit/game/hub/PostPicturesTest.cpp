@@ -133,6 +133,7 @@ TEST_F(PostPictures, OfStickersAndPhrasesAreTheSameForEverybody) {
     const std::filesystem::path file = manager->User->Descriptor->CacheDirectory() / *post->Image.LocalURL;
     Platform::Files::Write(file, "damaged");
     EXPECT_LT(Difference(made, AfterANewStart()), 0.06f) << "its layers are still there";
+    EXPECT_EQ(TakeFaults().size(), 1u);
     std::filesystem::remove(file);
     EXPECT_LT(Difference(made, AfterANewStart()), 0.06f);
 }
