@@ -82,9 +82,11 @@ TEST_F(Settings, IsHiddenDuringTheTutorialAndOpensForItsLastPhase) {
     panel.OnNextTutorialPhase(9);
     Frames(30);
     EXPECT_LT(Left(), closed - 300);
-    panel.OnNextTutorialPhase(-1);
-    Frames(30);
-    EXPECT_FLOAT_EQ(Left(), closed);
+    for (const char* before : {"open", "closed"}) {
+        panel.OnNextTutorialPhase(-1);
+        Frames(30);
+        EXPECT_FLOAT_EQ(Left(), closed) << before;
+    }
 }
 
 TEST_F(Settings, DescriptionsAreOfferedWhereThereAreAny) {
