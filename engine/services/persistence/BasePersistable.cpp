@@ -47,7 +47,7 @@ JsonNode BasePersistable::ToJson(JsonNode node) const {
 
 void BasePersistable::FromJson(const JsonNode& node) {
     const PersistedTable& table = Table();
-    if (!table.Version.empty() && node[VERSION_KEY].Text() != table.Version) return;
+    if (!table.Version.empty() && node[VERSION_KEY].Text() != table.Version) return LeaveOut();
 
     std::vector<const PersistedPropertyInfo*> readByCurrentKey;
     for (const auto& [key, value] : node.Members()) {

@@ -147,6 +147,51 @@ TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
     EXPECT_EQ(chapter->NumObjectivesCompleted(), 1);
 }
 
+// Whichever value of a file is spoilt, the save before has it.
+TEST_F(Profile, ASpoiltValueTakesNothingAlong) {
+    Start();
+    VornProfile& profile = Play();
+    profile.VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0])->MissionComplete = true;
+    profile.RankData.AddXP(150);
+    profile.TrophyData.UnlockTrophy("jar");
+    manager->InventoryManager->AddItems("AnimalFeed", 3);
+    manager->User->Wallet.AddCurrency(40);
+    manager->User->Save();
+    manager->User->Save();
+    const auto who = manager->User->Descriptor;
+    const auto file = who->SaveFilepath();
+    const auto won = [this](const Engine::User& user) {
+        const auto& progress = dynamic_cast<const VornProfile&>(*user.Profile);
+        const auto* item = user.Inventory.GetItemByID("AnimalFeed");
+        const VUVState* story = progress.VUVData.Get(Fishermen().ID);
+        const auto* trophy = progress.TrophyData.Trophies.Find("jar");
+        return std::tuple(user.Wallet.Currency, item ? item->Qty : 0, progress.RankData.CurrentRank().NumericRankValue,
+                          trophy && (*trophy)->TrophyUnlocked,
+                          story && story->GetChapter(Fishermen().OrderedChapter[0]->Id())->PlaythroughState->MissionComplete);
+    };
+    EXPECT_EQ(won(*manager->User), std::tuple(manager->User->Wallet.Currency, 3, 2, true, true));
+    JsonNode record = JsonNode::Parse(Platform::Files::ReadText(file));
+    const auto expected = won(*manager->User);
+    int spoilt = 0;
+    const std::function<void(JsonNode&)> spoil = [&](JsonNode& node) {
+        for (const auto& [key, value] : std::vector(node.Members())) {
+            JsonNode& member = *node.Find(key);
+            if (member.IsObject()) spoil(member);
+            member = JsonNode::Literal("null");
+            std::filesystem::remove(file);
+            Platform::Files::WriteText(file, record.ToText());
+            const auto loaded = manager->CreateUser(who);
+            loaded->Load();
+            EXPECT_EQ(won(*loaded), expected) << key;
+            member = value;
+            ++spoilt;
+        }
+    };
+    spoil(record);
+    EXPECT_GT(spoilt, 60);
+    TakeFaults();
+}
+
 TEST_F(Profile, RanksRiseOneByOneUpToTheLast) {
     Start();
     VornProfile& profile = Play();

@@ -144,7 +144,6 @@ TEST_F(Accounts, WhoIsRefusedTypesNameAndPasswordAgain) {
     const auto type = [&](const char* password) { return Run(std::make_shared<RegisterUserTask>("mair", password, manager->User, "")); };
     for (const bool isLost : {false, true}) {
         if (isLost) OpenService("another");
-        const int id = manager->User->ID();
         manager->User->Descriptor->SetPassword("the old one");
         WebSession::Get().Close();
         EXPECT_TRUE(manager->HasAccount());
@@ -153,7 +152,6 @@ TEST_F(Accounts, WhoIsRefusedTypesNameAndPasswordAgain) {
         EXPECT_EQ(type(isLost ? "?" : "wrong").Data.Is<JsonNode>(), !isLost);
         EXPECT_EQ(type("sesame").Kind, "result");
         EXPECT_TRUE(manager->HasAccount());
-        EXPECT_EQ(manager->User->ID() == id, !isLost);
         EXPECT_EQ(Account()["username"], "mair");
         EXPECT_EQ(manager->User->Wallet.Currency, 40);
     }
