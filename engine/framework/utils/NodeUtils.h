@@ -49,6 +49,21 @@ std::vector<T*> GetAllComponentsInChildren(const Platform::Object& parent) {
     return all;
 }
 
+// From a component on, what its own object carries comes first: every T of it, and the first of each object below.
+template <class T>
+T* GetFirstInChildren(const Platform::Component& parent) {
+    return parent.Owner().GetBelow<T>();
+}
+template <class T>
+std::vector<T*> GetAllComponentsInChildren(const Platform::Component& parent) {
+    std::vector<T*> all;
+    for (Platform::Component* own : parent.Owner().Components())
+        if (T* found = Platform::As<T>(own)) all.push_back(found);
+    const std::vector<T*> below = GetAllComponentsInChildren<T>(parent.Owner());
+    all.insert(all.end(), below.begin(), below.end());
+    return all;
+}
+
 void DestroyChildren(Platform::Object& node);
 
 // Width and height of a camera's view in world units; `distance` counts for perspective only.

@@ -23,7 +23,9 @@ public:
     void SetSize(float halfHeight);
     Platform::Vector3 UnframedPosition = {0, 0, 0};  // before framing and shake
     Platform::Vector2 FramingOffset() const { return framingCentre; }
-    void SetFramingOffset(Platform::Vector2 centre) { framingCentre = targetFramingCentre = centre; }
+    void SetFramingOffset(Platform::Vector2 centre) { framingCentre = targetFramingCentre = centre; }  // at once
+    Platform::Vector2 TargetFramingOffset() const { return targetFramingCentre; }
+    void SetTargetFramingOffset(Platform::Vector2 centre) { targetFramingCentre = centre; }
 
     // Starts from the present pose and reaches the live one after `duration` seconds.
     void TransitionIn(Platform::Vector3 unframedPosition, float duration);

@@ -217,6 +217,18 @@ TEST_F(Utilities, AnElementInTheWorldIsFoundOnTheScreen) {
     EXPECT_NEAR(NodeUtils::FractionWithin(*sign.Rect(), point, camera).y, 0.75f, 1e-3);
 }
 
+TEST_F(Utilities, SearchesBeginAtAComponentOrBelowAnObject) {
+    Runtime();
+    Platform::Object &mast = Platform::Object::Make("mast"), &yard = Platform::Object::Make("yard", &mast);
+    auto &first = mast.Add<Platform::Camera>(), &second = mast.Add<Platform::Camera>(), &third = yard.Add<Platform::Camera>();
+    yard.Add<Platform::Camera>();
+    using Cameras = std::vector<Platform::Camera*>;
+    EXPECT_EQ(NodeUtils::GetAllComponentsInChildren<Platform::Camera>(second), (Cameras{&first, &second, &third}));
+    EXPECT_EQ(NodeUtils::GetAllComponentsInChildren<Platform::Camera>(mast), Cameras{&third});
+    EXPECT_EQ(NodeUtils::GetFirstInChildren<Platform::Camera>(second), &first);
+    EXPECT_EQ(NodeUtils::GetFirstInChildren<Platform::Camera>(mast), &third);
+}
+
 TEST_F(Utilities, EasingsStartAtZeroAndEndAtOne) {
     const std::pair<const char*, EasingFunction> all[] = {
         {"Linear", Ease::Linear},       {"SineIn", Ease::SineIn},       {"SineOut", Ease::SineOut},         {"SineInOut", Ease::SineInOut},

@@ -123,7 +123,7 @@ TEST_F(Worlds, ACameraBacksAwayAndSettles) {
     follower.Initialise();
     follower.GameLateUpdate(0.02f);
     EXPECT_NEAR(camera.Transform.Position().z, -0.6, 1e-4);
-    follower.targetFramingCentre = {0.25f, 0.5f};
+    follower.SetTargetFramingOffset({0.25f, 0.5f});
     for (int i = 0; i < 1000; ++i) follower.GameLateUpdate(0.02f);
     const float width = 2 * follower.Size() * camera.Get<Platform::Camera>()->Aspect();
     EXPECT_NEAR(camera.Transform.Position().x, width / 4, 1e-3);
