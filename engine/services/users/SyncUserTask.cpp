@@ -72,12 +72,12 @@ std::shared_ptr<UserDescriptor> SyncUserTask::Known() const {
     return GameManager().UserList->GetUserFromId(account["id"].Int());
 }
 
-// Whether the player of this number has this name, or asked for it. Else the child has got another name, or a service that began anew has
-// given the number to another child.
+// Whether the player of this number has this name, or asked for it; of a damaged one only the number is known. Else the child has got
+// another name, or a service that began anew has given the number to another child.
 bool SyncUserTask::IsNameHere() const {
     const auto known = Known();
     const auto isMeant = [this](const std::string& name) { return name == username || name == account["username"].Text(); };
-    return !known || isMeant(known->Username.value_or("")) ||
+    return !known || known->IsOfflineUser() || isMeant(known->Username.value_or("")) ||
            std::ranges::any_of(SentRegistration::Of(*known), isMeant, &SentRegistration::Username);
 }
 

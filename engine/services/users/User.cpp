@@ -60,9 +60,11 @@ bool User::Load() {
     IsDamaged = !PlayerFiles::Mend(Filepath);
     const Platform::JsonNode record = PlayerFiles::Read(Filepath);
     const Lenience lenience;
+    Descriptor->CopyTime = {};
     FromJson(record);
-    if (IsDamaged || lenience.HasLeftOut) Recover(record);
-    if (Descriptor->CopyTime == Platform::DateTime())  // as before there was one: what was saved here counted as newer
+    if (IsDamaged || lenience.HasLeftOut)
+        Recover(record);
+    else if (!record["Descriptor"]["CopyTime"])  // an older file: what was saved here counts as newer
         Descriptor->CopyTime = Platform::DateTime::Parse(TimestampString.value_or("")).value_or(Platform::DateTime());
     if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
@@ -77,6 +79,7 @@ void User::Recover(const Platform::JsonNode& record) {
     Wallet.Currency = Wallet.TotalCurrencyCollected = 0;  // the newer sum would keep out the earlier firebugs
     FromJson(PlayerFiles::ReadEarlier(Filepath));
     FromJson(record);
+    Descriptor->CopyTime = {};  // the web service may have what is missing here
 }
 
 // A copied file, or a backup under another name, would else be saved over somebody else's.

@@ -3,6 +3,7 @@
 
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/services/web/WebSession.h"
 #include "game/manager/ProfileStickers.h"
 #include "game/map/OlvaneMapState.h"
 #include "game/players/AuthorizationState.h"
@@ -220,6 +221,21 @@ TEST_F(AccountScreens, ARegistrationThatIsAnsweredAfterLeavingCountsToo) {
     EXPECT_EQ(Hands::Find("regsterRewardImage"), nullptr);
     EXPECT_EQ(notifications.Get(NotificationType::Register, ""), nullptr);
     TakeFaults();
+}
+
+// The service has lost the account, or has another password for it.
+TEST_F(AccountScreens, WhoIsRefusedFindsTheFormInTheCity) {
+    const auto who = manager->User->Descriptor;
+    who->State = Engine::UserState::Registered;
+    who->Username = "Lamp";
+    GoOnline();
+    Engine::WebSession::Get().Refuse(who);
+    Go<OlvaneMapState>();
+    Tap("CTAButton");
+    ASSERT_TRUE(FramesUntil([this] { return dynamic_cast<RegisterState*>(manager->CurrentGameState.Get()); }));
+    Frames(40);
+    EXPECT_EQ(TextOf("Username/TextBox"), "Lamp");
+    TakeFaults();  // calls of the map find no answer
 }
 
 // --- Signing in ---

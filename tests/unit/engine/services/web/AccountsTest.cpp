@@ -392,6 +392,31 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
     EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
 }
 
+// And the first time after that they play without a connection.
+TEST_F(Accounts, WhoseFilesAreLostGetsTheServicesCopy) {
+    BecomeRegistered("mair");
+    manager->User->Wallet.AddCurrency(40);
+    manager->SaveLocally();
+    Upload();
+    const auto who = manager->User->Descriptor;
+    for (const char* content : {"", "no record", R"({"Descriptor": {"displayName": "mair", )"}) {
+        std::filesystem::remove(who->SaveFilepath().string() + ".earlier");
+        std::ofstream(who->SaveFilepath()) << content;
+        Play(who);
+        EXPECT_EQ(manager->User->Wallet.Currency, 0) << content;
+        manager->SaveLocally();
+        ASSERT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
+        Upload();
+        const auto next = manager->CreateUser(who);
+        next->Load();
+        ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", next)).Kind, "result");
+        EXPECT_EQ(next->Wallet.Currency, 40) << content;
+        manager->User = next;
+        Upload();
+    }
+    TakeFaults();
+}
+
 // On a journey to the west, or after a clock that was ahead once.
 TEST_F(Accounts, WhatWasWonBeforeTheClockWentBackIsKept) {
     BecomeRegistered("mair");
