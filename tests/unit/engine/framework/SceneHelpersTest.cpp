@@ -38,7 +38,7 @@ TEST_F(SceneHelpers, AMaterialIsPaintedOnceIntoATexture) {
 
 TEST_F(SceneHelpers, ASignFacesTheCameraAndGrowsWithItsView) {
     Object &citizen = Object::Make("Citizen"), &sign = Object::MakeElement("Sign");
-    sign.Add<Canvas>();
+    sign.Add<Canvas>().SetMode(Canvas::Space::World);
     citizen.Transform.SetPosition({1, 2, 30});
     camera.halfHeight = 10;
     camera.Owner().Transform.SetEuler({20, 40, 0});
