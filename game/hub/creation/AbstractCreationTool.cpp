@@ -67,7 +67,12 @@ void AbstractCreationTool::Deactivate() {
     AbstractCanvasController::Deactivate();
 }
 
+// As wide as what is on it.
 void AbstractCreationTool::ToggleCategoryPanel() {
+    constexpr float RIM = 40;  // both sides
+    Platform::RectTransform& panel = *categoryPanel->Rect();
+    const float room = RootTransform->Size().x + panel.AnchoredPosition().x;
+    panel.SetSize({std::min(categoryContainer->Preferred(0) + RIM, room), panel.Size().y});
     categoryPanel->SetActive(!categoryPanel->Active());
 }
 
