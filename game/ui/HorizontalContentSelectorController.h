@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/framework/game/Screen.h"
-#include "game/data/definitions/ContentItemDefinition.h"
 #include "game/ui/ContentSelectorItem.h"
 #include "game/ui/HorizontalContentSelectorCanvasElements.h"
 
 namespace Game {
+
+class AbstractContentItemDefinition;
+using ContentPointer = std::shared_ptr<AbstractContentItemDefinition>;
 
 struct HorizontalContentSelectorArgs : Engine::Args {
     std::string Title;                                            // a text id
