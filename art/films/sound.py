@@ -28,7 +28,7 @@ def even(waves, loudness):
 def paragraphs(page):
     """The words of a page as the readers say them."""
     page = re.sub(r'<size=\d+><b>(.*?)</b></size>', r'\1.', page)
-    page = re.sub(r'[⁰¹²³⁴⁵⁶⁷⁸⁹]+(–[⁰¹²³⁴⁵⁶⁷⁸⁹]+)?\s*', '', re.sub(r'<.*?>', '', page))
+    page = re.sub(r'[⁰¹²³⁴⁵⁶⁷⁸⁹]+(⁻[⁰¹²³⁴⁵⁶⁷⁸⁹]+)?\s*', '', re.sub(r'<.*?>', '', page))
     return [line.strip() for line in page.splitlines() if line.strip()]
 
 

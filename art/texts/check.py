@@ -43,7 +43,7 @@ DAILY_QUESTION = 'WorldDefinition/DailyQuestions/attitudes_and_values_faith_welc
 
 # Letters besides a to z: a text in the wrong column shows at once.
 LETTERS = {'English': '', 'Welsh': 'âêîôûŵŷáéíóúäëïöü', 'Serbian': 'čćđšž', 'Albanian': 'çë', 'BrazilianPortuguese': 'áâãàçéêíóôõú'}
-SIGNS = set(' \n0123456789.,:;!?…–-\'()/{}<>✓⁰¹²³⁴⁵⁶⁷⁸⁹“”„')
+SIGNS = set(' \n0123456789.,:;!?…–-\'()/{}<>✓⁰¹²³⁴⁵⁶⁷⁸⁹⁻“”„')
 
 faults = []
 

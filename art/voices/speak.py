@@ -109,7 +109,7 @@ def trimmed(wave):
 def paragraphs(page):
     """What is read of a page: not the numbers of its verses; a heading is a sentence of its own."""
     page = re.sub(r'<size=\d+><b>(.*?)</b></size>', r'\1.', page)
-    page = re.sub(r'[⁰¹²³⁴⁵⁶⁷⁸⁹]+(–[⁰¹²³⁴⁵⁶⁷⁸⁹]+)?\s*', '', re.sub(r'<.*?>', '', page))
+    page = re.sub(r'[⁰¹²³⁴⁵⁶⁷⁸⁹]+(⁻[⁰¹²³⁴⁵⁶⁷⁸⁹]+)?\s*', '', re.sub(r'<.*?>', '', page))
     return [line.strip() for line in page.splitlines() if line.strip()]
 
 
