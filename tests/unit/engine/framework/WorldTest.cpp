@@ -1,7 +1,9 @@
 // Worlds, what lives in them, and who looks at them.
 #include "engine/framework/world/AbstractWorldController.h"
+#include "engine/framework/world/CameraManagerBehaviour.h"
 #include "engine/framework/world/Cameras.h"
 #include "engine/framework/world/InteractiveObject.h"
+#include "engine/framework/world/TransitionController.h"
 #include "platform/physics/BoxCollider.h"
 #include "platform/render/Camera.h"
 #include "platform/scene/ProjectSettings.h"
@@ -136,4 +138,40 @@ TEST_F(Worlds, ACameraBacksAwayAndSettles) {
     EXPECT_NEAR(camera.Transform.Position().z, glm::mix(start.z, 10.0f, 0.5f), 0.1);
     follower.GameLateUpdate(0.5f);
     EXPECT_NEAR(camera.Transform.Position().z, 10, 0.1);
+}
+
+TEST_F(Worlds, AMoveBeginsWhereItWasMeantToAndTellsOfItsEnd) {
+    Platform::Object &camera = *world->Owner().Child("Camera"), &goal = Platform::Object::Make("Goal");
+    camera.Transform.SetPosition({0, 0, 0});
+    goal.Transform.SetPosition({0, 0, 10});
+    const Platform::Ref<TransitionController> move = &meadow->CreateController<TransitionController>();
+    move->GetInitialiseAndActivateTasks(std::make_shared<TransitionDataProvider>(camera, goal))->Execute();
+    bool told = false;
+    move->OnTransitionCompleted += [&] { told = true; };
+    camera.Transform.SetPosition({5, 5, 5});
+    move->PlayTransition();
+    for (const float expected : {0.245f, 0.955f, 2.061f, 3.455f, 5.0f}) {
+        for (int i = 0; i < 5; ++i) meadow->GameUpdate(0.02f);
+        EXPECT_NEAR(camera.Transform.Position().z, expected, 0.01);
+    }
+    for (int i = 0; i < 26; ++i) meadow->GameUpdate(0.02f);
+    EXPECT_EQ(camera.Transform.Position(), goal.Transform.Position());
+    EXPECT_TRUE(told);
+    EXPECT_FALSE(move);
+}
+
+TEST_F(Worlds, ACameraGoesWhereItWasSentLast) {
+    auto& mover = Platform::Object::Make("Mover").Add<CameraManagerBehaviour>();
+    mover.targetCamera = world->Owner().Child("Camera");
+    mover.cameraAnimationCurve = Platform::Curve({{0, 0}, {1, 1}});
+    Platform::Object &there = Platform::Object::Make("There"), &here = Platform::Object::Make("Here");
+    here.Transform.SetPosition({1, 2, 3});
+    here.Transform.SetEuler({0, 90, 0});
+    std::string came;
+    mover.StartCameraTween(there, 1, [&] { came += "there "; });
+    mover.StartCameraTween(here, 0.5f, [&] { came += "here "; });
+    Frames(40);
+    EXPECT_EQ(came, "here ");
+    EXPECT_EQ(mover.targetCamera->Transform.Position(), here.Transform.Position());
+    EXPECT_LT(glm::distance(mover.targetCamera->Transform.Forward(), Platform::Vector3(1, 0, 0)), 1e-3f);
 }

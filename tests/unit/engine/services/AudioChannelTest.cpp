@@ -102,3 +102,17 @@ TEST_F(AudioChannels, APauseIsUndoneWithOrWithoutAFade) {
         EXPECT_FLOAT_EQ(Source("song")->Volume(), 0.6f);
     }
 }
+
+TEST_F(AudioChannels, AClipIsAsLoudAsTheFirstLibraryThatKnowsItSays) {
+    auto& all = Platform::Object::Make("Library").Add<CompositeSoundLibrary>();
+    for (const float volume : {0.5f, 0.9f}) {
+        auto& library = all.Owner().Add<SimpleSoundLibrary>();
+        library.sounds = {{nullptr, 0.1f}, {Clip(1), volume}};
+        all.libraries.push_back(&library);
+    }
+    AudioChannel effects(AudioChannelType::SFX, &all);
+    effects.Initialise(Platform::Object::Make("Effects"));
+    effects.PlayAudio(Clip(1), "ding");
+    EXPECT_EQ(effects.AudioParent->Child("ding")->Get<Platform::SoundSource>()->Volume(), 0.5f);
+    EXPECT_EQ(effects.GetVolumeFromSoundLibrary("drum", 0.3f), 0.3f);
+}
