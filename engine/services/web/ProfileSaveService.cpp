@@ -3,6 +3,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/scene/Loop.h"
 
 using Platform::DateTime;
 
@@ -42,14 +43,22 @@ void ProfileSaveService::Send() {
         return;
     }
     sending = true;
-    const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
-    const auto replace = Platform::Bind(this, [this, upload, next](const HttpAnswer& copy) {
-        if (!WebSession::Get().IsOpenFor(*upload->Account) || HasNews(copy, *upload->Account)) return Send();
-        if (const auto time = TimeOf(upload->Body)) upload->Account->CopyTime = *time;
-        std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload->Body)
-            ->Execute(next, next);
+    if (lookedIn == WebSession::Get().Current() && Platform::Time::Real() - lookedAt < MOMENT) return Replace(*upload);
+    const auto looked = Platform::Bind(this, [this, upload](const HttpAnswer& copy) {
+        const bool mayReplace = WebSession::Get().IsOpenFor(*upload->Account) && !HasNews(copy, *upload->Account);
+        mayReplace ? Replace(*upload) : Send();
     });
-    std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile)->Execute(replace, next, next);
+    const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
+    std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile)->Execute(looked, next, next);
+}
+
+void ProfileSaveService::Replace(const Upload& upload) {
+    lookedIn = WebSession::Get().Current();
+    lookedAt = Platform::Time::Real();
+    if (const auto time = TimeOf(upload.Body)) upload.Account->CopyTime = *time;
+    const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
+    std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload.Body)
+        ->Execute(next, next);
 }
 
 void ProfileSaveService::WhenDone(Platform::Callback<void()> callback) {

@@ -27,6 +27,13 @@ private:
         Platform::JsonNode Body;
     };
     void Send();
+    void Replace(const Upload& upload);
+
+    // Seconds after which the copy is looked at again. Until then no other device can have won much, and the last record of a game, which
+    // has no time for two calls, goes out.
+    static constexpr double MOMENT = 300;
+    int lookedIn = 0;  // session
+    double lookedAt = 0;
 
     Platform::DateTime lastSave;
     bool sending = false;
