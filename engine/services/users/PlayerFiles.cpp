@@ -137,7 +137,10 @@ bool FinishLeaving(int userID) {
     const bool left = !newID || HoldsRecord(UserDescriptor::SaveFilepath(*newID));
     const int gone = left ? userID : *newID;
     Platform::Guard("what is left of a player", [&] {
-        left && newID ? RemoveMoved(gone, *newID) : Remove(gone);
+        if (left && newID)
+            RemoveMoved(gone, *newID);
+        else
+            Remove(gone);
         std::filesystem::remove(MovedMark(file));
         Platform::Credentials::Get().Delete(gone);
     });

@@ -25,7 +25,7 @@ bool Mend(const std::filesystem::path& file);
 
 void Remove(int userID);
 void RemoveMoved(int userID, int newID);  // what could still be mended stays, with the new id
-std::set<int, std::greater<>> Owners();  // whose files there are; who came first is first
+std::set<int, std::greater<>> Owners();   // whose files there are; who came first is first
 
 // Before the list is saved without a player who was deleted, or who goes on under another id. Nobody else's files are ever removed: whom
 // the list doesn't name is missing in an older one.
