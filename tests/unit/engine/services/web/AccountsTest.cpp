@@ -400,6 +400,7 @@ TEST_F(Accounts, WhoseFilesAreLostGetsTheServicesCopy) {
     Upload();
     const auto who = manager->User->Descriptor;
     for (const char* content : {"", "no record", R"({"Descriptor": {"displayName": "mair", )"}) {
+        WebSession::Get().Close();  // the game ends
         std::filesystem::remove(who->SaveFilepath().string() + ".earlier");
         std::ofstream(who->SaveFilepath()) << content;
         Play(who);
