@@ -108,11 +108,13 @@ TEST_F(Users, FilePicturesAndCredentialFollowTheServicesId) {
     list.Load();
     const auto user = Join(list, 4);
     std::ofstream(user->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+    std::ofstream(folder / "data/-1.json.damaged") << "somebody may still mend it";
     list.LastActiveUserID = user->ID();
     list.ConvertToGuestUser(*user, JsonNode::Parse(R"({"id": 77, "username": "guest77", "password": "key"})"));
     EXPECT_TRUE(user->IsGuestUser());
     EXPECT_EQ(list.LastActiveUserID, 77);
     EXPECT_TRUE(std::filesystem::exists(folder / "data/77/selfie.jpg"));
+    EXPECT_TRUE(std::filesystem::exists(folder / "data/77.json.damaged"));
     EXPECT_FALSE(std::filesystem::exists(folder / "data/-1.json"));
     EXPECT_EQ(Platform::Credentials::Get().Read(77), "key");
     UserList next;
