@@ -148,10 +148,10 @@ private:
         const TransitionPointer transition = std::exchange(currentTransition, nullptr);
         transition->OnComplete -= Platform::Bind<&FiniteStateMachine::OnTransitionComplete>(this);
         const TState previous = std::exchange(currentState, transition->ToState);
-        isInitialisingState = true;
-        onStateChange.Raise(previous, currentState);
+        isInitialisingState = true;  // a listener that fails must not leave it so
+        onStateChange.RaiseGuarded(previous, currentState);
         states.at(currentState).Enter();
-        onStateEnter.Raise(currentState);
+        onStateEnter.RaiseGuarded(currentState);
         isInitialisingState = false;
     }
 

@@ -83,6 +83,16 @@ TEST_F(Utilities, ASlowTransitionBlocksCommandsUntilItIsDone) {
     EXPECT_THROW(QUEX::FSM::FiniteStateMachine<Place>({}), std::invalid_argument);
 }
 
+TEST_F(Utilities, AListenerThatFailsLeavesTheMachineRunning) {
+    QUEX::FSM::FiniteStateMachine<Place> machine({Place::Sea, Place::Shore});
+    machine.AddTransition(Place::Sea, Place::Shore, "land").AddTransition(Place::Shore, Place::Sea, "sail");
+    machine.OnEnter(Place::Shore, [] { throw std::runtime_error("no anchor"); });
+    machine.Begin(Place::Sea).IssueCommand("land");
+    machine.IssueCommand("sail");
+    EXPECT_EQ(machine.CurrentState(), Place::Sea);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 TEST_F(Utilities, TimersCompleteOnceInOrder) {
     TimerManager timers;
     std::vector<int> rang;
