@@ -25,6 +25,8 @@ public:
     bool PutOn(PrayerCreator& canvas);       // false: there is nothing. Its stickers and fonts are still to be loaded
     void ThrowAway() const;
 
+    std::shared_ptr<PrayerDef> Previewed;  // what was written and said when it was last shown finished
+
 private:
     struct Writing {
         bool IsUnderWay = false, HasFailed = false, IsUnwanted = false;

@@ -172,7 +172,7 @@ void PrayerCreationToolController::UndoLayerSelected() {
 }
 
 void PrayerCreationToolController::PostSelected() {
-    if (preview) return;  // it is on its way
+    if (preview || !draft) return;  // it is on its way
     GameManager& game = AsGameManager(gameManager);
     if (args->AddXPReward) game.QuestManager->CompleteCurrentQuest(args->QuestID);
     const auto post = std::make_shared<PrayerDef>();
@@ -183,6 +183,10 @@ void PrayerCreationToolController::PostSelected() {
     Platform::JsonNode layers = Platform::JsonNode::Array();
     if (args->VisibilityType == PrayerVisibilityType::Public) creator->SerialiseLayers(layers);
     post->SetPrayerImageData("", layers, creator->CanvasRT());
+    if (const auto before = std::exchange(draft->Previewed, post)) {
+        post->Text = before->Text;
+        post->Audio.AudioClip = before->Audio.AudioClip;
+    }
 
     const LayerPointer layer = activeTool ? activeTool->Layer : nullptr;
     const ToolTypes tool = activeTool ? activeTool->ToolType() : ToolTypes::Stickers;

@@ -48,6 +48,7 @@ void PrayerPreviewController::ActivateUI() {
     Engine::NodeUtils::GetFirstInChildren<Engine::LocalisedText>(postButton->Owner())
         ->SetLocalisedTextID(forOneself ? "interface.HUB.POST_FOR_ME" : "interface.HUB.POST");
     descriptionInputField->Owner().SetActive(forOneself);
+    descriptionInputField->SetValue(prayerDef->Text.value_or(""));
     addAudioButton->Owner().SetActive(forOneself && !Platform::Microphone::Get().Names().empty());
     AddButtonListener(postButton.Get(), Platform::Bind<&PrayerPreviewController::PostPrayer>(this));
     AddButtonListener(addAudioButton.Get(), Platform::Bind<&PrayerPreviewController::StartAudioRecording>(this));

@@ -270,10 +270,18 @@ TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
     EXPECT_TRUE(Offered("RecordAudioCanvas/PlayButton"));
     Hands::Tap("RecordAudioCanvas/DoneButton");
     Frames(10);
+    Hands::Tap("DescriptionBox");
+    Platform::Input::Get().FeedText("A star");
+    Frames(5);
+    Hands::Tap("PrayerPreviewCanvas/CloseButton");  // something is still missing on the picture
+    Frames(60);
+    Hands::Tap("Post/PostButton");
+    Frames(60);
     Hands::Tap("PrayerPreviewCanvas/PostButton");
     Frames(120);
     const auto& posts = manager->Profile().HUBCreations.Creations;
     ASSERT_EQ(posts.size(), 1u);
+    EXPECT_EQ(posts.front()->Text, "A star");
     ASSERT_TRUE(posts.front()->Audio.LocalURL);
     const auto recording = manager->User->Descriptor->CacheDirectory() / *posts.front()->Audio.LocalURL;
     const Platform::Samples kept = Platform::SoundFile::Decode(Platform::Files::Read(recording));
