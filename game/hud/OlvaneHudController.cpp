@@ -84,8 +84,8 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engin
 
 void OlvaneHudController::ActivateUI() {
     AddButtonListener(elements->CTAButton, [this] { Invite(); });
-    AddButtonListener(elements->CTAReplayTutorial, [this] { ActivateScreen(*replayTutorialController); });
-    AddButtonListener(elements->CTAParentLink, [this] { ActivateScreen(*accountLinkingController); });
+    AddButtonListener(elements->CTAReplayTutorial, [this] { ReplayTutorialButtonClicked(); });
+    AddButtonListener(elements->CTAParentLink, [this] { ParentButtonClicked(); });
     gameManager.UserRegistered += Bind<&OlvaneHudController::SetupCalls>(this);
     SetupCalls();
     LinkScreens();
@@ -121,9 +121,8 @@ void OlvaneHudController::LinkScreens() {
     trophyUnockController->OnAnimatingCrystalFinished += turnOn;
     gameManager.User->Wallet.OnCurrencyAmountChanged += Bind<&ExperienceRewardCanvasController::RefreshUI>(experienceRewardControl.Get());
     questCanvasControl->OnPlayClicked += Bind<&OlvaneHudController::SelectQuest>(this);
-    const auto closeLinking = Bind<&AccountLinkingController::Deactivate>(accountLinkingController.Get());
-    accountLinkingController->OnBack += closeLinking;
-    accountLinkingController->OnClose += closeLinking;
+    accountLinkingController->OnBack += Bind<&OlvaneHudController::CloseParentLinkingPanel>(this);
+    accountLinkingController->OnClose += Bind<&OlvaneHudController::CloseParentLinkingPanel>(this);
 
     auto& nextPhase = Game().TutorialManager->OnNextTutorialPhase;
     nextPhase += Bind<&FirebugCollectableController::OnNextTutorialPhase>(collectableFirebugController.Get());
@@ -135,6 +134,18 @@ void OlvaneHudController::LinkScreens() {
         TellOfTomorrow(false);
         if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
     });
+}
+
+void OlvaneHudController::ReplayTutorialButtonClicked() {
+    ActivateScreen(*replayTutorialController);
+}
+
+void OlvaneHudController::ParentButtonClicked() {
+    ActivateScreen(*accountLinkingController);
+}
+
+void OlvaneHudController::CloseParentLinkingPanel() {
+    accountLinkingController->Deactivate();
 }
 
 void OlvaneHudController::ActivateScreen(AbstractController& screen) {

@@ -60,6 +60,9 @@ private:
     void Invite();  // a guest to an account, others to their friends
     void OpenRegistration();
     void RecruitFriendClicked();
+    void ReplayTutorialButtonClicked();
+    void ParentButtonClicked();
+    void CloseParentLinkingPanel();
     void SetCTAButtonState(bool state);
     void RewardOwedXp();
 

@@ -19,9 +19,19 @@ void QuizLauncher::ActivateUI() {
     elements->SetDescription(quiz->Description.Value());
     const QuizInfo& info = profile.QuizData.GetQuizInfoById(quiz->ID);
     IsFactual() ? ShowBest(info) : ShowTrait(info);
-    AddButtonListener(elements->PlayButton, [this, quiz] { BubbleEventUp(QuizController::QUIZ_PLAY, quiz); });
-    AddButtonListener(elements->BackButton, [this] { BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTED); });
-    AddButtonListener(elements->CloseButton, [this] { BubbleEventUp(QuizController::CLOSE); });
+    AddButtonListener(elements->PlayButton, [this] { HandlePlayButtonClicked(); });
+    AddButtonListener(elements->BackButton, [this] { BackButtonClicked(); });
+    AddButtonListener(elements->CloseButton, [this] { CloseButtonClicked(); });
+}
+
+void QuizLauncher::HandlePlayButtonClicked() {
+    BubbleEventUp(QuizController::QUIZ_PLAY, QuizPointer(*args));
+}
+void QuizLauncher::BackButtonClicked() {
+    BubbleEventUp(QuizController::BACK_FROM_QUIZ_SELECTED);
+}
+void QuizLauncher::CloseButtonClicked() {
+    BubbleEventUp(QuizController::CLOSE);
 }
 
 bool QuizLauncher::IsFactual() const {

@@ -16,6 +16,9 @@ protected:
     bool IsFactual() const;
 
 private:
+    void HandlePlayButtonClicked();
+    void BackButtonClicked();
+    void CloseButtonClicked();
     void ShowBest(const QuizInfo& info);
     void ShowTrait(const QuizInfo& info);
 };
