@@ -271,6 +271,7 @@ TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
     Hands::Tap("RecordAudioCanvas/DoneButton");
     Frames(10);
     Hands::Tap("DescriptionBox");
+    Frames(5);
     Platform::Input::Get().FeedText("A star");
     Frames(5);
     Hands::Tap("PrayerPreviewCanvas/CloseButton");  // something is still missing on the picture
