@@ -63,9 +63,10 @@ TEST_F(VideoPlayerTest, WithoutAWindowItIsOverInTheNextFrame) {
 
 TEST_F(VideoPlayerTest, AFilmRunsToItsEndWhileTheGameStands) {
     Open(Display::OffScreen);
-    const auto begin = std::chrono::steady_clock::now();
+    auto begin = std::chrono::steady_clock::now();
     // Jumps ahead on the bar in every second, so that most of the film is skipped.
-    Watch({film}, [](int frame) {
+    Watch({film}, [&](int frame) {
+        if (frame == 1) begin = std::chrono::steady_clock::now();  // its library is there
         if (frame % 60 == 30) Input::Get().FeedTouch(0, Touch::Phase::Began, {1650, 100});
         if (frame % 60 == 31) Input::Get().FeedTouch(0, Touch::Phase::Ended, {1650, 100});
     });
