@@ -1,6 +1,7 @@
 #include "game/map/spire/FirebugCollectionTutorialCanvasController.h"
 
 #include "engine/framework/game/AbstractGameManager.h"
+#include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/tween/AnimationTypes.h"
@@ -26,9 +27,15 @@ std::shared_ptr<Engine::TaskChain> FirebugCollectionTutorialCanvasController::Ge
 }
 
 void FirebugCollectionTutorialCanvasController::ActivateUI() {
-    AddButtonListener(elements->button, [this] { Deactivate(); });
+    using Engine::AudioDefines::VOICEOVER;
+    constexpr auto SFX = Engine::AudioChannelType::SFX;
+    AddButtonListener(elements->button, [this] {
+        constexpr float FADE = 0.3f;  // seconds
+        gameManager.AudioManager->StopAudio(SFX, VOICEOVER, FADE);
+        Deactivate();
+    });
     if (const auto voice = GetLoadedObject<Platform::SoundClip>(voiceoverAssetID))
-        gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, voice);
+        gameManager.AudioManager->PlayOneOffAudio(SFX, voice, 1, VOICEOVER);
     CreateTooltipAnimation(*elements->tapToContinue);
 }
 
