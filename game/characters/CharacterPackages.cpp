@@ -45,7 +45,7 @@ CharacterPackage CharacterPackage::LoadDef(const JsonNode& characterDef) {
     const auto entry = ContentJson::Read<CharacterEntry>(characterDef);
     CharacterPackage package{entry.character_id, entry.asset_id, {}};
     for (const auto& [bodyPart, names] : entry.customisation)
-        for (const std::string& name : names) package.BodyParts[bodyPart].push_back({package.CharacterID, bodyPart, name});
+        for (const std::string& name : names) package.AddClothing(bodyPart, name);
     return package;
 }
 

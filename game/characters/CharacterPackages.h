@@ -31,6 +31,9 @@ struct CharacterPackage {
     Engine::AssetID AssetID;
     Platform::OrderedMap<std::string, std::vector<ClothingItem>> BodyParts;  // by body part
 
+    void AddClothing(const std::string& bodyPartID, const std::string& partName) {
+        BodyParts[bodyPartID].push_back({CharacterID, bodyPartID, partName});
+    }
     static CharacterPackage LoadDef(const Platform::JsonNode& characterDef);
 };
 

@@ -43,8 +43,11 @@ void GetUserClothesTask::HandleResult(const HttpAnswer& response) {
 }
 
 SaveClothingOnlineTask::SaveClothingOnlineTask(const Engine::ClothingData& clothingData)
-    : WebServiceTask(Paths().Clothes, HttpVerb::Put, true,
-                     JsonNode::Object({{"data", JsonNode::Object({{"clothingData", clothingData.ToJson()}})}})) {}
+    : WebServiceTask(Paths().Clothes, HttpVerb::Put, true, GetClothingDataJSON(clothingData)) {}
+
+JsonNode SaveClothingOnlineTask::GetClothingDataJSON(const Engine::ClothingData& clothingData) {
+    return JsonNode::Object({{"data", JsonNode::Object({{"clothingData", clothingData.ToJson()}})}});
+}
 
 void UpdateClothesTask::RunTask() {
     for (const auto& [bodyPart, item] : newClothingData) userToChange->Clothes.ChangeClothes(bodyPart, item);

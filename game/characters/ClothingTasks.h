@@ -43,6 +43,7 @@ private:
 class SaveClothingOnlineTask : public Engine::WebServiceTask<Outfit> {
 public:
     explicit SaveClothingOnlineTask(const Engine::ClothingData& clothingData);
+    static Platform::JsonNode GetClothingDataJSON(const Engine::ClothingData& clothingData);  // what is sent
 };
 
 // Changes the body parts that are named. The caller saves.

@@ -30,7 +30,7 @@ TEST_F(StoryPages, AreThoseOfTheTexts) {
     Game::StoryTextPaging paging;
     for (const Language language :
          {Language::English, Language::Welsh, Language::Serbian, Language::Albanian, Language::BrazilianPortuguese}) {
-        const StoryPagingData shipped = Game::TimelineUtils::GetPagingData(language), made = paging.Create(language, {});
+        const StoryPagingData shipped = Game::TimelineUtils::GetPagingData(language), made = paging.ProcessStories(language, {});
         ASSERT_EQ(made.languageDatas.at(0).Stories.size(), 11u);
         ASSERT_EQ(shipped.languageDatas.at(0).Stories.size(), 11u);
         for (const auto& story : made.languageDatas[0].Stories) {
@@ -58,7 +58,7 @@ TEST_F(StoryPages, NothingOfALongVerseIsLostAndRecordedTimesStay) {
     Engine::Localisation::Get().AddLocalisedData(Language::English, "QuotedBibleText", "Heading\n" + verse, group);
 
     Game::StoryTextPaging paging;
-    StoryPagingData data = paging.Create(Language::English, {});
+    StoryPagingData data = paging.ProcessStories(Language::English, {});
     const auto find = [&]() -> StoryData& {
         return const_cast<StoryData&>(*data.GetStoryData(Language::English, "jesus_is_alive_main_text"));
     };
@@ -68,6 +68,6 @@ TEST_F(StoryPages, NothingOfALongVerseIsLostAndRecordedTimesStay) {
     for (int word = 0; word < 400; ++word) EXPECT_NE(read.find(" word" + std::to_string(word) + " "), std::string::npos) << word;
 
     find().Sections[0].Pages[0].AudioEndTime = 7;
-    data = paging.Create(Language::English, data);
+    data = paging.ProcessStories(Language::English, data);
     EXPECT_EQ(find().Sections[0].Pages[0].AudioEndTime, 7);
 }

@@ -5,7 +5,9 @@
 #include <cmath>
 
 #include "engine/services/localisation/Localisation.h"
+#include "engine/services/localisation/LocalisationHelpers.h"
 #include "game/data/definitions/ContentJson.h"
+#include "game/data/definitions/TimelineUtils.h"
 #include "platform/core/Log.h"
 #include "platform/core/Utf8.h"
 #include "platform/resources/Resources.h"
@@ -70,7 +72,8 @@ std::vector<std::string> ItemsOf(const std::string& section) {
     return items;
 }
 
-bool SamePages(const BibleStoryData::StoryData& one, const BibleStoryData::StoryData& other) {
+// Whether the pages are the same.
+bool CompareNewAndOldLayout(const BibleStoryData::StoryData& one, const BibleStoryData::StoryData& other) {
     return std::equal(one.Sections.begin(), one.Sections.end(), other.Sections.begin(), other.Sections.end(),
                       [](const SectionData& a, const SectionData& b) {
                           return std::equal(a.Pages.begin(), a.Pages.end(), b.Pages.begin(), b.Pages.end(),
@@ -106,7 +109,14 @@ StoryTextPaging::~StoryTextPaging() {
     page->Destroy();
 }
 
-StoryPagingData StoryTextPaging::Create(Engine::Language language, const StoryPagingData& before) {
+bool StoryTextPaging::SetUpBibleStoryPaging(const std::vector<Engine::Language>& languages) {
+    Engine::LocalisationHelpers::LocaliseContentItemsFromSQLite();
+    for (const Engine::Language language : languages)
+        TimelineUtils::SaveStoryPagingData(language, ProcessStories(language, TimelineUtils::GetPagingData(language)));
+    return Faults.empty();
+}
+
+StoryPagingData StoryTextPaging::ProcessStories(Engine::Language language, const StoryPagingData& before) {
     Engine::Localisation::Get().SetLanguage(language);
     StoryPagingData made;
     for (const std::string& id : stories) {
@@ -114,7 +124,7 @@ StoryPagingData StoryTextPaging::Create(Engine::Language language, const StoryPa
         if (!story) continue;
         TimeAsRead(*story);
         const auto old = before.GetStoryData(language, id);
-        const bool keeps = old && SamePages(*old, *story);
+        const bool keeps = old && CompareNewAndOldLayout(*story, *old);
         Platform::Log::Information(id + (keeps ? " keep old layout" : " use new layout"));
         made.AddStoryData(language, keeps ? std::make_shared<BibleStoryData::StoryData>(*old) : story);
     }

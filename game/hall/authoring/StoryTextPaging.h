@@ -18,9 +18,11 @@ public:
     StoryTextPaging();  // loads the page
     ~StoryTextPaging();
 
+    // Writes the shipped pages of these languages anew. False: there are Faults.
+    bool SetUpBibleStoryPaging(const std::vector<Engine::Language>& languages);
     // All stories in a language, whose texts are loaded. A story whose pages are the same as before keeps its times; the others get those
     // of a calm reader, until somebody has recorded them.
-    BibleStoryData::StoryPagingData Create(Engine::Language language, const BibleStoryData::StoryPagingData& before);
+    BibleStoryData::StoryPagingData ProcessStories(Engine::Language language, const BibleStoryData::StoryPagingData& before);
 
     // What has no room on a page of its own.
     std::vector<std::string> Faults;

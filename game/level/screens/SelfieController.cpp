@@ -109,7 +109,11 @@ void SelfieController::HandleTakeSelfieClicked() {
 
 void SelfieController::HandleSelfieTaken() {
     VUVManager::Instance()->UserInput->UIInput->CancelAllUserInputs();
-    display->Activate(Platform::Bind(this, [this] { viewfinder->Deactivate(); }), selfie ? selfie->Image : nullptr);
+    display->Activate(Platform::Bind<&SelfieController::DisplaySelfie>(this), selfie ? selfie->Image : nullptr);
+}
+
+void SelfieController::DisplaySelfie() {
+    viewfinder->Deactivate();
 }
 
 void SelfieController::Close() {

@@ -56,6 +56,7 @@ private:
     void Open();
     void HandleTakeSelfieClicked();
     void HandleSelfieTaken();
+    void DisplaySelfie();
     void Close();
 
     std::shared_ptr<Selfie> selfie;

@@ -160,7 +160,7 @@ void NarrativeManager::NextNarrative(bool firstNarrative) {
     const bool barIsShown = std::exchange(hintTimer, nullptr) || alpha > 0.2f;
     if (barIsShown) alpha = 1;  // it may have been on its way out
     NarrativeData& line = linearNarrative.front();
-    ShowSpeaker(line);
+    SetCharacter(line);
     canvasElements->narrativeText->text = line.text;
     line.audio.Play();
     if (firstNarrative && !barIsShown)
@@ -184,7 +184,7 @@ void NarrativeManager::HandleTimeOver() {
     StartTimer(rest, &NarrativeManager::RemoveNarrative);
 }
 
-void NarrativeManager::ShowSpeaker(const NarrativeData& line) {
+void NarrativeManager::SetCharacter(const NarrativeData& line) {
     const bool nobody = line.character == NarrativeData::Character::None;
     canvasElements->canvasIcon->SetEnabled(!nobody);
     RectTransform& text = *canvasElements->narrativeText->Owner().Rect();

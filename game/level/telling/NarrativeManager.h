@@ -86,7 +86,7 @@ private:
     void HandleTimeOver();
     void RemoveNarrative();
     void StartTimer(float seconds, void (NarrativeManager::*callback)());
-    void ShowSpeaker(const NarrativeData& line);
+    void SetCharacter(const NarrativeData& line);
     void Hint();
     void EndHint();
     void FadeBarIn();
