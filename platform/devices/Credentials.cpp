@@ -40,13 +40,12 @@ void Credentials::Store(int accountId, const std::string& credential) {
     Save();
 }
 
-std::string Credentials::Read(int accountId) const {
-    try {
-        if (const auto found = Filed().find(accountId); found != Filed().end()) return found->second;
-    } catch (const std::system_error& fault) {
-        Log::Error(std::string("The credentials can't be read: ") + fault.what());
-    }
-    return settings.Keyring ? Keyring::Read(settings.File, accountId).value_or("") : "";
+std::optional<std::string> Credentials::Read(int accountId) const try {
+    if (const auto found = Filed().find(accountId); found != Filed().end()) return found->second;
+    return settings.Keyring ? Keyring::Read(settings.File, accountId) : "";
+} catch (const std::system_error& fault) {
+    Log::Error(std::string("The credentials can't be read: ") + fault.what());
+    return std::nullopt;
 }
 
 void Credentials::Delete(int accountId) {
@@ -55,7 +54,7 @@ void Credentials::Delete(int accountId) {
 }
 
 void Credentials::Move(int fromAccountId, int toAccountId) {
-    const std::string credential = Read(fromAccountId);
+    const std::string credential = Read(fromAccountId).value_or("");
     if (credential.empty() || fromAccountId == toAccountId) return;
     Store(toAccountId, credential);
     Delete(fromAccountId);

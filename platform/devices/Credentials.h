@@ -22,7 +22,7 @@ public:
     virtual ~Credentials() = default;
 
     virtual void Store(int accountId, const std::string& credential);
-    virtual std::string Read(int accountId) const;  // "" when there is none, or none can be read just now
+    virtual std::optional<std::string> Read(int accountId) const;  // "" when there is none; none when it can't be read just now
     virtual void Delete(int accountId);
     void Move(int fromAccountId, int toAccountId);
 

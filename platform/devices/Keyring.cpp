@@ -2,8 +2,6 @@
 
 #include <libsecret/secret.h>
 
-#include <memory>
-
 #include "platform/core/Log.h"
 
 namespace Platform::Keyring {
@@ -40,11 +38,20 @@ bool Store(const std::string& place, int accountId, const std::string& credentia
 }
 
 std::optional<std::string> Read(const std::string& place, int accountId) {
+    static bool isDeclined = false;  // who doesn't open a locked keyring isn't asked again
     GError* fault = nullptr;
-    const std::unique_ptr<gchar, void (*)(gchar*)> credential(
-        secret_password_lookup_sync(&SCHEMA, nullptr, &fault, "place", place.c_str(), "account", accountId, nullptr), secret_password_free);
-    if (!Worked(fault) || !credential) return std::nullopt;
-    return credential.get();
+    const auto how = static_cast<SecretSearchFlags>(SECRET_SEARCH_LOAD_SECRETS | (isDeclined ? 0 : SECRET_SEARCH_UNLOCK));
+    GList* found = secret_password_search_sync(&SCHEMA, how, nullptr, &fault, "place", place.c_str(), "account", accountId, nullptr);
+    const bool isBusy = g_error_matches(fault, G_IO_ERROR, G_IO_ERROR_TIMED_OUT);
+    if (!Worked(fault) || !found) return isBusy ? std::nullopt : std::optional("");
+
+    SecretValue* value = secret_retrievable_retrieve_secret_sync(SECRET_RETRIEVABLE(found->data), nullptr, nullptr);
+    g_list_free_full(found, g_object_unref);
+    isDeclined = !value;
+    if (!value) return std::nullopt;
+    const std::string credential = secret_value_get_text(value);
+    secret_value_unref(value);
+    return credential;
 }
 
 bool Delete(const std::string& place, int accountId) {

@@ -95,11 +95,14 @@ LoginTask::LoginTask(std::shared_ptr<User> user) : LoginTask(user->Username(), u
     this->user = std::move(user);
 }
 
-LoginTask::LoginTask(const std::string& username, const std::string& password)
-    : WebServiceTask(Properties::Get().Endpoints.UserSession, HttpVerb::Post, true, SignInBody(username, password)) {}
+LoginTask::LoginTask(const std::string& username, const std::optional<std::string>& password)
+    : WebServiceTask(Properties::Get().Endpoints.UserSession, HttpVerb::Post, true, SignInBody(username, password.value_or(""))),
+      hasPassword(password) {}
 
+// As refused, a guest would get another account.
 void LoginTask::RunTask() {
     session = WebSession::Get().Begin();
+    if (!hasPassword) return NotifyAbort("The password can't be read just now", {});
     WebServiceTask::RunTask();
 }
 

@@ -15,9 +15,9 @@ Platform::JsonNode AccountIn(const HttpAnswer& response, const char* key);
 // Whether a sign-in has failed because the service no longer knows this name or password.
 bool IsUnknownAccount(const Data& fault);
 
-// Signs a player in with the stored credential. Without an answer it aborts: the player goes on offline. A refusal is a fault whose data is
-// the answer's JSON (JsonNode, none when it is no JSON). A guest may be signed in as a registered player: when the answer to a registration
-// was lost.
+// Signs a player in with the stored credential. Without an answer, or while that can't be read, it aborts: the player goes on offline. A
+// refusal is a fault whose data is the answer's JSON (JsonNode, none when it is no JSON). A guest may be signed in as a registered player:
+// when the answer to a registration was lost.
 class LoginTask : public WebServiceTask<std::shared_ptr<User>> {
 public:
     static constexpr const char *USER_KEY = "user", *USER_USERNAME_KEY = "username", *USER_PASSWORD_KEY = "password";
@@ -27,7 +27,7 @@ public:
     explicit LoginTask(std::shared_ptr<User> user);
 
 protected:
-    LoginTask(const std::string& username, const std::string& password);
+    LoginTask(const std::string& username, const std::optional<std::string>& password);
 
     void RunTask() override;
     void HandleResult(const HttpAnswer& response) override;
@@ -40,6 +40,8 @@ protected:
     int session = 0;
 
 private:
+    bool hasPassword;
+
     // The newest of these first: only the service knows which of them it has heard.
     void FindRegistration(std::vector<SentRegistration> sent, const Platform::JsonNode& refusal);
     void Refuse(const Platform::JsonNode& refusal);

@@ -7,7 +7,7 @@
 namespace Engine {
 
 std::vector<SentRegistration> SentRegistration::Of(const UserDescriptor& guest) {
-    std::istringstream lines(Platform::Credentials::Get().Read(guest.UserID));
+    std::istringstream lines(Platform::Credentials::Get().Read(guest.UserID).value_or(""));
     std::string own;
     std::getline(lines, own);
     std::vector<SentRegistration> all;
@@ -16,9 +16,10 @@ std::vector<SentRegistration> SentRegistration::Of(const UserDescriptor& guest) 
 }
 
 void SentRegistration::Keep(const UserDescriptor& guest, const std::vector<SentRegistration>& sent) {
-    std::string credential = guest.Password();
-    for (const auto& [username, password] : sent) credential += "\n" + username + "\n" + password;
-    Platform::Credentials::Get().Store(guest.UserID, credential);
+    auto credential = guest.Password();
+    if (!credential) return;  // it would be lost
+    for (const auto& [username, password] : sent) *credential += "\n" + username + "\n" + password;
+    Platform::Credentials::Get().Store(guest.UserID, *credential);
 }
 
 }  // namespace Engine

@@ -19,8 +19,8 @@ constexpr const char* SOMEBODY_ELSE = "Somebody else has begun to sign in";
 
 }  // namespace
 
-SyncUserTask::SyncUserTask(std::string username, std::string password, std::shared_ptr<User> localUser)
-    : LoginTask(username, password), username(std::move(username)), password(std::move(password)) {
+SyncUserTask::SyncUserTask(std::string username, const std::optional<std::string>& password, std::shared_ptr<User> localUser)
+    : LoginTask(username, password), username(std::move(username)), password(password.value_or("")) {
     user = std::move(localUser);
 }
 

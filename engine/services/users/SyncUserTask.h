@@ -9,7 +9,7 @@ namespace Engine {
 // the account's player on this device, found or new.
 class SyncUserTask : public LoginTask {
 public:
-    SyncUserTask(std::string username, std::string password, std::shared_ptr<User> localUser = {});
+    SyncUserTask(std::string username, const std::optional<std::string>& password, std::shared_ptr<User> localUser = {});
 
 protected:
     void HandleResult(const HttpAnswer& response) override;

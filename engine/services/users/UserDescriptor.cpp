@@ -8,9 +8,10 @@ namespace Engine {
 
 PERSISTED_RECORD(UserDescriptor)
 
-std::string UserDescriptor::Password() const {
-    const std::string stored = Platform::Credentials::Get().Read(UserID);
-    return stored.substr(0, stored.find('\n'));  // see SentRegistration
+std::optional<std::string> UserDescriptor::Password() const {
+    auto stored = Platform::Credentials::Get().Read(UserID);
+    if (stored) stored->resize(std::min(stored->size(), stored->find('\n')));  // see SentRegistration
+    return stored;
 }
 void UserDescriptor::SetPassword(const std::string& password) {
     Platform::Credentials::Get().Store(UserID, password);
@@ -36,8 +37,7 @@ std::filesystem::path UserDescriptor::CacheDirectory(int userID) {
 void UserDescriptor::FromJson(const Platform::JsonNode& node) {
     const int before = UserID;
     BasePersistable::FromJson(node);
-    Platform::Credentials& credentials = Platform::Credentials::Get();
-    if (before != 0 && UserID != before && !credentials.Read(before).empty()) credentials.Move(before, UserID);
+    if (before != 0 && UserID != before) Platform::Credentials::Get().Move(before, UserID);
     if (node["password"]) SetPassword(node["password"].Text());
 }
 

@@ -32,7 +32,7 @@ public:
     UserState State = UserState::Offline;
     Platform::DateTime CopyTime;  // of the web service's newest copy whose contents this device has
 
-    std::string Password() const;
+    std::optional<std::string> Password() const;  // "" when there is none; none when it can't be read just now
     void SetPassword(const std::string& password);
     void SetGender(std::string gender) { Gender = std::move(gender); }
 

@@ -60,7 +60,7 @@ TEST_F(CredentialsTest, AFileThatCantBeReadJustNowIsNotReplaced) {
     std::filesystem::rename(file, aside);
     std::filesystem::create_symlink("/proc/self/mem", file);  // opens, and can't be read
     Credentials credentials({.File = file});
-    EXPECT_EQ(credentials.Read(1), "");
+    EXPECT_EQ(credentials.Read(1), std::nullopt);
     EXPECT_THROW(credentials.Store(2, "b"), std::system_error);
     std::filesystem::rename(aside, file);
     EXPECT_EQ(credentials.Read(1), "a");

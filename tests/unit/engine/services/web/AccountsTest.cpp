@@ -6,7 +6,9 @@
 #include "game/data/profile/VaZuridIVEUser.h"
 #include "game/data/tasks/NotificationTasks.h"
 #include "game/data/tasks/RecruitTasks.h"
+#include "game/players/SignInTasks.h"
 #include "platform/core/Clock.h"
+#include "platform/devices/Credentials.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;
@@ -63,6 +65,24 @@ TEST_F(Accounts, AGuestWhomTheServiceHasLostCanStillRegister) {
     ASSERT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "result");
     EXPECT_EQ(Account()["username"], "mair");
     EXPECT_EQ(manager->User->Wallet.Currency, 40);
+}
+
+// The keyring is locked, or the disk fails for a moment.
+TEST_F(Accounts, WhosePasswordCantBeReadJustNowKeepsTheAccount) {
+    struct Locked : Platform::Credentials {
+        std::optional<std::string> Read(int) const override { return std::nullopt; }
+        void Store(int, const std::string&) override { ADD_FAILURE() << "a password is lost"; }
+    };
+    BecomeGuest();
+    const int id = manager->User->ID();
+    WebSession::Get().Close();
+    {
+        const Locked locked;
+        EXPECT_EQ(Run(std::make_shared<Game::SignInTask>(manager->User)).Kind, "abort");
+        EXPECT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "fault");
+    }
+    EXPECT_EQ(Run(std::make_shared<Game::SignInTask>(manager->User)).Kind, "result");
+    EXPECT_EQ(manager->User->ID(), id);
 }
 
 TEST_F(Accounts, ANumberThatIsGivenTwiceCostsNobodyTheirGame) {
