@@ -1,5 +1,7 @@
 #include "engine/services/commerce/Wallet.h"
 
+#include <algorithm>
+
 #include "engine/services/persistence/PersistedRecord.h"
 
 namespace Engine {
@@ -26,10 +28,11 @@ bool Wallet::AttemptTransaction(int itemCost) {
     return true;
 }
 
-// Fewer than none say nothing.
+// Fewer than none say nothing. Nobody holds more than was ever collected, whatever an old or damaged record says.
 void Wallet::FromJson(const Platform::JsonNode& node) {
     const int currency = Currency, collected = TotalCurrencyCollected;
     BasePersistable::FromJson(node);
+    TotalCurrencyCollected = std::max(TotalCurrencyCollected, Currency);
     if (Currency >= 0 && TotalCurrencyCollected >= collected) return;
     if (Currency < 0) LeaveOut();
     Currency = currency;

@@ -66,6 +66,7 @@ std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, 
 }
 
 constexpr const char* NOT_THEIRS = "The account that was answered isn't this player's.";
+constexpr const char* REFUSED = "Failed to login - incorrect username/password/device";
 
 void CloseIfCurrent(int session) {
     if (session == WebSession::Get().Current()) WebSession::Get().Close();
@@ -127,12 +128,8 @@ void LoginTask::HandleFault(const HttpAnswer& response) {
     // A registration may be under way, after which the guest has another name.
     if (session != WebSession::Get().Current()) return NotifyAbort("Somebody else has begun to sign in", {});
     const JsonNode refusal = JsonOrNone(response);
-    if (!user || !IsUnknownAccount(refusal)) return Refuse(refusal);
+    if (!user || !IsUnknownAccount(refusal)) return NotifyFault(REFUSED, refusal);
     FindRegistration(SentRegistration::Of(*user->Descriptor), refusal);
-}
-
-void LoginTask::Refuse(const JsonNode& refusal) {
-    NotifyFault("Failed to login - incorrect username/password/device", refusal);
 }
 
 namespace {
@@ -169,7 +166,7 @@ private:
 void LoginTask::FindRegistration(std::vector<SentRegistration> sent, const JsonNode& refusal) {
     if (sent.empty()) {
         WebSession::Get().Refuse(user->Descriptor);
-        return Refuse(refusal);
+        return NotifyFault(REFUSED, refusal);
     }
     const SentRegistration newest = sent.back();
     sent.pop_back();

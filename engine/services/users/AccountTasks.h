@@ -40,11 +40,10 @@ protected:
     int session = 0;
 
 private:
-    bool hasPassword;
-
     // The newest of these first: only the service knows which of them it has heard.
     void FindRegistration(std::vector<SentRegistration> sent, const Platform::JsonNode& refusal);
-    void Refuse(const Platform::JsonNode& refusal);
+
+    bool hasPassword;
 };
 
 // Gives a player of this device an account as the service's guest: the first one, or another when the service no longer knows it.

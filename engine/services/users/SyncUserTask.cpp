@@ -50,7 +50,7 @@ void SyncUserTask::OnCopyReceived(const HttpAnswer& response) {
     try {
         const JsonNode copy = JsonNode::Parse(response->Bytes)["data"];
         if (!user) {
-            if (!IsGameHere(copy)) return RefuseNumber();
+            if (!IsNameHere() && !IsGameHere(copy)) return RefuseNumber();  // who had the number may have been deleted meanwhile
             OpenSession();
         }
         Merge(copy);

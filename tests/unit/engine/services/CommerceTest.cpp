@@ -42,6 +42,16 @@ TEST_F(Commerce, AWalletTellsWhatChanges) {
     EXPECT_EQ(loaded.TotalCurrencyCollected, 50);
 }
 
+TEST_F(Commerce, AWalletHoldsNoMoreThanWasEverCollected) {
+    for (const char* total : {R"("TotalCurrencyCollected": "-7")", R"("TotalCurrencyCollected": "0")", R"("Total": "none")"}) {
+        Wallet wallet;
+        wallet.FromJson(Platform::JsonNode::Parse(std::string(R"({"Currency": "40", )") + total + "}"));
+        EXPECT_EQ(wallet.Currency, 40) << total;
+        wallet.FromJson(Platform::JsonNode::Parse(R"({"Currency": "10", "TotalCurrencyCollected": "10"})"));
+        EXPECT_EQ(wallet.Currency, 40) << "on another device fewer were collected";
+    }
+}
+
 TEST_F(Commerce, AnInventoryKeepsWhatTheCatalogueKnows) {
     Inventory inventory;
     const auto story = Register("story", "Vuv"), quiz = Register("quiz", "Quiz");

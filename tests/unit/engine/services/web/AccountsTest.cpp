@@ -1,4 +1,6 @@
 // Accounts against the stand-in of the web service: what both sides know afterwards.
+#include <atomic>
+
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
@@ -155,6 +157,28 @@ TEST_F(Accounts, WhoGotANewNameSignsInByHandAndNobodyElse) {
     const auto loaded = manager->CreateUser(who);
     loaded->Load();
     EXPECT_EQ(loaded->Wallet.Currency, 40);
+}
+
+TEST_F(Accounts, WhoIsDeletedDuringTheSignInComesFromTheService) {
+    BecomeRegistered("mair");
+    manager->SaveLocally();
+    Upload();
+    const int id = manager->User->ID();
+    manager->User->Descriptor->Username = "before";
+    manager->RemoveCurrentUser();
+    std::atomic<bool> asked = false, deleted = false;
+    community->SetWay([&](std::string answer) {
+        asked = asked || answer.find("InstallDate") != answer.npos;
+        while (asked && !deleted) std::this_thread::yield();
+        return answer;
+    });
+    bool done = false;
+    std::make_shared<SyncUserTask>("mair", "sesame")->Execute([&] { done = true; });
+    EXPECT_TRUE(Wait([&] { return asked.load(); }));
+    manager->UserList->RemoveKnownUserData(id);
+    deleted = true;
+    EXPECT_TRUE(Wait([&] { return done; }));
+    EXPECT_TRUE(manager->UserList->ContainsUser(id));
 }
 
 // They are registered, and the service has another password for them, or has begun anew.
