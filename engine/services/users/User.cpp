@@ -1,5 +1,7 @@
 #include "engine/services/users/User.h"
 
+#include <utility>
+
 #include "engine/services/localisation/Localisation.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/users/PlayerFiles.h"
@@ -60,12 +62,14 @@ bool User::Load() {
     IsDamaged = !PlayerFiles::Mend(Filepath);
     const Platform::JsonNode record = PlayerFiles::Read(Filepath);
     const Lenience lenience;
-    Descriptor->CopyTime = {};
+    const auto sent = std::exchange(Descriptor->CopyTime, {});
     FromJson(record);
+    const auto saved = Platform::DateTime::Parse(TimestampString.value_or(""));
+    const bool isOlderFile = !record["Descriptor"]["CopyTime"];  // then what was saved here counts as newer
     if (IsDamaged || lenience.HasLeftOut)
         Recover(record);
-    else if (!record["Descriptor"]["CopyTime"])  // an older file: what was saved here counts as newer
-        Descriptor->CopyTime = Platform::DateTime::Parse(TimestampString.value_or("")).value_or(Platform::DateTime());
+    else if (saved && (isOlderFile || saved == sent))
+        Descriptor->CopyTime = *saved;
     if (Clothes.BaseAvatar.empty()) Clothes.SetBaseAvatar(Gender() == "f" ? "Avatar_Female" : "Avatar_Male");
     for (const DefaultItem& item : DEFAULT_CLOTHES)
         if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});

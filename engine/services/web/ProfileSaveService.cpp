@@ -1,8 +1,10 @@
 #include "engine/services/web/ProfileSaveService.h"
 
+#include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/core/Guard.h"
 #include "platform/scene/Loop.h"
 
 using Platform::DateTime;
@@ -56,6 +58,8 @@ void ProfileSaveService::Replace(const Upload& upload) {
     lookedIn = WebSession::Get().Current();
     lookedAt = Platform::Time::Real();
     if (const auto time = TimeOf(upload.Body)) upload.Account->CopyTime = *time;
+    // The list tells it to the next start, when the player's file was saved before: this copy would else look like another device's.
+    Platform::Guard("what was sent", [] { AbstractGameManager::Current().UserList->Save(); });
     const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
     std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile, HttpVerb::Put, true, upload.Body)
         ->Execute(next, next);

@@ -436,6 +436,22 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
     EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
 }
 
+// The copy there is this device's own, and nobody else's news.
+TEST_F(Accounts, WhatIsPlayedBeforeTheConnectionComesIsSent) {
+    BecomeRegistered("mair");
+    manager->SaveLocally();
+    Upload();
+    const int id = manager->User->ID();
+    WebSession::Get().Close();  // the game ends, and starts again
+    manager->UserList->Load();
+    Play(manager->UserList->GetUserFromId(id));
+    manager->User->Wallet.AddCurrency(5);
+    manager->SaveLocally();
+    ASSERT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
+    Upload();
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(manager->User->Wallet.Currency));
+}
+
 // And the first time after that they play without a connection.
 TEST_F(Accounts, WhoseFilesAreLostGetsTheServicesCopy) {
     BecomeRegistered("mair");
