@@ -39,6 +39,7 @@ void SpeechBubble::FitTo(const std::string& text) {
 
 void SpeechBubble::Follow(float dt) {
     constexpr float SEARCH_INTERVAL = 0.2f, GLIDE = 9;  // seconds; share of the way that is left, a second
+    constexpr float HEAD = 0.8f;                        // units from the speaker's crown to the chin
     const VUVMainCamera* camera = VUVMainCamera::Instance();
     if (!speaker || !camera) return;
     RectTransform& bubble = *Owner().Rect();
@@ -51,7 +52,7 @@ void SpeechBubble::Follow(float dt) {
     }
     shift = std::exchange(placed, true) ? glm::mix(shift, goal, std::min(GLIDE * dt, 1.0f)) : goal;
     bubble.SetAnchoredPosition(screen.Inside(size, natural + shift));
-    PointAt(point);
+    PointAt(point, camera->Lens().WorldToScreen(speaker->Transform.Position() - Vector3(0, HEAD, 0)).y);
 }
 
 void SpeechBubble::FindPlace(const Camera& lens, Vector2 natural) {
@@ -62,18 +63,19 @@ void SpeechBubble::FindPlace(const Camera& lens, Vector2 natural) {
     goal = screen.Find(Owner().Rect()->Size(), natural, before) - natural;
 }
 
-// Downwards, unless the speaker is above. It grows a little to reach who is further away. Up to who isn't seen it would lie over counters.
-void SpeechBubble::PointAt(Vector2 target) {
+// Down to the crown, or up to the chin of who is above. It grows a little to reach who is further away. Close below a face it would lie
+// over that, and up to who isn't seen over counters.
+void SpeechBubble::PointAt(Vector2 crown, float chin) {
     constexpr float CORNER = 70, HIDDEN = 21,
                     LONGEST = 3;  // pixels: no tail there; of the tail, behind the bubble's edge; times its length
     const RectTransform& bubble = *Owner().Rect();
     const Vector2 corner = bubble.AnchoredPosition(), size = bubble.Size();
-    const bool up = target.y > corner.y + size.y;
-    tail->Owner().SetActive(!up || Rect{{0, 0}, Owner().Parent()->Rect()->Size()}.Contains(target));
-    const float root = up ? size.y - HIDDEN : HIDDEN, way = std::abs(target.y - corner.y - root);
+    const bool up = crown.y > corner.y + size.y;
+    const float root = up ? size.y - HIDDEN : HIDDEN, way = up ? chin - corner.y - root : std::abs(crown.y - corner.y - root);
+    tail->Owner().SetActive(!up || (way >= tail->Size().y && Rect{{0, 0}, Owner().Parent()->Rect()->Size()}.Contains(crown)));
     const float length = std::clamp(way / tail->Size().y, 1.0f, LONGEST);
     tail->Owner().Transform.SetLocalScale({1, up ? -length : length, 1});
-    tail->SetAnchoredPosition({std::clamp(target.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), root});
+    tail->SetAnchoredPosition({std::clamp(crown.x - corner.x, CORNER, std::max(size.x - CORNER, CORNER)), root});
 }
 
 void SpeechBubble::Leave() {

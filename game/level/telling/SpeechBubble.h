@@ -40,7 +40,7 @@ private:
     void FitTo(const std::string& text);
     void Follow(float dt);
     void FindPlace(const Platform::Camera& lens, Platform::Vector2 natural);
-    void PointAt(Platform::Vector2 speaker);
+    void PointAt(Platform::Vector2 crown, float chin);
 
     Platform::Ref<Platform::Object> speaker;
     Platform::Vector2 shift = {0, 0}, goal = {0, 0};  // from its natural place over the speaker: now, and where there is room
