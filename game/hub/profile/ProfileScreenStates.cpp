@@ -128,6 +128,7 @@ std::shared_ptr<Engine::TaskChain> AbstractProfileContactListState::GetActivatio
 }
 
 void AbstractProfileContactListState::ClearContacts() {
+    if (const auto old = building.lock(); old && old->IsRunning) old->Abort();
     isComplete = false;
     DestroyNoContentObject();
     for (const auto& card : std::exchange(profileDescControllers, {}))
@@ -143,6 +144,7 @@ void AbstractProfileContactListState::DisplayContacts() {
         return ShowNoContent(user->HasFailed ? WhyNothing("interface.HUB.FAILED_TO_FIND_USERS") : GetNoContactsLocalisedTextID());
     }
     const auto chain = std::make_shared<Engine::TaskChain>(this);
+    building = chain;
     chain->UseRoutine = true;  // there may be many
     for (const auto& [id, contact] : contacts) {
         if (profileDescControllers.size() < MOST_CARDS) {

@@ -80,6 +80,7 @@ private:
 
     Platform::Ref<Platform::GridGroup> contactsGrid;
     std::vector<Platform::Ref<ProfileDescriptionController>> profileDescControllers;
+    std::weak_ptr<Engine::TaskChain> building;  // makes them
     bool isComplete = false;  // who leaves the list while it is built, or before somebody is followed, finds it built anew
 };
 

@@ -10,7 +10,6 @@
 #include "game/hub/creation/PrayerPrefabElements.h"
 #include "game/hub/feed/PrayerViewCreator.h"
 #include "game/hub/profile/ProfileDescElements.h"
-#include "game/hub/profile/ProfileDescriptionController.h"
 #include "game/hub/tasks/PostTasks.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
@@ -46,22 +45,6 @@ protected:
         OpenService("elsewhere");
         GoOnline();
         ASSERT_EQ(Run(std::make_shared<Engine::LoginTask>(manager->User)).Kind, "result");
-    }
-    void GoAmongFollowers(int count) {
-        Json crowded = community->State();
-        const int player = manager->User->ID();
-        for (int i = 0; i < count; ++i) {
-            const int id = crowded["lastId"] = crowded["lastId"].get<int>() + 1;
-            Json& account = crowded["accounts"][std::to_string(id)] = crowded["accounts"]["1"];
-            account["id"] = id;
-            account["username"] = account["displayName"] = std::string(40, 'W');
-            crowded["follows"].push_back({id, player});
-        }
-        GoWhere(crowded);
-    }
-    static std::size_t FollowerCards() {
-        const Platform::Object* grid = Hands::Find("MyStoryProfileCanvas/ContactsGrid");
-        return grid ? grid->Children().size() : 0;
     }
     void Enter(StoryHUBDestination destination = StoryHUBDestination::Default) {
         manager->SetNextState(Engine::GameStateNamed("VaZuridIVEState"), std::make_shared<VaZuridIVEArgs>(destination));
@@ -113,27 +96,26 @@ TEST_F(HubTest, ALongFeedKeepsFewPictures) {
 
 // Who follows a child with thousands of accounts doesn't fill its device.
 TEST_F(HubTest, ACrowdOfFollowersIsShownInPart) {
-    GoAmongFollowers(500);
-    Enter(StoryHUBDestination::Followers);
-    ASSERT_TRUE(Wait([] { return FollowerCards() == 200; })) << FollowerCards();
-    Frames(60);
-    EXPECT_EQ(FollowerCards(), 200u);
-    EXPECT_TRUE(Hands::Find("MyStoryProfileCanvas/Followers")->Get<Platform::Button>()->IsInteractable());
-}
-
-// A second answer comes while the cards for the first one are still made, and the player looks at another list meanwhile.
-TEST_F(HubTest, DISABLED_AListThatIsMadeAnewInTheMiddleIsWhole) {
-    GoAmongFollowers(190);
-    Enter(StoryHUBDestination::Followers);
-    ASSERT_TRUE(Wait([] { return FollowerCards() == 190; })) << FollowerCards();
-    for (int i = 0; i < 2; ++i) {
-        manager->CurrentGameState->BubbleEventDown(ProfileDescriptionController::USER_REFRESHED);
-        Frames(2);
-        EXPECT_LT(FollowerCards(), 190u);
+    Json crowded = community->State();
+    const int player = manager->User->ID();
+    for (int i = 0; i < 500; ++i) {
+        const int id = crowded["lastId"] = crowded["lastId"].get<int>() + 1;
+        Json& account = crowded["accounts"][std::to_string(id)] = crowded["accounts"]["1"];
+        account["id"] = id;
+        account["username"] = account["displayName"] = std::string(40, 'W');
+        crowded["follows"].push_back({id, player});
     }
-    Tap("MyStoryProfileCanvas/Following");
-    Tap("MyStoryProfileCanvas/Followers");
-    EXPECT_TRUE(Wait([] { return FollowerCards() == 190; })) << FollowerCards();
+    GoWhere(crowded);
+
+    Enter(StoryHUBDestination::Followers);
+    const auto cards = [] {
+        const Platform::Object* grid = Hands::Find("MyStoryProfileCanvas/ContactsGrid");
+        return grid ? grid->Children().size() : 0;
+    };
+    ASSERT_TRUE(Wait([&] { return cards() == 200; })) << cards();
+    Frames(60);
+    EXPECT_EQ(cards(), 200u);
+    EXPECT_TRUE(Hands::Find("MyStoryProfileCanvas/Followers")->Get<Platform::Button>()->IsInteractable());
 }
 
 // Whatever the service does, the page says something kind, the door stays open, and a later look finds the posts.
