@@ -221,7 +221,8 @@ void RegisterUserTask::RunTask() {
         isGuest ? Register() : NotifyResult("Signed in as [" + player->Username() + "]", player);
     };
     const auto failed = [this](const Data& data) {
-        if (!IsUnknownAccount(data) && data) return HandleFault(nullptr);
+        const bool isSomebodyElses = !data;  // the account that has the name
+        if (!isSomebodyElses && !IsUnknownAccount(data)) return HandleFault(nullptr);
         if (const auto* answer = data.TryAs<JsonNode>()) refusal = *answer;
         Register();
     };

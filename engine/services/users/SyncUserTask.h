@@ -5,8 +5,7 @@
 namespace Engine {
 
 // Signs in, and brings the record on this device and the service's copy together: the newer one counts, and gets what
-// only the other one has when both were played on. Without a local user the result is
-// the account's player on this device, found or new.
+// only the other one has when both were played on. Without a local user the result is the account's player on this device, found or new.
 class SyncUserTask : public LoginTask {
 public:
     SyncUserTask(std::string username, const std::optional<std::string>& password, std::shared_ptr<User> localUser = {});
