@@ -69,6 +69,7 @@ protected:
             Frames(60);
             Hands::Tap("QuitPopupCanvas/Confirm");
             Frames(60);
+            OpenEditor(PrayerVisibilityType::Private);  // without what its tools had made
         }
         EXPECT_FALSE(CanPost());
         Choose("StickersButton");
