@@ -10,6 +10,7 @@
 #include "platform/core/Guard.h"
 #include "platform/core/Workers.h"
 #include "platform/render/PictureFile.h"
+#include "platform/sound/SoundClip.h"
 
 using Platform::Files;
 using Platform::JsonNode;
@@ -18,13 +19,14 @@ namespace Game {
 namespace {
 
 constexpr const char *LAYERS = "layers.json", *TOOL = "tool", *STYLE = "style", *PICTURE = "picture";
+constexpr const char *PREVIEWED = "Previewed", *WORDS = "words", *VOICE = "voice";  // stands before the layers, as one of them
 
-using Pictures = std::vector<std::pair<std::string, Platform::Pixels>>;
+using NewFiles = std::vector<std::pair<std::string, std::function<std::string()>>>;  // with what makes their bytes
 
-// The list comes last: what it names is there, whenever the game ends. Then nobody needs the older pictures.
-void Write(const std::filesystem::path& folder, const std::string& layers, const Pictures& pictures) {
+// The list comes last: what it names is there, whenever the game ends. Then nobody needs the older files.
+void Write(const std::filesystem::path& folder, const std::string& layers, const NewFiles& files) {
     std::filesystem::create_directories(folder);
-    for (const auto& [name, pixels] : pictures) Files::Write(folder / name, Platform::EncodePng(pixels));
+    for (const auto& [name, encode] : files) Files::Write(folder / name, encode());
     Files::Write(folder / LAYERS, layers);
     std::vector<std::filesystem::path> old;
     for (const auto& file : std::filesystem::directory_iterator(folder)) {
@@ -50,8 +52,19 @@ std::filesystem::path Draft::Folder() const {
 void Draft::Keep(const PrayerCreator& canvas) {
     if (writing->IsUnderWay) return;
     const bool again = std::exchange(writing->HasFailed, false);
-    Pictures pictures;
+    NewFiles files;
     JsonNode layers = JsonNode::Array();
+    if (Previewed) {
+        JsonNode item = JsonNode::Object({{PrayerCreator::LAYER_TYPE, PREVIEWED}, {WORDS, Previewed->Text.value_or("")}});
+        if (const auto& voice = Previewed->Audio.AudioClip) {
+            if (std::exchange(keptVoice, voice) != voice || again) {
+                voiceFile = std::to_string(nextFile++) + ".wav";
+                files.emplace_back(voiceFile, [said = voice->Samples()] { return Platform::SoundFile::EncodeWav(said); });
+            }
+            item.Set(VOICE, voiceFile);
+        }
+        layers.Add(item);
+    }
     for (const auto& layer : canvas.Layers) {
         if (!layer->LayerModified) continue;
         JsonNode data = JsonNode::Object();
@@ -65,8 +78,8 @@ void Draft::Keep(const PrayerCreator& canvas) {
             const auto picture = layer->Picture();
             if (!picture) continue;
             if (layer->KeptPicture.empty() || again) {
-                layer->KeptPicture = std::to_string(nextPicture++) + ".png";
-                pictures.emplace_back(layer->KeptPicture, picture->ReadPixels());
+                layer->KeptPicture = std::to_string(nextFile++) + ".png";
+                files.emplace_back(layer->KeptPicture, [pixels = picture->ReadPixels()] { return Platform::EncodePng(pixels); });
             }
             item.Set(PICTURE, layer->KeptPicture);
         }
@@ -76,8 +89,8 @@ void Draft::Keep(const PrayerCreator& canvas) {
     if (std::exchange(written, text) == text && !again) return;
     writing->IsUnderWay = writing->HasFailed = true;
     Platform::Workers::Get().Run(
-        [work = writing, folder = Folder(), text, pictures = std::move(pictures)] {
-            Write(folder, text, pictures);
+        [work = writing, folder = Folder(), text, files = std::move(files)] {
+            Write(folder, text, files);
             work->HasFailed = false;
         },
         [work = writing, folder = Folder()] {
@@ -97,6 +110,7 @@ bool Draft::PutOn(PrayerCreator& canvas) {
 
 void Draft::AddLayer(PrayerCreator& canvas, const JsonNode& item) {
     const std::string type = item[PrayerCreator::LAYER_TYPE].Text(), picture = item[PICTURE].Text();
+    if (type == PREVIEWED) return BringBackWordsAndVoice(item);
     const auto tool = static_cast<ToolTypes>(std::clamp(item[TOOL].Int(), 0, static_cast<int>(ToolTypes::Count) - 1));
     std::shared_ptr<Layer> layer;
     if (type == "StickerLayer") {
@@ -107,14 +121,27 @@ void Draft::AddLayer(PrayerCreator& canvas, const JsonNode& item) {
             static_cast<Platform::FontStyle>(std::clamp(item[STYLE].Int(), 0, static_cast<int>(Platform::FontStyle::BoldItalic))));
         layer = words;
     } else {
-        const auto shown = std::make_shared<Platform::Texture>(Platform::DecodePicture(Files::Read(Files::Inside(Folder(), picture))));
+        const auto shown = std::make_shared<Platform::Texture>(Platform::DecodePicture(ReadFile(picture)));
         layer = canvas.CreateLayer<Layer>(tool);
         layer->ShowPicture(shown);
         layer->KeptPicture = picture;
-        nextPicture = std::max(nextPicture, std::atoi(picture.c_str()) + 1);
     }
     layer->FromJson(item[PrayerCreator::LAYER_DATA]);
     layer->LayerModified = true;
+}
+
+void Draft::BringBackWordsAndVoice(const JsonNode& item) {
+    Previewed = std::make_shared<PrayerDef>();
+    if (const std::string& words = item[WORDS].Text(); !words.empty()) Previewed->SetText(words);
+    voiceFile = item[VOICE].Text();
+    if (voiceFile.empty()) return;
+    keptVoice = std::make_shared<Platform::SoundClip>("Recording", Platform::SoundFile::Decode(ReadFile(voiceFile)));
+    Previewed->Audio.AudioClip = keptVoice;
+}
+
+std::string Draft::ReadFile(const std::string& file) {
+    nextFile = std::max(nextFile, std::atoi(file.c_str()) + 1);
+    return Files::Read(Files::Inside(Folder(), file));
 }
 
 void Draft::ThrowAway() const {

@@ -34,11 +34,15 @@ private:
 
     std::filesystem::path Folder() const;
     void AddLayer(PrayerCreator& canvas, const Platform::JsonNode& item);
+    void BringBackWordsAndVoice(const Platform::JsonNode& item);
+    std::string ReadFile(const std::string& file);
 
     std::shared_ptr<Engine::UserDescriptor> maker;  // whose folder may change
     std::string name;
     std::string written;  // the list of layers
-    int nextPicture = 0;
+    int nextFile = 0;     // pictures and voices are numbered
+    std::shared_ptr<Platform::SoundClip> keptVoice;
+    std::string voiceFile;
     std::shared_ptr<Writing> writing = std::make_shared<Writing>();
 };
 

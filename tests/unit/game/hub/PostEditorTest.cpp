@@ -24,6 +24,12 @@ protected:
         Frames(5);
         return canvas;
     }
+    // The editor was left as by a game that ends.
+    void ComeBack() {
+        manager->SetNextState<EmptyState>();
+        Frames(60);
+        OpenEditor(PrayerVisibilityType::Private);
+    }
 };
 
 TEST_F(PostEditor, HoldsTwentyLayersAndTakesThemBackOneByOne) {
@@ -89,13 +95,7 @@ TEST_F(PostEditor, APaintingStaysWhenItsToolIsLeftAndAnEmptyOneGoes) {
     EXPECT_FALSE(CanPost()) << "both went";
 }
 
-// The editor is left as by a game that ends, then as by a child that says yes.
 TEST_F(PostEditor, WhatIsntFinishedLiesThereAgainUntilItIsThrownAway) {
-    const auto comeBack = [this] {
-        manager->SetNextState<EmptyState>();
-        Frames(60);
-        OpenEditor(PrayerVisibilityType::Private);
-    };
     const auto answer = [this](const char* button) {
         ASSERT_TRUE(Hands::FindText("Throw this picture away?"));
         Hands::Tap(button);
@@ -111,7 +111,7 @@ TEST_F(PostEditor, WhatIsntFinishedLiesThereAgainUntilItIsThrownAway) {
     Choose("StickersButton");
     AddSticker();
     Frames(120);
-    comeBack();
+    ComeBack();
     for (int layer = 0; layer < 3; ++layer) {
         EXPECT_TRUE(CanPost()) << layer;
         if (layer == 1) {
@@ -134,7 +134,7 @@ TEST_F(PostEditor, WhatIsntFinishedLiesThereAgainUntilItIsThrownAway) {
     Frames(60);
     answer("QuitPopupCanvas/Confirm");
     EXPECT_FALSE(CanPost());
-    comeBack();
+    ComeBack();
     EXPECT_FALSE(CanPost());
 }
 
@@ -276,6 +276,9 @@ TEST_F(PostVoice, IsKeptWithThePostAlsoWhenATapBesideEndsTheRecording) {
     Frames(5);
     Hands::Tap("PrayerPreviewCanvas/CloseButton");  // something is still missing on the picture
     Frames(60);
+    Hands::Tap("Post/PostButton");
+    Frames(120);
+    ComeBack();
     Hands::Tap("Post/PostButton");
     Frames(60);
     Hands::Tap("PrayerPreviewCanvas/PostButton");
