@@ -15,6 +15,7 @@ InventoryEntry* Inventory::GetItemByID(const std::string& id) const {
 }
 
 void Inventory::AddItem(const std::shared_ptr<Product>& product, int qty) {
+    Tallies[product->ID].Count(qty, AmountOf(*product));
     if (InventoryEntry* entry = GetItemByID(product->ID))
         entry->Qty += qty;
     else
@@ -22,13 +23,15 @@ void Inventory::AddItem(const std::shared_ptr<Product>& product, int qty) {
 }
 
 void Inventory::RemoveItem(const Product& product) {
-    std::erase_if(Items, [&](const auto& entry) { return entry->ID == product.ID; });
+    RemoveItem(product, AmountOf(product));
 }
 
 void Inventory::RemoveItem(const Product& product, int qty) {
     if (qty < 0) throw std::invalid_argument("qty Cannot be less than 0");
     InventoryEntry* entry = GetItemByID(product.ID);
-    if (entry && (entry->Qty -= qty) < 1) RemoveItem(product);
+    if (!entry) return;
+    Tallies[product.ID].Count(-std::min(qty, entry->Qty), entry->Qty);
+    if ((entry->Qty -= qty) < 1) std::erase_if(Items, [&](const auto& one) { return one->ID == product.ID; });
 }
 
 int Inventory::AmountOf(const Product& product) const {
@@ -50,6 +53,9 @@ void Inventory::FromJson(const Platform::JsonNode& node) {
         else
             Items.push_back(entry);
     }
+    for (const auto& [id, tally] : Tallies)
+        if (InventoryEntry* entry = GetItemByID(id)) entry->Qty = tally.Left();
+    std::erase_if(Items, [this](const auto& entry) { return entry->Qty < 1 && Tallies.Contains(entry->ID); });
 }
 
 void Inventory::LinkToProducts(const CommerceManager& commerceManager) {

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "engine/services/commerce/CommerceManager.h"
-#include "engine/services/persistence/BasePersistable.h"
+#include "engine/services/persistence/Tally.h"
 #include "platform/core/DateTime.h"
 
 namespace Engine {
@@ -27,6 +27,7 @@ public:
 class Inventory : public BasePersistable {
 public:
     std::vector<std::shared_ptr<InventoryEntry>> Items;
+    Platform::OrderedMap<std::string, Tally> Tallies;  // of their quantities, by product
 
     void AddItem(const std::shared_ptr<Product>& product, int qty);
     InventoryEntry* GetItemByID(const std::string& id) const;
@@ -42,9 +43,9 @@ public:
     // The last `max` of them, or all when it is negative.
     std::vector<std::shared_ptr<Product>> GetProductsOfType(const std::string& productType, int max, bool sortByAcquisitionDate) const;
 
-    void FromJson(const Platform::JsonNode& node) override;  // what was bought on another device joins what is here
+    void FromJson(const Platform::JsonNode& node) override;  // joins what was bought and used up on two devices
 
-    PERSISTED(Inventory, BasePersistable, Items)
+    PERSISTED(Inventory, BasePersistable, Items, Tallies)
 };
 
 }  // namespace Engine

@@ -9,6 +9,7 @@ namespace Engine {
 PERSISTED_RECORD(Wallet)
 
 void Wallet::AddCurrency(int amount) {
+    Tally.Count(amount, Currency, TotalCurrencyCollected);
     Currency += amount;
     OnCurrencyAmountChanged.Raise(amount);
     // A wallet without a recorded total starts it from what it holds.
@@ -18,6 +19,7 @@ void Wallet::AddCurrency(int amount) {
 
 void Wallet::RemoveCurrency(int amount) {
     if (!CanAfford(amount)) return;
+    Tally.Count(-amount, Currency, TotalCurrencyCollected);
     Currency -= amount;
     OnCurrencyAmountChanged.Raise(-amount);
 }
@@ -33,10 +35,15 @@ void Wallet::FromJson(const Platform::JsonNode& node) {
     const int currency = Currency, collected = TotalCurrencyCollected;
     BasePersistable::FromJson(node);
     TotalCurrencyCollected = std::max(TotalCurrencyCollected, Currency);
-    if (Currency >= 0 && TotalCurrencyCollected >= collected) return;
     if (Currency < 0) LeaveOut();
-    Currency = currency;
-    TotalCurrencyCollected = collected;
+    if (Currency < 0 || TotalCurrencyCollected < collected) {
+        Currency = currency;
+        TotalCurrencyCollected = collected;
+    }
+    if (!Tally.IsBegun()) return;
+    if (TotalCurrencyCollected > Tally.Added()) Tally.Match(TotalCurrencyCollected, Currency);
+    Currency = Tally.Left();
+    TotalCurrencyCollected = Tally.Added();
 }
 
 }  // namespace Engine

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/services/persistence/BasePersistable.h"
+#include "engine/services/persistence/Tally.h"
 #include "platform/core/Event.h"
 
 namespace Engine {
@@ -10,6 +10,7 @@ class Wallet : public BasePersistable {
 public:
     int Currency = 0;
     int TotalCurrencyCollected = 0;  // ever added
+    Engine::Tally Tally;             // of both
 
     Platform::Event<int> OnCurrencyAmountChanged;  // by how much
     Platform::Event<int> OnCurrencyAdded;          // the new total
@@ -19,9 +20,9 @@ public:
     bool CanAfford(int itemCost) const { return Currency >= itemCost; }
     bool AttemptTransaction(int itemCost);
 
-    void FromJson(const Platform::JsonNode& node) override;  // of two devices the one where more was collected counts
+    void FromJson(const Platform::JsonNode& node) override;  // joins what was won on two devices
 
-    PERSISTED(Wallet, BasePersistable, Currency, TotalCurrencyCollected)
+    PERSISTED(Wallet, BasePersistable, Currency, TotalCurrencyCollected, Tally)
 };
 
 }  // namespace Engine

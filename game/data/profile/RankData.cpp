@@ -30,13 +30,22 @@ void RankData::LevelUp() {
     OnLevelUp.Raise(CurrentRank());
 }
 
+void RankData::AddRewardCache() {
+    RewardCaches.Count(1, AmountRewardCacheAvailable++);
+}
+
+void RankData::RemoveRewardCache() {
+    RewardCaches.Count(-1, AmountRewardCacheAvailable--);
+    AreItemsGiven = false;
+}
+
 // Another device may have been played on less: nobody falls back to its rank, or loses a cache that wasn't earned there.
 void RankData::FromJson(const Platform::JsonNode& node) {
     const std::pair rankBefore(currentRankIndex, CurrentXP);
     const int cachesBefore = AmountRewardCacheAvailable;
     BasePersistable::FromJson(node);
     std::tie(currentRankIndex, CurrentXP) = std::max(rankBefore, std::pair(currentRankIndex, CurrentXP));
-    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);
+    AmountRewardCacheAvailable = RewardCaches.IsBegun() ? RewardCaches.Left() : std::max(AmountRewardCacheAvailable, cachesBefore);
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/services/persistence/BasePersistable.h"
+#include "engine/services/persistence/Tally.h"
 #include "game/data/definitions/RankDefinitions.h"
 #include "platform/core/Event.h"
 
@@ -14,6 +14,7 @@ public:
     int currentRankIndex = 0;
     int CurrentXP = 0;
     int AmountRewardCacheAvailable = 0;  // earned and not yet claimed
+    Engine::Tally RewardCaches;          // of these
     bool AreItemsGiven = false;          // of a cache that was opened and not claimed
 
     Platform::Event<const RankDefinition&> OnLevelUp;
@@ -29,15 +30,12 @@ public:
 
     void AddXP(int amount);  // at most one rank at a time; what is above is not kept
     void LevelUp();
-    void AddRewardCache() { ++AmountRewardCacheAvailable; }
-    void RemoveRewardCache() {
-        --AmountRewardCacheAvailable;
-        AreItemsGiven = false;
-    }
+    void AddRewardCache();
+    void RemoveRewardCache();
 
     void FromJson(const Platform::JsonNode& node) override;
 
-    PERSISTED(RankData, BasePersistable, currentRankIndex, CurrentXP, AmountRewardCacheAvailable, AreItemsGiven)
+    PERSISTED(RankData, BasePersistable, currentRankIndex, CurrentXP, AmountRewardCacheAvailable, RewardCaches, AreItemsGiven)
 
 private:
     RankList ranks;

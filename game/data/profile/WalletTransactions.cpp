@@ -41,4 +41,19 @@ int WalletTransactions::Claim(const std::vector<int>& ids) {
     return firebugs;
 }
 
+void WalletTransactions::FromJson(const Platform::JsonNode& node) {
+    const WalletTransactions before = *this;
+    BasePersistable::FromJson(node);
+    for (const WalletTransaction& one : before.Transactions)
+        if (std::ranges::find(Transactions, one.ID, &WalletTransaction::ID) == Transactions.end()) Transactions.push_back(one);
+    const auto isPaid = [](const WalletTransactions& record, int id) {  // gifts come in the order of their numbers
+        return id <= record.LastDonationID && !std::ranges::count(record.UnclaimedDonationIDs, id);
+    };
+    const WalletTransactions read = *this;
+    for (const int id : before.UnclaimedDonationIDs)
+        if (!std::ranges::count(UnclaimedDonationIDs, id)) UnclaimedDonationIDs.push_back(id);
+    std::erase_if(UnclaimedDonationIDs, [&](int id) { return isPaid(before, id) || isPaid(read, id); });
+    LastDonationID = std::max(LastDonationID, before.LastDonationID);
+}
+
 }  // namespace Game

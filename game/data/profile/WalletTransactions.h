@@ -35,6 +35,8 @@ public:
     // Claims these gifts, wherever they are shown, and tells their firebugs; each counts once.
     int Claim(const std::vector<int>& ids);
 
+    void FromJson(const Platform::JsonNode& node) override;  // joins: what one device has paid isn't paid on another
+
     PERSISTED(WalletTransactions, BasePersistable, Transactions, UnclaimedDonationIDs, LastDonationID)
 };
 

@@ -2,6 +2,7 @@
 #include "engine/services/commerce/Inventory.h"
 #include "engine/services/commerce/Wallet.h"
 #include "platform/scene/Object.h"
+#include "support/AnotherDevice.h"
 #include "support/TinyWorld.h"
 
 using namespace Engine;
@@ -72,6 +73,56 @@ TEST_F(Commerce, AnInventoryKeepsWhatTheCatalogueKnows) {
     loaded.RemoveItem(*quiz, 1);
     EXPECT_EQ(loaded.GetItemByID("quiz"), nullptr);
     EXPECT_THROW(loaded.RemoveItem(*story, -1), std::invalid_argument);
+}
+
+// Each joins the other's record, again and again.
+TEST_F(Commerce, WhatTwoDevicesWinAndUseWhileApartComesTogether) {
+    const auto feed = Register("feed", "tool");
+    struct Bag {
+        Wallet Firebugs;
+        Inventory Tools;
+        void Join(const Bag& other) {
+            Firebugs.FromJson(other.Firebugs.ToJson());
+            Tools.FromJson(other.Tools.ToJson());
+        }
+    } here, there;
+    const auto expect = [&](int firebugs, int collected, int tools) {
+        for (int times = 0; times < 2; ++times) {
+            here.Join(there);
+            there.Join(here);
+        }
+        for (const Bag& bag : {std::cref(here), std::cref(there)}) {
+            EXPECT_EQ(bag.Firebugs.Currency, firebugs);
+            EXPECT_EQ(bag.Firebugs.TotalCurrencyCollected, collected);
+            EXPECT_EQ(bag.Tools.AmountOf(*feed), tools);
+        }
+    };
+    here.Firebugs.FromJson(Platform::JsonNode::Parse(R"({"Currency": "60", "TotalCurrencyCollected": "100"})"));  // as it was kept before
+    here.Tools.AddItem(feed, 3);
+    expect(60, 100, 3);
+
+    const auto play = [&](Bag& bag, int won, int spent, int found, int used) {
+        bag.Firebugs.AddCurrency(won);
+        bag.Firebugs.RemoveCurrency(spent);
+        bag.Tools.AddItem(feed, found);
+        bag.Tools.RemoveItem(*feed, used);
+    };
+    play(here, 10, 0, 0, 2);
+    {
+        const AnotherDevice other;
+        play(there, 5, 50, 4, 0);
+    }
+    expect(25, 115, 5);
+
+    // The same is spent on both: nobody is in debt afterwards.
+    play(here, 0, 20, 0, 5);
+    {
+        const AnotherDevice other;
+        play(there, 0, 20, 0, 5);
+    }
+    expect(0, 130, 0);
+    play(here, 7, 0, 1, 0);
+    expect(7, 137, 1);
 }
 
 TEST_F(Commerce, TheLatestOfAKindComeLast) {

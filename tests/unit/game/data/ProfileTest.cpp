@@ -123,6 +123,18 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     EXPECT_FALSE(posts[1]->Image.LocalURL) << "the file of that name is another picture";
 }
 
+TEST_F(Profile, AGiftIsPaidOnOneDeviceOnly) {
+    WalletTransactions here;
+    for (const char* gift : {R"({"id": 4, "amount": 10})", R"({"id": 5, "amount": 20})"}) here.StoreDonation(JsonNode::Parse(gift));
+    WalletTransactions there;
+    there.FromJson(here.ToJson());
+    here.StoreDonation(JsonNode::Parse(R"({"id": 6, "amount": 40})"));
+    EXPECT_EQ(there.Claim({4}), 10);
+    there.FromJson(here.ToJson());
+    here.FromJson(there.ToJson());
+    for (WalletTransactions* device : {&here, &there}) EXPECT_EQ(device->Claim({4, 5, 6}), 60);
+}
+
 TEST_F(Profile, SurvivesStoredValuesThatNoLongerFit) {
     Start();
     VornProfile& profile = Play();

@@ -11,6 +11,7 @@
 #include "game/players/SignInTasks.h"
 #include "platform/core/Clock.h"
 #include "platform/devices/Credentials.h"
+#include "support/AnotherDevice.h"
 #include "support/CommunityGame.h"
 
 using namespace Engine;
@@ -413,12 +414,15 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
     ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", other)).Kind, "result");
     const auto later = [] { Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR); };
     later();
-    other->Wallet.AddCurrency(500);
+    {
+        const AnotherDevice device;
+        other->Wallet.AddCurrency(500);
+    }
     other->UpdateTimestamp();
     manager->User = other;
     Upload();
     manager->User = idle;
-    const std::string won = std::to_string(other->Wallet.Currency);
+    std::string won = std::to_string(other->Wallet.Currency);
     ASSERT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
 
     later();
@@ -429,6 +433,8 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
     EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
     const auto next = manager->CreateUser(idle->Descriptor);
     next->Load();
+    next->Wallet.AddCurrency(7);
+    won = std::to_string(other->Wallet.Currency + 7);
     ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", next)).Kind, "result");
     manager->User = next;
     Upload();
