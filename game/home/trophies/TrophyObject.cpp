@@ -44,4 +44,9 @@ void MultiPartTrophyObject::UpdateDisplay(int partsToDisplay) {
     partsCountText->text = std::to_string(partsToDisplay) + "/" + std::to_string(parts);
 }
 
+// The count can be read however its trophy is turned.
+void MultiPartTrophyObject::OnFrame() {
+    partsCountObject->Transform.SetEuler({0, 0, 0});
+}
+
 }  // namespace Game

@@ -42,6 +42,7 @@ public:
     void UpdateDisplay(int partsToDisplay);
     void ShowPartsCount() { partsCountObject->SetActive(true); }
     void HidePartsCount() { partsCountObject->SetActive(false); }
+    void OnFrame() override;
 
     COMPONENT(MultiPartTrophyObject, Platform::Component, unlockedTrophyParts, lockedTrophyParts, partsCountText, partsCountObject)
 };

@@ -1,7 +1,9 @@
 // The player's home: nobody gets lost between its rooms, and every trophy can be looked at.
+#include "game/data/definitions/GameDefines.h"
 #include "game/data/definitions/TrophyType.h"
 #include "game/home/CyclingCamera.h"
 #include "game/home/PlayerHomeState.h"
+#include "game/home/TouchedObject.h"
 #include "game/home/trophies/TrophyObject.h"
 #include "game/home/trophies/TrophyRoom.h"
 #include "platform/core/Random.h"
@@ -187,4 +189,18 @@ TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     Hands::Tap("TrophyInformationCanvas/closeButton");
     ASSERT_TRUE(Await("TrophyRoomCanvas/closeButton"));
     EXPECT_NEAR(toNeighbour(), before, 0.001f);
+}
+
+TEST_F(PlayerHome, NobodyTakesATrophyThatStandsBehindTheOthers) {
+    Visit();
+    EnterTrophyRoom();
+    const Platform::Camera& camera = *Platform::Camera::Main();
+    int behind = 0;
+    for (const TrophyObject* trophy : Platform::Scenes::Get().FindAll<TrophyObject>()) {
+        const Platform::Vector3 place = trophy->Owner().Transform.LocalPosition();
+        if (place.z > -0.5f) continue;
+        ++behind;
+        EXPECT_NE(TouchedObject(camera, PlaceOnScreen(*trophy), GameDefines::TrophyLayerMask()), &trophy->Owner()) << trophy->Owner().Name;
+    }
+    EXPECT_GT(behind, 0);
 }
