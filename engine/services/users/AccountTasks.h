@@ -38,12 +38,11 @@ protected:
 
     std::shared_ptr<User> user;
     int session = 0;
+    const bool hasPassword;  // else it can't be read just now
 
 private:
     // The newest of these first: only the service knows which of them it has heard.
     void FindRegistration(std::vector<SentRegistration> sent, const Platform::JsonNode& refusal);
-
-    bool hasPassword;
 };
 
 // Gives a player of this device an account as the service's guest: the first one, or another when the service no longer knows it.

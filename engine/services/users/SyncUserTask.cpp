@@ -7,6 +7,8 @@
 #include "engine/services/users/PlayerFiles.h"
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/core/Files.h"
+#include "platform/core/Guard.h"
 
 using Platform::DateTime;
 using Platform::JsonNode;
@@ -22,6 +24,11 @@ constexpr const char* SOMEBODY_ELSE = "Somebody else has begun to sign in";
 SyncUserTask::SyncUserTask(std::string username, const std::optional<std::string>& password, std::shared_ptr<User> localUser)
     : LoginTask(username, password), username(std::move(username)), password(password.value_or("")) {
     user = std::move(localUser);
+}
+
+void SyncUserTask::RunTask() {
+    if (user && hasPassword) Platform::Guard("another device's record", [this] { JoinWaitingCopy(); });
+    LoginTask::RunTask();
 }
 
 // Too late, the record may be older than what has been played since.
@@ -112,14 +119,31 @@ std::shared_ptr<User> SyncUserTask::FindOrCreateUser() {
 
 // --- The two records ---
 
+void SyncUserTask::JoinWaitingCopy() {
+    const auto file = ProfileSaveService::WaitingCopy(*user->Descriptor);
+    if (!std::filesystem::exists(file)) return;
+    const JsonNode copy = JsonNode::Parse(Platform::Files::Read(file))["data"];
+    std::filesystem::remove(file);  // the web service still has it
+    Join(copy);
+}
+
 void SyncUserTask::Merge(const JsonNode& copy) {
+    UserList& list = *GameManager().UserList;
+    const bool known = list.ContainsUser(user->ID());
+    if (Join(copy)) return GameManager().ProfileSaveService->SaveNow(*user);
+    if (known) return;
+    list.AddUser(user->Descriptor);
+    list.Save();
+}
+
+// Whether the record here is the newer one.
+bool SyncUserTask::Join(const JsonNode& copy) {
     if (!copy.Members().empty() && copy["Descriptor"]["id"].Int() != user->ID())
         throw std::runtime_error("it is somebody else's");  // as from a cache that minds no cookies
     const auto serverTime = DateTime::Parse(copy["TimestampString"].Text());
     const auto localTime = DateTime::Parse(user->TimestampString.value_or(""));
     const bool isNews = serverTime && *serverTime > user->Descriptor->CopyTime;
-    UserList& list = *GameManager().UserList;
-    const bool known = list.ContainsUser(user->ID());
+    const bool known = GameManager().UserList->ContainsUser(user->ID());
     if (known && !localTime) user->Save();
 
     const bool isNewerHere = serverTime ? localTime && *serverTime < *localTime : known;
@@ -132,11 +156,7 @@ void SyncUserTask::Merge(const JsonNode& copy) {
     }
     if (serverTime) user->Descriptor->CopyTime = *serverTime;
     if (takesCopy) user->Save();
-    if (isNewerHere) return GameManager().ProfileSaveService->SaveNow(*user);
-    if (!known) {
-        list.AddUser(user->Descriptor);
-        list.Save();
-    }
+    return isNewerHere;
 }
 
 // Who the player is was settled by the sign-in. Whatever can't be read of the copy stays as it is here.

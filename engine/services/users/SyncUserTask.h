@@ -11,6 +11,7 @@ public:
     SyncUserTask(std::string username, const std::optional<std::string>& password, std::shared_ptr<User> localUser = {});
 
 protected:
+    void RunTask() override;
     void HandleResult(const HttpAnswer& response) override;
 
 private:
@@ -24,7 +25,9 @@ private:
     void OpenSession();
     std::shared_ptr<User> FindOrCreateUser();
 
+    void JoinWaitingCopy();
     void Merge(const Platform::JsonNode& copy);
+    bool Join(const Platform::JsonNode& copy);
     void Adopt(Platform::JsonNode copy);
 
     std::string username, password;

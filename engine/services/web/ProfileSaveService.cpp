@@ -4,6 +4,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "engine/services/web/WebSession.h"
+#include "platform/core/Files.h"
 #include "platform/core/Guard.h"
 #include "platform/scene/Loop.h"
 
@@ -47,8 +48,10 @@ void ProfileSaveService::Send() {
     sending = true;
     if (lookedIn == WebSession::Get().Current() && Platform::Time::Real() - lookedAt < MOMENT) return Replace(*upload);
     const auto looked = Platform::Bind(this, [this, upload](const HttpAnswer& copy) {
-        const bool mayReplace = WebSession::Get().IsOpenFor(*upload->Account) && !HasNews(copy, *upload->Account);
-        mayReplace ? Replace(*upload) : Send();
+        if (!WebSession::Get().IsOpenFor(*upload->Account)) return Send();
+        if (!HasNews(copy, *upload->Account)) return Replace(*upload);
+        Platform::Guard("another device's record", [&] { Platform::Files::Write(WaitingCopy(*upload->Account), copy->Bytes); });
+        Send();
     });
     const auto next = Platform::Bind<&ProfileSaveService::Send>(this);
     std::make_shared<WebServiceTask<HttpAnswer>>(Properties::Get().Endpoints.Profile)->Execute(looked, next, next);

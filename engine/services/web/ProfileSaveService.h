@@ -18,6 +18,9 @@ public:
     void SaveNow(const User& user);
     void Save(const User& user);  // unless the last save was a moment ago
 
+    // What another device has won, when that is found while somebody plays: it waits here for their next start, also without a connection.
+    static std::filesystem::path WaitingCopy(const UserDescriptor& account) { return account.CacheDirectory() / "Copy.json"; }
+
     // Called when nothing is under way: at once, or after the uploads, whatever became of them.
     void WhenDone(Platform::Callback<void()> callback);
 

@@ -403,43 +403,50 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     EXPECT_EQ(user->Wallet.Currency, saved + 2);
 }
 
-// Both are played on, and the connection of the one on which nothing was won comes back last.
+// Both are played on, and the connection of the one on which nothing was won comes back last. There may be none again at its next start.
 TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
-    BecomeRegistered("mair");
-    manager->SaveLocally();
-    Upload();
-    const auto idle = manager->User;
-    const auto other = manager->CreateUser(std::make_shared<UserDescriptor>(*idle->Descriptor));
-    other->Load();
-    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", other)).Kind, "result");
-    const auto later = [] { Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR); };
-    later();
-    {
-        const AnotherDevice device;
-        other->Wallet.AddCurrency(500);
-    }
-    other->UpdateTimestamp();
-    manager->User = other;
-    Upload();
-    manager->User = idle;
-    std::string won = std::to_string(other->Wallet.Currency);
-    ASSERT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+    for (const Mood atStart : {Mood::Well, Mood::Absent}) {
+        const std::string name = atStart == Mood::Well ? "mair" : "joel";
+        Play();
+        BecomeRegistered(name);
+        manager->SaveLocally();
+        Upload();
+        const auto idle = manager->User;
+        const auto other = manager->CreateUser(std::make_shared<UserDescriptor>(*idle->Descriptor));
+        other->Load();
+        ASSERT_EQ(Run(std::make_shared<SyncUserTask>(name, "sesame", other)).Kind, "result");
+        const auto later = [] { Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR); };
+        later();
+        {
+            const AnotherDevice device;
+            other->Wallet.AddCurrency(500);
+        }
+        other->UpdateTimestamp();
+        manager->User = other;
+        Upload();
+        manager->User = idle;
+        std::string won = std::to_string(other->Wallet.Currency);
+        ASSERT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
 
-    later();
-    manager->Profile().VideosWatched = 7;
-    ASSERT_EQ(Run(std::make_shared<LoginTask>(idle)).Kind, "result");
-    manager->SaveLocally();
-    Upload();
-    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
-    const auto next = manager->CreateUser(idle->Descriptor);
-    next->Load();
-    next->Wallet.AddCurrency(7);
-    won = std::to_string(other->Wallet.Currency + 7);
-    ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", next)).Kind, "result");
-    manager->User = next;
-    Upload();
-    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
-    EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
+        later();
+        manager->Profile().VideosWatched = 7;
+        ASSERT_EQ(Run(std::make_shared<LoginTask>(idle)).Kind, "result");
+        manager->SaveLocally();
+        Upload();
+        EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+        const auto next = manager->CreateUser(idle->Descriptor);
+        next->Load();
+        next->Wallet.AddCurrency(7);
+        won = std::to_string(other->Wallet.Currency + 7);
+        community->Now = atStart;
+        EXPECT_EQ(Run(std::make_shared<SyncUserTask>(name, "sesame", next)).Kind, atStart == Mood::Well ? "result" : "abort");
+        community->Now = Mood::Well;
+        manager->User = next;
+        ASSERT_EQ(Run(std::make_shared<LoginTask>(next)).Kind, "result");
+        Upload();
+        EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
+        EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
+    }
 }
 
 // The copy there is this device's own, and nobody else's news.
