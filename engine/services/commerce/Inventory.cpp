@@ -44,17 +44,28 @@ int Inventory::Count(const std::function<bool(const InventoryEntry&)>& predicate
 }
 
 void Inventory::FromJson(const Platform::JsonNode& node) {
-    const auto before = Items;
+    const Inventory before = *this;
+    Inventory read;
+    read.BasePersistable::FromJson(node);
     BasePersistable::FromJson(node);
     if (std::erase_if(Items, [](const auto& entry) { return entry->Qty < 0; }) > 0) LeaveOut();
-    for (const auto& entry : before) {
+    for (const auto& entry : before.Items) {
         if (InventoryEntry* same = GetItemByID(entry->ID))
             same->Qty = std::max(same->Qty, entry->Qty);
         else
             Items.push_back(entry);
     }
-    for (const auto& [id, tally] : Tallies)
-        if (InventoryEntry* entry = GetItemByID(id)) entry->Qty = tally.Left();
+    const auto isCounted = [](const Inventory& record, const std::string& id) {
+        return !record.GetItemByID(id) || record.Tallies.Contains(id);
+    };
+    for (auto& [id, tally] : Tallies) {
+        InventoryEntry* entry = GetItemByID(id);
+        if (!entry) continue;
+        // A record without the tally comes from an older game: the larger number counts.
+        if (const int more = entry->Qty - tally.Left(); more > 0 && !(isCounted(before, id) && isCounted(read, id)))
+            tally.Match(tally.Added() + more, entry->Qty);
+        entry->Qty = tally.Left();
+    }
     std::erase_if(Items, [this](const auto& entry) { return entry->Qty < 1 && Tallies.Contains(entry->ID); });
 }
 

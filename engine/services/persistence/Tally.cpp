@@ -37,15 +37,15 @@ int Tally::Taken() const {
 }
 
 void Tally::Count(int change, int left, int added) {
-    if (!IsBegun()) Match(std::max(left, added), left);
+    if (const int before = std::max(left, added); !IsBegun() && before != 0) Match(before, left);
     Part& own = Devices[Platform::Device::Get().UniqueId().substr(0, 8)];  // the whole id is nobody's business
     (change > 0 ? own.Added : own.Taken) += std::abs(change);
 }
 
 void Tally::Match(int added, int left) {
     Part& before = Devices[BEFORE];
-    before.Taken += added - left - Taken();
-    before.Added += added - Added();
+    before.Taken += std::max(added - left - Taken(), 0);
+    before.Added += std::max(added - Added(), 0);
 }
 
 // The same may have been spent on two devices: nobody is left with debts.

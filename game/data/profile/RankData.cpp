@@ -43,10 +43,18 @@ void RankData::RemoveRewardCache() {
 void RankData::FromJson(const Platform::JsonNode& node) {
     const std::pair rankBefore(currentRankIndex, CurrentXP);
     const int cachesBefore = AmountRewardCacheAvailable;
+    const bool wereCounted = cachesBefore == 0 || RewardCaches.IsBegun();
     BasePersistable::FromJson(node);
     std::tie(currentRankIndex, CurrentXP) = std::max(rankBefore, std::pair(currentRankIndex, CurrentXP));
-    AmountRewardCacheAvailable = RewardCaches.IsBegun() ? RewardCaches.Left() : std::max(AmountRewardCacheAvailable, cachesBefore);
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
+
+    const bool areCounted = AmountRewardCacheAvailable == 0 || !node["RewardCaches"]["Devices"].Items().empty();
+    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);
+    if (!RewardCaches.IsBegun()) return;
+    // A record without the tally comes from an older game: the larger number counts.
+    if (const int more = AmountRewardCacheAvailable - RewardCaches.Left(); more > 0 && !(wereCounted && areCounted))
+        RewardCaches.Match(RewardCaches.Added() + more, AmountRewardCacheAvailable);
+    AmountRewardCacheAvailable = RewardCaches.Left();
 }
 
 }  // namespace Game

@@ -125,6 +125,33 @@ TEST_F(Commerce, WhatTwoDevicesWinAndUseWhileApartComesTogether) {
     expect(7, 137, 1);
 }
 
+// It writes only sums, and whoever reads it may be there first or second.
+TEST_F(Commerce, AnOlderGameOnAnotherDeviceTakesNothing) {
+    const auto feed = Register("feed", "tool");
+    Wallet firebugs;
+    firebugs.AddCurrency(100);
+    firebugs.RemoveCurrency(60);
+    Inventory tools;
+    tools.AddItem(feed, 3);
+    tools.RemoveItem(*feed, 2);
+    const auto olderFirebugs = Platform::JsonNode::Parse(R"({"Currency": "110", "TotalCurrencyCollected": "110"})");
+    const auto olderTools = Platform::JsonNode::Parse(R"({"Items": [{"ID": "feed", "Qty": "5"}]})");
+    for (const bool olderFirst : {true, false}) {
+        Wallet wallet;
+        wallet.FromJson(olderFirst ? olderFirebugs : firebugs.ToJson());
+        wallet.FromJson(olderFirst ? firebugs.ToJson() : olderFirebugs);
+        Inventory inventory;
+        inventory.FromJson(olderFirst ? olderTools : tools.ToJson());
+        inventory.FromJson(olderFirst ? tools.ToJson() : olderTools);
+        Wallet nextWallet;
+        nextWallet.FromJson(wallet.ToJson());
+        Inventory nextInventory;
+        nextInventory.FromJson(inventory.ToJson());
+        for (const Wallet& one : {std::cref(wallet), std::cref(nextWallet)}) EXPECT_EQ(one.Currency, 50) << olderFirst;
+        for (const Inventory& one : {std::cref(inventory), std::cref(nextInventory)}) EXPECT_EQ(one.AmountOf(*feed), 5) << olderFirst;
+    }
+}
+
 TEST_F(Commerce, TheLatestOfAKindComeLast) {
     Inventory inventory;
     for (const char* id : {"new", "old", "middle"}) inventory.AddItem(Register(id, "clothing"), 1);

@@ -123,6 +123,20 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     EXPECT_FALSE(posts[1]->Image.LocalURL) << "the file of that name is another picture";
 }
 
+TEST_F(Profile, BagsOfTwoDevicesAddUpAndAnOlderGameTakesNone) {
+    Start();
+    RankData& here = Play().RankData;
+    here.AddRewardCache();
+    const JsonNode other = here.ToJson();
+    here.RemoveRewardCache();
+    here.FromJson(other);
+    EXPECT_EQ(here.AmountRewardCacheAvailable, 0) << "it was opened";
+    here.FromJson(JsonNode::Parse(R"({"AmountRewardCacheAvailable": "3"})"));
+    EXPECT_EQ(here.AmountRewardCacheAvailable, 3);
+    here.FromJson(other);
+    EXPECT_EQ(here.AmountRewardCacheAvailable, 3);
+}
+
 TEST_F(Profile, AGiftIsPaidOnOneDeviceOnly) {
     WalletTransactions here;
     for (const char* gift : {R"({"id": 4, "amount": 10})", R"({"id": 5, "amount": 20})"}) here.StoreDonation(JsonNode::Parse(gift));
