@@ -1,5 +1,6 @@
 #include "game/manager/GameConfig.h"
 
+#include "engine/services/config/ConfigFile.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "platform/resources/Resources.h"
 
@@ -19,7 +20,7 @@ std::string GameConfig::GetGlobalJson() {
 }
 
 void GameConfig::ParseGlobalValues() {
-    const Platform::JsonNode root = Platform::JsonNode::Parse(GetGlobalJson());
+    const Platform::JsonNode root = Engine::ParseConfig(BUILD_CONFIG_FILEPATH, GetGlobalJson());
     const auto read = [&root](auto& section, const char* key) {
         section = {};
         section.FromJson(root[key]);

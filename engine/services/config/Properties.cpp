@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "platform/core/JsonNode.h"
+#include "engine/services/config/ConfigFile.h"
 #include "platform/resources/Resources.h"
 
 namespace Engine {
@@ -19,7 +19,7 @@ std::string Properties::GetGlobalJson() {
 }
 
 void Properties::ParseGlobalValues() {
-    const Platform::JsonNode root = Platform::JsonNode::Parse(GetGlobalJson());
+    const Platform::JsonNode root = ParseConfig(BUILD_CONFIG_FILEPATH, GetGlobalJson());
     const Platform::JsonNode environment = root[CurrentEnvironment];
     Version = root[VERSION_KEY].Text();
     WebServiceUrl = environment[WEBSERVICES_KEY].Text();

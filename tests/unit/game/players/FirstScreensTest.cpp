@@ -57,6 +57,7 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
     for (const auto& parent : {std::filesystem::path(), definitions})
         for (const auto& entry : std::filesystem::directory_iterator(shipped / parent))
             if (const auto path = parent / entry.path().filename(); std::ranges::count(missing, path) == 0) link(path);
+    std::ofstream(folder / "assets/GameConfig.json") << R"({"rewards": {} "timingValues": {}})";  // a comma is missing
     settings.Assets = {folder / "assets"};
     Runtime();
     Platform::Scenes::Get().Load("language");
@@ -69,8 +70,11 @@ TEST_F(FirstScreens, AStartThatFailsCanBeTriedAgain) {
         tap("English");
         tap("closeButton");
         const auto faults = TakeFaults();
-        const auto tells = [](const std::string& fault) { return fault.starts_with("The game can't start: "); };
+        const auto tells = [name = file.stem().string()](const std::string& fault) {
+            return fault.starts_with("The game can't start: ") && fault.find(name) != fault.npos;
+        };
         EXPECT_TRUE(std::ranges::any_of(faults, tells)) << file;
+        std::filesystem::remove(folder / "assets" / file);
         link(file);
     }
     tap("English");
