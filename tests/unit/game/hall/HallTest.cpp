@@ -74,6 +74,29 @@ protected:
         Hands::Tap(element);
         Frames(3);
     }
+
+    void TurnToAStoryWithQuestions() {
+        Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
+        Frames(60);
+    }
+    // The reader comes while the question is open.
+    void AskBeforeTheReaderComes() {
+        TurnToAStoryWithQuestions();
+        community->Now = CommunityService::Mood::Slow;
+        OpenStory();
+        Tap("ReadAloudButton");
+        Tap("TimelinePrompt");
+        const auto& button = Bridge().timeLineAudioButton;
+        ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));
+    }
+
+    // How far they are, in seconds.
+    float Reader() const {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
+    }
+    float Music() const {
+        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
+    }
 };
 
 TEST_F(Hall, AStoryIsFetchedReadAndBroughtBack) {
@@ -136,34 +159,24 @@ TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
         Tap("PageOnButton");
         Frames(90);
     }
-    const auto place = [&] {
-        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
-    };
-    EXPECT_GT(place(), Display().PageAudioStartTime());
-    const auto music = [&] {
-        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
-    };
-    const float silentSince = music();
+    EXPECT_GT(Reader(), Display().PageAudioStartTime());
+    const float silentSince = Music();
     for (const bool away : {true, false}) Platform::Loop::Get().Pause(away);
     Frames(30);
-    EXPECT_EQ(music(), silentSince) << "it doesn't drown the voice when the window comes back";
+    EXPECT_EQ(Music(), silentSince) << "it doesn't drown the voice when the window comes back";
     Frames(static_cast<int>(secondsOfPage() * 60) + 60);  // the story is over
-    EXPECT_NE(music(), silentSince) << "the music goes on";
+    EXPECT_NE(Music(), silentSince) << "the music goes on";
     Tap("ReadAloudButton");
     EXPECT_TRUE(shows(button.playImage));
     Tap("ReadAloudButton");  // its last page once more
     Frames(60);
     EXPECT_TRUE(shows(button.pauseImage));
-    EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
+    EXPECT_NEAR(Reader(), Display().PageAudioStartTime() + 1, 0.5);
 }
 
 TEST_F(Hall, AQuestionNeverConfusesTheReader) {
-    const auto place = [&] {
-        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
-    };
     const auto& button = Bridge().timeLineAudioButton;
-    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
-    Frames(60);
+    TurnToAStoryWithQuestions();
     TapFrontStory();  // it has a question
     Frames(110);
     Tap("TimelinePrompt");  // before there is anything to read
@@ -184,54 +197,34 @@ TEST_F(Hall, AQuestionNeverConfusesTheReader) {
     Tap("ReadAloudButton");
     Frames(60);
     EXPECT_EQ(Display().CurrentPageNum(), 2);
-    EXPECT_NEAR(place(), Display().PageAudioStartTime() + 1, 0.5);
+    EXPECT_NEAR(Reader(), Display().PageAudioStartTime() + 1, 0.5);
 }
 
 TEST_F(Hall, AWishToHearOutlastsAQuestionAndTheMusicOutlastsTheStory) {
     const auto& button = Bridge().timeLineAudioButton;
-    const auto music = [&] {
-        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::Music, Engine::AudioDefines::Music::OlvaneTheme.ToString());
-    };
-    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
-    Frames(60);
-    community->Now = CommunityService::Mood::Slow;
-    OpenStory();
-    Tap("ReadAloudButton");
-    Tap("TimelinePrompt");
-    ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));
+    AskBeforeTheReaderComes();
     Tap("CloseButton");
     Frames(120);
     EXPECT_EQ(button->buttonIcon->Sprite, button->pauseImage);
 
-    const float silentSince = music();
+    const float silentSince = Music();
     Tap("TimelinePrompt");
     Tap("backButton");
     Frames(120);
-    EXPECT_NE(music(), silentSince);
+    EXPECT_NE(Music(), silentSince);
 }
 
 TEST_F(Hall, AStoryThatWasClosedIsReadToNobody) {
-    const auto& button = Bridge().timeLineAudioButton;
-    const auto place = [&] {
-        return manager->AudioManager->GetPlaybackTime(Engine::AudioChannelType::BibleReadings, StoryAudioPlayer::AUDIO_ID);
-    };
-    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
-    Frames(60);
-    community->Now = CommunityService::Mood::Slow;
-    OpenStory();
-    Tap("ReadAloudButton");
-    Tap("TimelinePrompt");
-    ASSERT_TRUE(Wait([&] { return button->buttonIcon->Sprite == button->playImage; }));  // the reader came behind the question
+    AskBeforeTheReaderComes();
     Tap("backButton");
     Frames(120);  // the question has gone
-    const float before = place();
+    const float before = Reader();
     Frames(60);
-    EXPECT_EQ(place(), before);
+    EXPECT_EQ(Reader(), before);
 }
 
 TEST_F(Hall, NoButtonOfTheHallLiesOverTheEditorOfAnswers) {
-    Swipe({Platform::Graphics::Get().ScreenSize().x / 2, 400}, -50);
-    Frames(60);
+    TurnToAStoryWithQuestions();
     OpenStory();
     Tap("TimelinePrompt");
     Frames(180);
