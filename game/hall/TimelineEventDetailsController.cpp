@@ -98,6 +98,11 @@ void TimelineEventDetailsController::RecordPagingAudioTime(float playbackTime) {
     TimelineAudioTimesRecorder::Record(display.CurrentPageNum() - 1, playbackTime, display.StoryID());
 }
 
+void TimelineEventDetailsController::GameUpdate(float dt) {
+    AbstractCanvasController::GameUpdate(dt);
+    audioPlayer->Update();
+}
+
 void TimelineEventDetailsController::Deactivate() {
     if (IsActive) {
         const StoryDisplayScroll* scroll = hallBridge ? hallBridge->displayScroll.Get() : nullptr;

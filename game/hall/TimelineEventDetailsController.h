@@ -49,6 +49,7 @@ public:
 
     std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
+    void GameUpdate(float dt) override;
     void Deactivate() override;
     void Destroy() override;
 

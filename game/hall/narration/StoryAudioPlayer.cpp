@@ -9,6 +9,7 @@
 #include "game/hall/scroll/StoryDataDisplay.h"
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "platform/scene/Object.h"
+#include "platform/sound/Sound.h"
 
 using Platform::Bind;
 
@@ -118,6 +119,11 @@ void StoryAudioPlayer::TimelineEventSelectedMetrics() const {
 
 // --- Playing a page ---
 
+void StoryAudioPlayer::Update() {
+    const double now = Platform::Sound::Get().Clock();
+    timers.Update(static_cast<float>(now - std::exchange(heardUntil, now)));
+}
+
 bool StoryAudioPlayer::PlayAudio(float overrideStartTime) {
     playWhenReady = !audioClip;
     if (!audioClip) return false;
@@ -141,12 +147,12 @@ void StoryAudioPlayer::PlaySection() {
         storyDataDisplay->NextPage();
         if (!isInterupted) OnPlaybackStoppedCallback.Raise();  // that was the last one
     };
-    audioStreamingTimer = gameManager.TimerManager.RequestTimer(audioEndTime - audioStartTime, Bind(this, readOut));
+    audioStreamingTimer = timers.RequestTimer(audioEndTime - audioStartTime, Bind(this, readOut));
     audioStreamingTimer->Start();
 }
 
 void StoryAudioPlayer::CancelTimer() {
-    if (audioStreamingTimer) gameManager.TimerManager.CancelTimer(audioStreamingTimer);
+    if (audioStreamingTimer) timers.CancelTimer(audioStreamingTimer);
     audioStreamingTimer = nullptr;
 }
 

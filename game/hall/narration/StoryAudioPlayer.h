@@ -3,14 +3,14 @@
 #include <memory>
 #include <string>
 
+#include "engine/framework/utils/TimerManager.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/data/definitions/Timeline.h"
 #include "platform/core/Event.h"
 
 namespace Engine {
 class AbstractGameManager;
-class Timer;
-}  // namespace Engine
+}
 
 namespace Game {
 
@@ -28,6 +28,7 @@ public:
     Platform::Event<> OnPlaybackStartedCallback, OnPlaybackStoppedCallback;
 
     void Initialise(HallOfMemoryBridge& bridge);
+    void Update();                                                   // in every frame
     void SetCurrentStory(std::shared_ptr<const TimelineEvent> evt);  // fetches its recording
 
     // The present page from its start, or from another place; false when there is no recording yet: then it plays as soon as it comes.
@@ -67,6 +68,8 @@ private:
     Platform::Ref<StoryDataDisplay> storyDataDisplay;
     float audioStartTime = 0, audioEndTime = 0;  // seconds of the recording that play
     bool isInterupted = false;
+    Engine::TimerManager timers;  // in the time of what is heard: slow frames don't hold it up
+    double heardUntil = 0;
     std::shared_ptr<Engine::Timer> audioStreamingTimer;  // turns the page; none when this one has been read out
 };
 

@@ -150,9 +150,10 @@ TEST_F(Hall, APageTurnsWhenItHasBeenReadOut) {
     Tap("ReadAloudButton");
     EXPECT_TRUE(shows(button.pauseImage));
     const auto secondsOfPage = [] { return Display().PageAudioEndTime() - Display().PageAudioStartTime(); };
-    Frames(static_cast<int>(secondsOfPage() * 60) - 60);
+    constexpr double SLOW = 0.2;  // seconds a frame: less of them counts as played than is heard
+    Frames(static_cast<int>((secondsOfPage() - 1) / SLOW), SLOW);
     EXPECT_EQ(Display().CurrentPageNum(), 1);
-    Frames(180);
+    Frames(15, SLOW);
     EXPECT_EQ(Display().CurrentPageNum(), 2);
 
     while (Display().CurrentPageNum() < Display().TotalPages()) {
