@@ -1,5 +1,6 @@
 // Accounts against the stand-in of the web service: what both sides know afterwards.
 #include <atomic>
+#include <random>
 
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ContactTasks.h"
@@ -447,6 +448,56 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
         EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
         EXPECT_EQ(Account()["profile"]["Profile"]["VideosWatched"], "7") << "and what was done here";
     }
+}
+
+// Three devices in turns, with a connection or without one. Some games break off, and what wasn't saved is gone.
+TEST_F(Accounts, WhatIsWonAndUsedOnThreeDevicesAddsUp) {
+    BecomeRegistered("mair");
+    const int id = manager->User->ID();
+    const auto feed = manager->CommerceManager->GetProductByID("AnimalFeed");
+    manager->User->Wallet.AddCurrency(5000);
+    manager->User->Inventory.AddItem(feed, 1000);
+    manager->SaveLocally();
+    Upload();
+    using Sums = std::pair<int, int>;  // of firebugs and feed
+    const auto sums = [&] { return Sums(manager->User->Wallet.Currency, manager->User->Inventory.AmountOf(*feed)); };
+    Sums saved = sums();
+
+    std::mt19937 chance(7);
+    const auto play = [&](int device, bool isOnline, int deeds) {
+        const Platform::Files files(folder / std::to_string(device));
+        const Platform::Device itself;
+        std::filesystem::create_directories(files.DataFolder);
+        Platform::Clock::Get().Set(Platform::DateTime::Now() + Platform::DateTime::HOUR);
+        manager->UserList = std::make_shared<UserList>();
+        manager->UserList->Load();
+        WebSession::Get().Close();
+        community->Now = isOnline ? Mood::Well : Mood::Absent;
+        if (!manager->UserList->ContainsUser(id) && Run(std::make_shared<SyncUserTask>("mair", "sesame")).Kind != "result") return;
+        const auto user = manager->CreateUser(manager->UserList->GetUserFromId(id));
+        user->Load();
+        Run(std::make_shared<SyncUserTask>("mair", "sesame", user));
+        manager->SetCurrentUser(user);
+        Sums now = saved;
+        for (int deed = 0; deed <= deeds; ++deed) {
+            if (deed % 5 == 0) {
+                manager->SaveLocally();
+                Upload();
+                saved = now;
+            }
+            const int won = static_cast<int>(chance() % 9), used = static_cast<int>(chance() % 9);
+            user->Wallet.AddCurrency(won);
+            user->Wallet.RemoveCurrency(used);
+            user->Inventory.AddItem(feed, used);
+            user->Inventory.RemoveItem(*feed, won);
+            now = {now.first + won - used, now.second + used - won};
+        }
+    };
+    for (int game = 0; game < 30; ++game) play(static_cast<int>(chance() % 3), chance() % 3 != 0, static_cast<int>(chance() % 12));
+    for (const int device : {0, 1, 2, 0, 1, 2}) play(device, true, 0);
+    const auto kept = manager->CreateUser(manager->User->Descriptor);
+    kept->FromJson(JsonNode::Parse(Account()["profile"].dump()));
+    EXPECT_EQ(Sums(kept->Wallet.Currency, kept->Inventory.AmountOf(*feed)), saved);
 }
 
 // The copy there is this device's own, and nobody else's news.
