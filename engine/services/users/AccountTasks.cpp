@@ -217,6 +217,7 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
 void RegisterUserTask::RunTask() {
     if (user->IsOfflineUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
     const bool isGuest = user->IsGuestUser();
+    if (isGuest && !user->Descriptor->Password()) return NotifyFault("The password can't be read just now", {});
     const auto signedIn = [this, isGuest](const std::shared_ptr<User>& player) {
         isGuest ? Register() : NotifyResult("Signed in as [" + player->Username() + "]", player);
     };

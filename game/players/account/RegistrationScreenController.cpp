@@ -1,10 +1,12 @@
 #include "game/players/account/RegistrationScreenController.h"
 
+#include "engine/framework/utils/NodeUtils.h"
 #include "engine/framework/utils/OneTimeEventManager.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/users/AccountTasks.h"
 #include "engine/ui/dialogs/GenericPopupController.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -193,7 +195,12 @@ void RegistrationScreenController::OnRegistrationFailed(const Engine::Data& data
     const auto* refusal = data.TryAs<Platform::JsonNode>();
     if (refusal) PasswordField->Error(LoginCanvasController::ParseLoginError(*refusal));
     const bool told = refusal || (answer && (*answer)->Status != UNAUTHORISED && FailedWebServiceValidation((*answer)->Bytes));
-    if (!told) elements->noConnectionPopup->SetActive(true);
+    if (!told) {
+        const bool isUnheard = data.Is<std::string>();
+        Engine::NodeUtils::GetFirstInChildren<Engine::LocalisedText>(*elements->noConnectionPopup)
+            ->SetLocalisedTextID(isUnheard ? "interface.REGISTER_USER.NO_CONNECTION" : "interface.REGISTER_USER.FAILED");
+        elements->noConnectionPopup->SetActive(true);
+    }
     SetUIEnabled(true);
 }
 

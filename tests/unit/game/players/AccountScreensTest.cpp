@@ -15,6 +15,7 @@
 #include "game/players/account/SwiftsTowerSpeechboxController.h"
 #include "game/players/account/SyncUserScreenController.h"
 #include "game/players/creation/SelectProfilePictureCanvasController.h"
+#include "platform/devices/Credentials.h"
 #include "platform/resources/Resources.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
@@ -189,9 +190,21 @@ TEST_F(AccountScreens, WithoutAnAnswerTheFormStaysAsItWas) {
     Tap("YesButton");
     Type("Username/EditButton", "Lamp");
     Type("Password/EditButton", "secret");
-    Tap("registerButton");
-    ASSERT_TRUE(FramesUntil([] { return Hands::Find("noConnectionPopup"); }));
-    Tap("noConnectionCloseButton");
+    const auto isTold = [this](const char* why) {
+        Tap("registerButton");
+        ASSERT_TRUE(FramesUntil([] { return Hands::Find("noConnectionPopup"); }));
+        EXPECT_TRUE(Hands::FindText(why)) << why;
+        Tap("noConnectionCloseButton");
+    };
+    manager->User->Descriptor->State = Engine::UserState::Guest;
+    {
+        struct Locked : Platform::Credentials {
+            std::optional<std::string> Read(int) const override { return std::nullopt; }
+        };
+        const Locked keyring;
+        isTold("That didn't work this time. Your game is safe. Try again a little later.");
+    }
+    isTold("We can't reach the internet right now. Your game is safe. Try again a little later.");
     EXPECT_EQ(TextOf("Username/TextBox"), "Lamp");
     EXPECT_TRUE(Hands::Find("registerButton")->Get<Platform::Button>()->interactable);
     TakeFaults();
