@@ -7,13 +7,14 @@ namespace Game {
 
 REGISTER_COMPONENT(ThingToLookAt)
 
-// Its middle comes to the place, wherever its origin is.
+// Its middle comes to the place, wherever its origin is, and its front to the player.
 void ThingToLookAt::TakeTo(const Platform::Object& place) {
     beginAnimationPosition = Owner().Transform.Position();
     originalRotation = Owner().Transform.Rotation();
     const Platform::Vector3 fromItsMiddle = beginAnimationPosition - Rotator().Middle();
     positionTweener.Begin(beginAnimationPosition, place.Transform.Position() + fromItsMiddle, ANIMATION_SPEED,
                           [this] { Rotator().AllowRotation = true; });
+    rotationTweener.Begin(originalRotation, {1, 0, 0, 0}, ANIMATION_SPEED);
     OnZoomIn.Raise();
 }
 

@@ -3,6 +3,7 @@
 #include "engine/framework/utils/NodeUtils.h"
 #include "engine/services/config/Properties.h"
 #include "engine/services/web/WebConnectivityUtility.h"
+#include "engine/ui/widgets/LocalisedText.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "platform/render/Graphics.h"
 #include "platform/screen/Button.h"
@@ -25,6 +26,9 @@ void NewPrayerController::ActivateUI() {
         GetNamed(RootTransform->Owner(), "PublicButton").SetActive(false);
         Platform::RectTransform& only = *GetNamed(RootTransform->Owner(), "PrivateButton").Rect();
         only.SetAnchoredPosition({0, only.AnchoredPosition().y});
+        GetNamed(only.Owner(), "Sign").SetActive(false);  // a padlock would look like a locked door
+        GetNamed(only.Owner(), "Pencil").SetActive(true);
+        GetNamed(only.Owner(), "Text").Get<Engine::LocalisedText>()->SetLocalisedTextID("interface.ACTION_MENU.STICKER_DESCRIPTION");
     }
     SetupButton("PublicButton", PrayerVisibilityType::Public);
     SetupButton("PrivateButton", PrayerVisibilityType::Private);

@@ -3,6 +3,7 @@
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/audio/AudioManager.h"
+#include "engine/services/config/Properties.h"
 #include "engine/services/web/WWWLoaderTask.h"
 #include "game/hub/VaZuridIVEScreenController.h"
 #include "game/hub/tasks/PostTasks.h"
@@ -36,6 +37,7 @@ void PrayerViewController::ActivateUI() {
     const bool known = post->Visibility == PrayerVisibilityType::Private || PullHubPromptsTask::HasAsked(question);
     elements->SetPostDescriptionID(known ? question : "");
     UpdateFlagInapropriateButton();
+    elements->reportButton->Owner().SetActive(Engine::Properties::Get().HasWebService());  // nobody else would hear of it
     AddButtonListener(elements->reportButton, [this] { Report(); });
     AddButtonListener(elements->audioButton, [this] { Listen(); });
     AddButtonListener(elements->closeButton, [this] { Destroy(); });

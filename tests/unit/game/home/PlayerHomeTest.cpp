@@ -179,6 +179,7 @@ TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     Frames(80);
 
     const Platform::Quaternion unturned = place.Rotation();
+    EXPECT_GT(std::abs(unturned.w), 0.9999f) << "its front is seen, from wherever on the shelf it came";
     Drag(PlaceOnScreen(figs), {150, 0}, 8);
     Frames(60);
     EXPECT_LT(std::abs(glm::dot(unturned, place.Rotation())), 0.98f);
