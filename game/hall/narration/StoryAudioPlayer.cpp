@@ -147,6 +147,7 @@ void StoryAudioPlayer::PlaySection() {
         storyDataDisplay->NextPage();
         if (!isInterupted) OnPlaybackStoppedCallback.Raise();  // that was the last one
     };
+    heardUntil = Platform::Sound::Get().Clock();
     audioStreamingTimer = timers.RequestTimer(audioEndTime - audioStartTime, Bind(this, readOut));
     audioStreamingTimer->Start();
 }
