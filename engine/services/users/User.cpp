@@ -38,7 +38,7 @@ User::User(std::shared_ptr<BasePersistable> profile, std::shared_ptr<UserDescrip
 std::string User::DisplayName() const {
     if (IsOnlineUser()) return Descriptor->DisplayName;
     const std::string guest = Localisation::Get().GetTranslation("interface.GUEST_USER_NAME");
-    return ID() < -1 ? guest + " " + std::to_string(-ID()) : guest;  // "Guest", "Guest 2", "Guest 3"
+    return ID() < -1 ? guest + " " + std::to_string(-ID()) : guest;  // "Player", "Player 2", "Player 3"
 }
 
 // Always later than before, whatever the clock does: the service's copy would look newer, and take the place of what was won since.

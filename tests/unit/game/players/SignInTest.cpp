@@ -225,7 +225,7 @@ TEST_F(SignIn, MoreThanThreePlayersEachHaveACard) {
     ASSERT_TRUE(Wait([] { return Hands::Find("Place4/playButton"); }));
     EXPECT_FALSE(Hands::Find("createButton"));
     Frames(60);
-    for (const char* name : {"Guest", "Guest 2", "Guest 3", "Guest 4"}) EXPECT_TRUE(Hands::FindText(name)) << name;
+    for (const char* name : {"Player", "Player 2", "Player 3", "Player 4"}) EXPECT_TRUE(Hands::FindText(name)) << name;
     Hands::Tap("Place1/playButton");
     EXPECT_TRUE(Wait([&] { return manager->User && manager->User->ID() == -1; }));
 }
