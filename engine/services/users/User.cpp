@@ -88,9 +88,11 @@ void User::Recover(const Platform::JsonNode& record) {
 
 // A copied file, or a backup under another name, would else be saved over somebody else's.
 void User::FromJson(const Platform::JsonNode& node) {
+    const std::vector<std::string> outfits = RecruitFriendRewards.UnlockedOutfits;
     Platform::JsonNode record = node;
     if (Platform::JsonNode* descriptor = record.Find("Descriptor"); descriptor && descriptor->IsObject()) descriptor->Set("id", ID());
     RootPersistable::FromJson(record);
+    for (const std::string& outfit : outfits) RecruitFriendRewards.UpdateRewards(outfit);  // won is won, on any device
 }
 
 // The player keeps the old id until file and pictures of the new one are there, and those of the old id stay until the user list names the

@@ -11,13 +11,22 @@ PERSISTED_RECORD(VornProfile)
 VornProfile::VornProfile(std::shared_ptr<const GameDefinitions> definitions)
     : DistrictData(definitions->Districts), RankData(definitions->RankDefinitions), definitions(std::move(definitions)) {}
 
-// Of what was counted on two devices the larger number stays.
+template <class T>
+static void Join(std::vector<T>& list, const std::vector<T>& before) {
+    std::ranges::copy_if(before, std::back_inserter(list), [&](const T& one) { return std::ranges::find(list, one) == list.end(); });
+}
+
+// Of what was counted on two devices the larger number stays, and what was done on one is done.
 void VornProfile::FromJson(const Platform::JsonNode& node) {
     constexpr int VornProfile::*COUNTS[] = {&VornProfile::FireBugGamesPlayed, &VornProfile::VideosWatched, &VornProfile::PostsSent,
                                             &VornProfile::DailyMissionsCompleted};
     int before[std::size(COUNTS)];
     for (std::size_t i = 0; i < std::size(COUNTS); ++i) before[i] = this->*COUNTS[i];
+    const auto answers = HubPromptsData.QuestionIDsRespondedTo;
+    const auto events = OneTimeEventData.InternalIDs;
     BasePersistable::FromJson(node);
+    Join(HubPromptsData.QuestionIDsRespondedTo, answers);
+    Join(OneTimeEventData.InternalIDs, events);
     for (std::size_t i = 0; i < std::size(COUNTS); ++i) this->*COUNTS[i] = std::max(this->*COUNTS[i], before[i]);
 }
 

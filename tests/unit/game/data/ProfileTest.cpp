@@ -98,7 +98,11 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     profile.HUBCreations.StoreCreation(post("there", 1));
     profile.FireBugGamesPlayed = 2;
     manager->InventoryManager->AddItems("Cement", 5);
+    manager->User->RecruitFriendRewards.UnlockedOutfits = {"Nomad"};
+    profile.HubPromptsData.QuestionIDsRespondedTo = {4};
     const JsonNode other = manager->User->ToJson();
+    manager->User->RecruitFriendRewards.UnlockedOutfits = {"Samurai"};
+    profile.HubPromptsData.QuestionIDsRespondedTo = {5};
     profile.HUBCreations.Creations = {post("here", 2)};
     profile.FireBugGamesPlayed = 7;
     profile.RankData.AddRewardCache();
@@ -116,6 +120,8 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     EXPECT_EQ(profile.AttributeData.GetCurrentAttributePoints(AttributeType::Speedy), 1);
     EXPECT_EQ(manager->User->Inventory.GetItemByID("AnimalFeed")->Qty, 3);
     EXPECT_EQ(manager->User->Inventory.GetItemByID("Cement")->Qty, 5);
+    EXPECT_EQ(manager->User->RecruitFriendRewards.UnlockedOutfits, (std::vector<std::string>{"Nomad", "Samurai"}));
+    EXPECT_EQ(profile.HubPromptsData.QuestionIDsRespondedTo, (std::vector{4, 5}));
     const auto& posts = profile.HUBCreations.Creations;
     ASSERT_EQ(posts.size(), 2u);
     EXPECT_EQ(posts[0]->Text, "here");
