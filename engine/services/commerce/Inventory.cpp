@@ -14,8 +14,15 @@ InventoryEntry* Inventory::GetItemByID(const std::string& id) const {
     return found == Items.end() ? nullptr : found->get();
 }
 
+void Inventory::Count(const Product& product, int change) {
+    if (!product.IsUsedUp) return;
+    Tally& tally = Tallies[product.ID];
+    tally.AtLeast(AmountOf(product));
+    tally.Count(change);
+}
+
 void Inventory::AddItem(const std::shared_ptr<Product>& product, int qty) {
-    Tallies[product->ID].Count(qty, AmountOf(*product));
+    Count(*product, qty);
     if (InventoryEntry* entry = GetItemByID(product->ID))
         entry->Qty += qty;
     else
@@ -30,7 +37,7 @@ void Inventory::RemoveItem(const Product& product, int qty) {
     if (qty < 0) throw std::invalid_argument("qty Cannot be less than 0");
     InventoryEntry* entry = GetItemByID(product.ID);
     if (!entry) return;
-    Tallies[product.ID].Count(-std::min(qty, entry->Qty), entry->Qty);
+    Count(product, -std::min(qty, entry->Qty));
     if ((entry->Qty -= qty) < 1) std::erase_if(Items, [&](const auto& one) { return one->ID == product.ID; });
 }
 
@@ -45,8 +52,6 @@ int Inventory::Count(const std::function<bool(const InventoryEntry&)>& predicate
 
 void Inventory::FromJson(const Platform::JsonNode& node) {
     const Inventory before = *this;
-    Inventory read;
-    read.BasePersistable::FromJson(node);
     BasePersistable::FromJson(node);
     if (std::erase_if(Items, [](const auto& entry) { return entry->Qty < 0; }) > 0) LeaveOut();
     for (const auto& entry : before.Items) {
@@ -55,15 +60,11 @@ void Inventory::FromJson(const Platform::JsonNode& node) {
         else
             Items.push_back(entry);
     }
-    const auto isCounted = [](const Inventory& record, const std::string& id) {
-        return !record.GetItemByID(id) || record.Tallies.Contains(id);
-    };
     for (auto& [id, tally] : Tallies) {
         InventoryEntry* entry = GetItemByID(id);
         if (!entry) continue;
-        // A record without the tally comes from an older game: the larger number counts.
-        if (const int more = entry->Qty - tally.Left(); more > 0 && !(isCounted(before, id) && isCounted(read, id)))
-            tally.Match(tally.Added() + more, entry->Qty);
+        const bool isCounted = node["Tallies"] && (before.Tallies.Contains(id) || !before.GetItemByID(id));
+        if (!isCounted) tally.AtLeast(entry->Qty);  // an older game has kept only the larger number
         entry->Qty = tally.Left();
     }
     std::erase_if(Items, [this](const auto& entry) { return entry->Qty < 1 && Tallies.Contains(entry->ID); });

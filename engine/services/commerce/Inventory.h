@@ -27,7 +27,7 @@ public:
 class Inventory : public BasePersistable {
 public:
     std::vector<std::shared_ptr<InventoryEntry>> Items;
-    Platform::OrderedMap<std::string, Tally> Tallies;  // of their quantities, by product
+    Platform::OrderedMap<std::string, Tally> Tallies;  // of what is used up, by product
 
     void AddItem(const std::shared_ptr<Product>& product, int qty);
     InventoryEntry* GetItemByID(const std::string& id) const;
@@ -46,6 +46,9 @@ public:
     void FromJson(const Platform::JsonNode& node) override;  // joins what was bought and used up on two devices
 
     PERSISTED(Inventory, BasePersistable, Items, Tallies)
+
+private:
+    void Count(const Product& product, int change);
 };
 
 }  // namespace Engine

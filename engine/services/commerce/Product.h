@@ -21,6 +21,7 @@ struct Product {
     std::string Type;       // the content's type, or "clothing"
     std::string ContentID;  // of the content item that it stands for
     std::map<std::string, std::weak_ptr<ProductGroup>> ProductGroups;
+    bool IsUsedUp = false;  // by using it, so it matters how many there are
 };
 
 }  // namespace Engine

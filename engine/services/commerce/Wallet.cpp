@@ -9,7 +9,7 @@ namespace Engine {
 PERSISTED_RECORD(Wallet)
 
 void Wallet::AddCurrency(int amount) {
-    Tally.Count(amount, Currency, TotalCurrencyCollected);
+    Tally.Count(amount);
     Currency += amount;
     OnCurrencyAmountChanged.Raise(amount);
     // A wallet without a recorded total starts it from what it holds.
@@ -19,7 +19,7 @@ void Wallet::AddCurrency(int amount) {
 
 void Wallet::RemoveCurrency(int amount) {
     if (!CanAfford(amount)) return;
-    Tally.Count(-amount, Currency, TotalCurrencyCollected);
+    Tally.Count(-amount);
     Currency -= amount;
     OnCurrencyAmountChanged.Raise(-amount);
 }
@@ -32,16 +32,12 @@ bool Wallet::AttemptTransaction(int itemCost) {
 
 // Fewer than none say nothing. Nobody holds more than was ever collected, whatever an old or damaged record says.
 void Wallet::FromJson(const Platform::JsonNode& node) {
-    const int currency = Currency, collected = TotalCurrencyCollected;
     BasePersistable::FromJson(node);
-    TotalCurrencyCollected = std::max(TotalCurrencyCollected, Currency);
-    if (Currency < 0) LeaveOut();
-    if (Currency < 0 || TotalCurrencyCollected < collected) {
-        Currency = currency;
-        TotalCurrencyCollected = collected;
-    }
-    if (!Tally.IsBegun()) return;
-    if (TotalCurrencyCollected > Tally.Added()) Tally.Match(TotalCurrencyCollected, Currency);
+    const int collected = std::max(TotalCurrencyCollected, Currency);
+    if (Currency < 0)
+        LeaveOut();
+    else if (collected > Tally.Added())
+        Tally.Match(collected, Currency);
     Currency = Tally.Left();
     TotalCurrencyCollected = Tally.Added();
 }

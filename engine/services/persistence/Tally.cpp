@@ -36,22 +36,21 @@ int Tally::Taken() const {
     return Sum(*this, &Part::Taken);
 }
 
-void Tally::Count(int change, int left, int added) {
-    if (const int before = std::max(left, added); !IsBegun() && before != 0) Match(before, left);
+void Tally::Count(int change) {
     Part& own = Devices[Platform::Device::Get().UniqueId().substr(0, 8)];  // the whole id is nobody's business
     (change > 0 ? own.Added : own.Taken) += std::abs(change);
 }
 
 void Tally::Match(int added, int left) {
-    Part& before = Devices[BEFORE];
-    before.Taken += std::max(added - left - Taken(), 0);
-    before.Added += std::max(added - Added(), 0);
+    const int moreTaken = added - left - Taken(), moreAdded = added - Added();
+    if (moreTaken > 0) Devices[BEFORE].Taken += moreTaken;
+    if (moreAdded > 0) Devices[BEFORE].Added += moreAdded;
 }
 
 // The same may have been spent on two devices: nobody is left with debts.
 void Tally::FromJson(const Platform::JsonNode& node) {
     BasePersistable::FromJson(node);
-    if (Left() < 0) Count(-Left(), 0);
+    if (Left() < 0) Count(-Left());
 }
 
 }  // namespace Engine

@@ -21,14 +21,13 @@ public:
     };
     Platform::OrderedMap<std::string, Part> Devices;
 
-    bool IsBegun() const { return !Devices.Empty(); }
-    // On this device. `left`, of those ever `added`, is what was there before: a tally begins with it.
-    void Count(int change, int left, int added = 0);
-    int Added() const;  // ever
+    void Count(int change);  // on this device
+    int Added() const;       // ever
     int Left() const { return Added() - Taken(); }
 
-    // What was counted by the sums alone, as older records do.
+    // Older records have only sums: what they hold that isn't counted yet.
     void Match(int added, int left);
+    void AtLeast(int left) { Match(left + Taken(), left); }
 
     void FromJson(const Platform::JsonNode& node) override;  // joins
 

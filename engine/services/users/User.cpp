@@ -80,7 +80,7 @@ bool User::Load() {
 void User::Recover(const Platform::JsonNode& record) {
     Platform::Log::Error("Not everything can be read in " + Filepath.filename().string());
     PlayerFiles::KeepDamaged(Filepath);
-    Wallet.Currency = Wallet.TotalCurrencyCollected = 0;  // the newer sum would keep out the earlier firebugs
+    Wallet.Tally = {};  // the newer sum would keep out the earlier firebugs
     FromJson(PlayerFiles::ReadEarlier(Filepath));
     FromJson(record);
     Descriptor->CopyTime = {};  // the web service may have what is missing here

@@ -31,29 +31,23 @@ void RankData::LevelUp() {
 }
 
 void RankData::AddRewardCache() {
-    RewardCaches.Count(1, AmountRewardCacheAvailable++);
+    RewardCaches.Count(1);
+    ++AmountRewardCacheAvailable;
 }
 
 void RankData::RemoveRewardCache() {
-    RewardCaches.Count(-1, AmountRewardCacheAvailable--);
+    RewardCaches.Count(-1);
+    --AmountRewardCacheAvailable;
     AreItemsGiven = false;
 }
 
 // Another device may have been played on less: nobody falls back to its rank, or loses a cache that wasn't earned there.
 void RankData::FromJson(const Platform::JsonNode& node) {
     const std::pair rankBefore(currentRankIndex, CurrentXP);
-    const int cachesBefore = AmountRewardCacheAvailable;
-    const bool wereCounted = cachesBefore == 0 || RewardCaches.IsBegun();
     BasePersistable::FromJson(node);
     std::tie(currentRankIndex, CurrentXP) = std::max(rankBefore, std::pair(currentRankIndex, CurrentXP));
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
-
-    const bool areCounted = AmountRewardCacheAvailable == 0 || !node["RewardCaches"]["Devices"].Items().empty();
-    AmountRewardCacheAvailable = std::max(AmountRewardCacheAvailable, cachesBefore);
-    if (!RewardCaches.IsBegun()) return;
-    // A record without the tally comes from an older game: the larger number counts.
-    if (const int more = AmountRewardCacheAvailable - RewardCaches.Left(); more > 0 && !(wereCounted && areCounted))
-        RewardCaches.Match(RewardCaches.Added() + more, AmountRewardCacheAvailable);
+    if (!node["RewardCaches"]) RewardCaches.AtLeast(AmountRewardCacheAvailable);  // of an older game
     AmountRewardCacheAvailable = RewardCaches.Left();
 }
 

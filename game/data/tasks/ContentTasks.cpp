@@ -59,8 +59,9 @@ void BuildContentProductsTask::RunTask() {
     Game::GameManager& manager = Game::GameManager::Current();
     for (const auto& [id, item] : manager.GameDefinitions->VornContent) {
         const std::string type = item->ContentType();
-        manager.CommerceManager->AddProduct(
-            std::make_shared<Engine::Product>(Engine::Product{id, item->Name.Value(), item->Description.Value(), 0, type, id, {}}), type);
+        const auto* tool = manager.InventoryProductDefinitionManager->GetItemDefinitionById(id);
+        const Engine::Product product{id, item->Name.Value(), item->Description.Value(), 0, type, id, {}, tool && tool->ConsumableItem};
+        manager.CommerceManager->AddProduct(std::make_shared<Engine::Product>(product), type);
     }
     NotifyResult("Products built from content", "Products built from content");
 }

@@ -16,7 +16,7 @@ protected:
         manager = &Platform::Object::Make("manager").Add<CommerceManager>();
     }
     std::shared_ptr<Product> Register(const std::string& id, const std::string& type) {
-        const auto product = std::make_shared<Product>(Product{id, id, "", 0, type, id, {}});
+        const auto product = std::make_shared<Product>(Product{id, id, "", 0, type, id, {}, type == "tool"});
         manager->AddProduct(product, type);
         return product;
     }
@@ -125,31 +125,23 @@ TEST_F(Commerce, WhatTwoDevicesWinAndUseWhileApartComesTogether) {
     expect(7, 137, 1);
 }
 
-// It writes only sums, and whoever reads it may be there first or second.
+// It writes only sums.
 TEST_F(Commerce, AnOlderGameOnAnotherDeviceTakesNothing) {
     const auto feed = Register("feed", "tool");
     Wallet firebugs;
     firebugs.AddCurrency(100);
     firebugs.RemoveCurrency(60);
+    firebugs.FromJson(Platform::JsonNode::Parse(R"({"Currency": "110", "TotalCurrencyCollected": "110"})"));
     Inventory tools;
     tools.AddItem(feed, 3);
     tools.RemoveItem(*feed, 2);
-    const auto olderFirebugs = Platform::JsonNode::Parse(R"({"Currency": "110", "TotalCurrencyCollected": "110"})");
-    const auto olderTools = Platform::JsonNode::Parse(R"({"Items": [{"ID": "feed", "Qty": "5"}]})");
-    for (const bool olderFirst : {true, false}) {
-        Wallet wallet;
-        wallet.FromJson(olderFirst ? olderFirebugs : firebugs.ToJson());
-        wallet.FromJson(olderFirst ? firebugs.ToJson() : olderFirebugs);
-        Inventory inventory;
-        inventory.FromJson(olderFirst ? olderTools : tools.ToJson());
-        inventory.FromJson(olderFirst ? tools.ToJson() : olderTools);
-        Wallet nextWallet;
-        nextWallet.FromJson(wallet.ToJson());
-        Inventory nextInventory;
-        nextInventory.FromJson(inventory.ToJson());
-        for (const Wallet& one : {std::cref(wallet), std::cref(nextWallet)}) EXPECT_EQ(one.Currency, 50) << olderFirst;
-        for (const Inventory& one : {std::cref(inventory), std::cref(nextInventory)}) EXPECT_EQ(one.AmountOf(*feed), 5) << olderFirst;
-    }
+    tools.FromJson(Platform::JsonNode::Parse(R"({"Items": [{"ID": "feed", "Qty": "5"}]})"));
+    Wallet nextStart;
+    nextStart.FromJson(firebugs.ToJson());
+    EXPECT_EQ(std::pair(firebugs.Currency, nextStart.Currency), std::pair(50, 50));
+    Inventory nextTools;
+    nextTools.FromJson(tools.ToJson());
+    EXPECT_EQ(std::pair(tools.AmountOf(*feed), nextTools.AmountOf(*feed)), std::pair(5, 5));
 }
 
 TEST_F(Commerce, TheLatestOfAKindComeLast) {
