@@ -1,5 +1,7 @@
 #include "platform/core/Device.h"
 
+#include <sys/stat.h>
+
 #include <cctype>
 #include <cstdio>
 #include <cstdlib>
@@ -25,14 +27,25 @@ std::string NewId() {
     return id;
 }
 
+std::filesystem::path IdFile() {
+    return Files::Get().DataFolder / "DeviceId";
+}
+
 std::string ReadOrMakeId() {
-    const auto file = Files::Get().DataFolder / "DeviceId";
+    const auto file = IdFile();
     std::string id;
     if (std::filesystem::exists(file)) Guard("the device's id", [&] { id = Files::Read(file); });
     if (id.size() == ID_LENGTH) return id;
     id = NewId();
     Guard("the device's id", [&] { Files::Write(file, id); });
     return id;
+}
+
+// When the file came to its place: that is never copied along.
+std::string TimeOfId() {
+    struct stat file {};
+    if (stat(IdFile().c_str(), &file) != 0) return {};
+    return std::to_string(file.st_ctim.tv_sec) + "." + std::to_string(file.st_ctim.tv_nsec);
 }
 
 std::string SystemLanguage() {
@@ -53,6 +66,16 @@ Device::Device() : Language(SystemLanguage()) {}
 const std::string& Device::UniqueId() {
     if (uniqueId.empty()) uniqueId = ReadOrMakeId();
     return uniqueId;
+}
+
+const std::string& Device::CopyId() {
+    if (copyId.empty()) {
+        const std::string id = UniqueId();  // makes the file
+        char digits[9];
+        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(std::hash<std::string>()(id + TimeOfId())));
+        copyId = digits;
+    }
+    return copyId;
 }
 
 }  // namespace Platform

@@ -13,11 +13,13 @@ public:
 
     // Of this installation: random, made when it is first asked for.
     const std::string& UniqueId();
+    // The same as long as this installation's files stay where they are: a copy of them, or a backup that came back, is another one.
+    const std::string& CopyId();
 
     std::string Language;  // that of the system, two letters: "cy"; "en" when it names none
 
 private:
-    std::string uniqueId;
+    std::string uniqueId, copyId;
 };
 
 }  // namespace Platform

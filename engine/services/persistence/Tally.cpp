@@ -37,7 +37,7 @@ int Tally::Taken() const {
 }
 
 void Tally::Count(int change) {
-    Part& own = Devices[Platform::Device::Get().UniqueId().substr(0, 8)];  // the whole id is nobody's business
+    Part& own = Devices[Platform::Device::Get().CopyId()];
     (change > 0 ? own.Added : own.Taken) += std::abs(change);
 }
 

@@ -1,3 +1,6 @@
+#include <fstream>
+#include <thread>
+
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/commerce/Inventory.h"
 #include "engine/services/commerce/Wallet.h"
@@ -142,6 +145,28 @@ TEST_F(Commerce, AnOlderGameOnAnotherDeviceTakesNothing) {
     Inventory nextTools;
     nextTools.FromJson(tools.ToJson());
     EXPECT_EQ(std::pair(tools.AmountOf(*feed), nextTools.AmountOf(*feed)), std::pair(5, 5));
+}
+
+// Or on a second computer, to which the folder was copied.
+TEST_F(Commerce, WhatIsWonAfterABackupCameBackAddsUp) {
+    Wallet wallet;
+    wallet.AddCurrency(100);
+    const auto id = Platform::Files::Get().DataFolder / "DeviceId";
+    const std::pair backup(wallet.ToJson(), Platform::Files::Read(id));
+    {
+        const Platform::Device nextStart;
+        wallet.AddCurrency(20);
+    }
+    EXPECT_EQ(wallet.Tally.Devices.Size(), 1u) << "the same device";
+
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));  // files know their time to a few milliseconds
+    std::ofstream(id) << backup.second;
+    const Platform::Device device;
+    Wallet restored;
+    restored.FromJson(backup.first);
+    restored.AddCurrency(3);
+    restored.FromJson(wallet.ToJson());
+    EXPECT_EQ(restored.Currency, 123);
 }
 
 TEST_F(Commerce, TheLatestOfAKindComeLast) {
