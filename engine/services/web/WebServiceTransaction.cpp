@@ -56,7 +56,7 @@ static std::string NewKey() {
 
 void WebServiceTransactionQueue::Add(Entry transaction) {
     if (!transaction->PostHeaders) transaction->PostHeaders = JsonNode::Object();
-    transaction->PostHeaders.Set("Idempotency-Key", NewKey());
+    transaction->PostHeaders.Set(WebServiceTransaction::KEY, NewKey());
     TransactionQueue.push_back(std::move(transaction));
     Save();
 }

@@ -34,6 +34,9 @@ public:
     std::shared_ptr<const Platform::HttpResponse> Response;
     bool Refused = false;  // the service will never take it
 
+    static constexpr const char* KEY = "Idempotency-Key";
+    const std::string& Key() const { return PostHeaders[KEY].Text(); }  // its own, also in another file
+
     void FromWWWForm(const Platform::Form& form);
     // Sends it. The answer is in Response before anybody else hears of it.
     std::shared_ptr<WebServiceTask<std::shared_ptr<const Platform::HttpResponse>>> BuildTask();

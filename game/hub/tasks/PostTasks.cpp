@@ -145,10 +145,9 @@ void DonateFirebugsToPostTask::RunTask() {
 
 using Calls = std::vector<std::shared_ptr<WebServiceTransaction>>;
 
-// The same call in a list that was read from another file: each has a key of its own.
+// The same call in a list that was read from another file.
 static Calls::iterator Find(Calls& calls, const std::shared_ptr<WebServiceTransaction>& call) {
-    const auto keyOf = [](const auto& one) { return one->PostHeaders["Idempotency-Key"].Text(); };
-    return std::ranges::find(calls, keyOf(call), keyOf);
+    return std::ranges::find(calls, call->Key(), [](const auto& one) { return one->Key(); });
 }
 
 void PayForGifts() {

@@ -177,6 +177,7 @@ TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
 TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
     const Post post = Newest();
     manager->User->Wallet.Currency = 100;
+    const Platform::JsonNode elsewhere = manager->Profile().ToJson();
     const int waiting = manager->WebServiceTransactionProcessor->Queue->Count();
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "result");
     const Post again = Newest();
@@ -193,6 +194,9 @@ TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
         PayForGifts();
         EXPECT_EQ(manager->User->Wallet.Currency, 90);
     }
+    manager->Profile().FromJson(elsewhere);
+    PayForGifts();
+    EXPECT_EQ(manager->User->Wallet.Currency, 90) << "that device knows nothing of the gift";
 }
 
 TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
@@ -243,7 +247,7 @@ TEST_F(PostsTest, ARefusedGiftComesBackOnceAndHoldsNothingUp) {
     ASSERT_EQ(Run(std::make_shared<PostUserLoginTask>(manager->User)).Kind, "result");
     for (const bool stays : {true, false}) {
         SCOPED_TRACE(stays ? "the player stays" : "the player leaves before the answer");
-        manager->User->Wallet.Currency = 100;
+        manager->User->Wallet.AddCurrency(100 - manager->User->Wallet.Currency);
         gone->FirebugDonated = false;
         EXPECT_TRUE(Wait([&] { return calls.Queue->Count() == 0; }));
         EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(gone)).Kind, "result");
