@@ -106,6 +106,24 @@ bool QuestData::RefreshQuests(DateTime now) const {
     return Quests.empty() || (now - StoredTime(RefreshTime)) / DateTime::DAY > 0;
 }
 
+// Each device has made its own quests: finished ones take the places of others.
+void QuestData::FromJson(const Platform::JsonNode& node) {
+    const auto before = Quests;
+    const DateTime day = RefreshTime;
+    BasePersistable::FromJson(node);
+    if (RefreshTime != day) return;
+    for (const auto& quest : before) {
+        if (!quest->QuestComplete) continue;
+        auto place = std::ranges::find(Quests, quest->ContentID, &Quest::ContentID);
+        if (place != Quests.end() && (*place)->QuestComplete) {
+            if (!quest->NeedToGiveReward) (*place)->GivenReward();
+            continue;
+        }
+        if (place == Quests.end()) place = std::ranges::find(Quests, false, &Quest::QuestComplete);
+        place == Quests.end() ? Quests.push_back(quest) : void(*place = quest);
+    }
+}
+
 void QuestData::SetNewQuests(std::vector<std::shared_ptr<Quest>> quests) {
     Quests = std::move(quests);
     RefreshTime = DateTime::Now().Midnight();

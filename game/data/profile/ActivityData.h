@@ -131,6 +131,7 @@ public:
     bool RefreshQuests(Platform::DateTime now) const;  // whether new ones are due
     void SetNewQuests(std::vector<std::shared_ptr<Quest>> quests);
     void ActivateFirebugs(bool state) { CanPlayDezod = state; }
+    void FromJson(const Platform::JsonNode& node) override;  // what was finished today on another device stays finished
 
     PERSISTED(QuestData, BasePersistable, Quests, RefreshTime, CanPlayDezod)
 };

@@ -15,17 +15,27 @@ bool TutorialData::IsStepComplete(const std::string& name) const {
     return phase == std::end(PHASES) || phase - std::begin(PHASES) < PhasesComplete;
 }
 
-// Nobody is led back by a device that was played on less.
+// Nobody is led back, or told the same again, by a device that was played on less.
+template <class Record>
+static void KeepWhatWasSeen(Record& record, const Record& before) {
+    using Members = boost::describe::describe_members<Record, boost::describe::mod_public>;
+    boost::mp11::mp_for_each<Members>([&](auto member) {
+        auto& now = record.*member.pointer;
+        now = std::max(now, before.*member.pointer);
+    });
+    record.PhasesComplete = std::clamp(record.PhasesComplete, 0, Record::PHASE_COUNT);
+}
+
 void TutorialData::FromJson(const Platform::JsonNode& node) {
-    const int before = PhasesComplete;
+    const TutorialData before = *this;
     BasePersistable::FromJson(node);
-    PhasesComplete = std::clamp(std::max(PhasesComplete, before), 0, PHASE_COUNT);
+    KeepWhatWasSeen(*this, before);
 }
 
 void DezodTutorialData::FromJson(const Platform::JsonNode& node) {
-    const int before = PhasesComplete;
+    const DezodTutorialData before = *this;
     BasePersistable::FromJson(node);
-    PhasesComplete = std::clamp(std::max(PhasesComplete, before), 0, PHASE_COUNT);
+    KeepWhatWasSeen(*this, before);
 }
 
 bool OneTimeEventData::HasOneTimeEventID(Engine::OneTimeEventID id) const {

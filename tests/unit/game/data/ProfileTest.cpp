@@ -65,7 +65,17 @@ TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
     profile.VUVData.StartNewPlaythrough(Fishermen(), chapter)->OrbsCollected["orb_1"] = true;
     profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 90;
     profile.TrophyData.UnlockMultiPartTrophy("coins", 1);
+    const auto quest = [](const char* id, bool isFinished) {
+        const auto made = std::make_shared<Quest>(ContentDefines::ContentType::QUIZ, id);
+        if (isFinished) made->CompleteQuest();
+        return made;
+    };
+    profile.QuestData.SetNewQuests({quest("there", true), quest("fetched", true), quest("later", false)});
     JsonNode other = profile.ToJson();
+    const auto fetched = quest("fetched", true);
+    fetched->GivenReward();
+    profile.QuestData.SetNewQuests({quest("here", true), fetched, quest("open", false)});
+    profile.TutorialData.TimelineTutorialComplete = true;
     VUVPlaythroughState& state = *profile.VUVData.Get(Fishermen().ID)->GetChapter(chapter.Id())->PlaythroughState;
     state.OrbsCollected["orb_2"] = state.MissionComplete = state.Objective.at(0) = true;
     profile.QuizData.GetQuizInfoById("quiz").FactualInfo["Score"] = 70;
@@ -83,6 +93,10 @@ TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
     EXPECT_TRUE(profile.StoryData.Get("story").Read);
     EXPECT_TRUE((*profile.TrophyData.Trophies.Find("jar"))->TrophyUnlocked);
     EXPECT_EQ(profile.TrophyData.GetTrophyPartsCollected("coins"), 2);
+    EXPECT_TRUE(profile.TutorialData.TimelineTutorialComplete);
+    std::map<std::string, bool> rewards;
+    for (const auto& each : profile.QuestData.Quests) rewards[each->ContentID] = each->NeedToGiveReward;
+    EXPECT_EQ(rewards, (std::map<std::string, bool>{{"there", true}, {"here", true}, {"fetched", false}}));
 }
 
 TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
