@@ -75,14 +75,13 @@ Window::Window(Display display, const WindowSettings& settings) {
                          (settings.FullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) |
                          (size != settings.Size ? SDL_WINDOW_MAXIMIZED : 0);  // a small display is all for the game
     window = SDL_CreateWindow(settings.Title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x, size.y, flags);
-    if (window) context = SDL_GL_CreateContext(window);
-    if (!context) {
-        const std::string reason = SDL_GetError();
+    try {
+        RenewContext();
+    } catch (const std::exception&) {
         if (window) SDL_DestroyWindow(window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
-        throw std::runtime_error("The display can't draw with OpenGL ES 3.0: " + reason);
+        throw;
     }
-    SDL_GL_SetSwapInterval(1);
 
     screenSize = ScreenSizeFor(PixelSize());
     MeasureDensity();
@@ -139,6 +138,13 @@ void Window::Present() {
     Graphics::Get().SetPictureSize(PictureSize());  // from the next frame on
 }
 
+void Window::RenewContext() {
+    SDL_GL_DeleteContext(context);
+    context = window ? SDL_GL_CreateContext(window) : nullptr;
+    if (!context) Fail("The display can't draw with OpenGL ES 3.0");
+    SDL_GL_SetSwapInterval(1);
+}
+
 void Window::Swap() {
     SDL_GL_SwapWindow(window);
     // Some displays are faster than the game may run.
@@ -148,13 +154,14 @@ void Window::Swap() {
     lastPresent = SDL_GetTicks64();
 }
 
-Window::Guest::Guest(Window& host) : host(host), context(SDL_GL_CreateContext(host.window)) {
-    if (!context) Fail("The window takes no guest");
+Window::Guest::Guest(Window& host) : host(host) {
+    Graphics::Get().Leave();
+    host.RenewContext();
 }
 
 Window::Guest::~Guest() {
-    SDL_GL_MakeCurrent(host.window, host.context);
-    SDL_GL_DeleteContext(context);
+    host.RenewContext();
+    Graphics::Get().Return();
 }
 
 void* Window::Guest::Function(const char* name) {

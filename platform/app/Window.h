@@ -50,7 +50,8 @@ public:
 
     void SetIcon(const Pixels& picture);
 
-    // Lends the whole window to a guest who draws in a context of its own: a film. The game's context is back when the guest is gone.
+    // Lends the whole window to a guest who draws in a context of its own: a film. The game's context goes meanwhile, with all that it
+    // holds.
     class Guest {
     public:
         explicit Guest(Window& host);
@@ -63,10 +64,10 @@ public:
 
     private:
         Window& host;
-        void* context;
     };
 
 private:
+    void RenewContext();
     void Swap();
     void ToggleFullScreen();
     void Handle(const SDL_Event& event);

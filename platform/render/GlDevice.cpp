@@ -251,7 +251,7 @@ void GlDevice::SetValues(const Program& program, const Material* material) {
 
 template <class T>
 T* GlDevice::Known(const CardCopy& copy) const {
-    return copy.Data && copy.Data->Context == this ? static_cast<T*>(copy.Data.get()) : nullptr;
+    return copy.Data && copy.Data->Context == trash.get() ? static_cast<T*>(copy.Data.get()) : nullptr;
 }
 
 const CardTexture& GlDevice::Upload(const Texture& texture) {
@@ -272,7 +272,7 @@ const CardTexture& GlDevice::Upload(const Texture& texture) {
     const bool isNew = !card || shrinks;
     if (isNew) {
         auto made = std::make_shared<CardTexture>();
-        made->Context = this;
+        made->Context = trash.get();
         made->Texture = Make(GlKind::Texture);
         texture.card.Data = made;
         card = made.get();
@@ -321,7 +321,7 @@ const CardMesh& GlDevice::Upload(const Mesh& mesh) {
     const Mesh& lists = stored ? read : mesh;
     if (!card) {
         auto made = std::make_shared<CardMesh>();
-        made->Context = this;
+        made->Context = trash.get();
         made->Array = Make(GlKind::Array);
         made->Vertices = Make(GlKind::Buffer);
         made->Indices = Make(GlKind::Buffer);
@@ -368,7 +368,7 @@ CardTarget& GlDevice::Target(const RenderTexture& texture) {
     if (auto* known = Known<CardTarget>(texture.card)) return *known;
     auto made = std::make_shared<CardTarget>();
     texture.card.Data = made;
-    made->Context = this;
+    made->Context = trash.get();
     const int width = texture.Width(), height = texture.Height();
     made->Texture = Make(GlKind::Texture);
     glBindTexture(GL_TEXTURE_2D, made->Texture);

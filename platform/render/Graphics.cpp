@@ -201,4 +201,12 @@ void Graphics::Show(glm::ivec2 windowSize) {
     if (device) device->Show(*screen, windowSize.x, windowSize.y);
 }
 
+void Graphics::Leave() {
+    device = nullptr;
+}
+
+void Graphics::Return() {
+    device = std::make_unique<GlDevice>(live);
+}
+
 }  // namespace Platform

@@ -60,6 +60,11 @@ public:
     // None without a context.
     std::optional<Pixels> Read(const RenderTexture& texture) const;
 
+    // While a film has the window, the card holds nothing for the game: it draws nothing, and what cameras have drawn into pictures of
+    // their own is lost. All else comes back when it is drawn again.
+    void Leave();
+    void Return();
+
 private:
     void DrawSorted(const std::vector<const DrawItem*>& items, const Matrix4& view, const Matrix4& projection, RenderTexture* target);
     std::vector<const DrawItem*> Collect(const Camera& camera, bool sky, std::vector<DrawItem>& items);

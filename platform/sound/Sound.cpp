@@ -25,7 +25,13 @@ struct Sound::Mixer {
     ALCdevice* Device = alcLoopbackOpenDeviceSOFT(nullptr);
     ALCcontext* Context = nullptr;
 
-    Mixer() {
+    Mixer() { Open(); }
+    ~Mixer() {
+        Close();
+        if (Device) alcCloseDevice(Device);
+    }
+    // Its voices take 8 MB.
+    void Open() {
         static constexpr ALCint WISHES[] = {ALC_FORMAT_CHANNELS_SOFT,
                                             ALC_STEREO_SOFT,
                                             ALC_FORMAT_TYPE_SOFT,
@@ -41,15 +47,15 @@ struct Sound::Mixer {
                                             ALC_OUTPUT_LIMITER_SOFT,
                                             ALC_TRUE,
                                             0};
+        if (Context) return;
         if (Device) Context = alcCreateContext(Device, WISHES);
         if (!Context) throw std::runtime_error("The sound mixer can't be made.");
         alcMakeContextCurrent(Context);
         alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
     }
-    ~Mixer() {
+    void Close() {
         alcMakeContextCurrent(nullptr);
-        if (Context) alcDestroyContext(Context);
-        if (Device) alcCloseDevice(Device);
+        if (Context) alcDestroyContext(std::exchange(Context, nullptr));
     }
 };
 
@@ -118,6 +124,15 @@ void Sound::Pause(bool paused) {
     for (const auto& voice : voices) voice->Hold(paused);
     std::lock_guard lock(mutex);
     standing = paused;
+}
+
+void Sound::Leave() {
+    for (const auto& voice : voices) voice->Leave();
+    mixer->Close();
+}
+
+void Sound::Return() {
+    mixer->Open();
 }
 
 void Sound::Mix(float* values, int moments) {

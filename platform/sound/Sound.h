@@ -37,6 +37,10 @@ public:
     // Gets all that is mixed, left and right by turns, maybe on another thread; set it before sounds play.
     std::function<void(const float* values, int count)> Heard;
 
+    // While the application is paused for a film, which has a mixer of its own, this one needs no memory. No frame may run meanwhile.
+    void Leave();
+    void Return();
+
     // --- For the platform's own components ---
     std::shared_ptr<Voice> Play(std::shared_ptr<SoundClip> clip, float from, Callback<Voice::Manner()> manner);
     void ScheduleStop(unsigned source, double audioTime);  // Voice::NEVER takes it back

@@ -45,6 +45,18 @@ void Voice::Continue() {
 }
 
 void Voice::End() {
+    Release();
+    state = State::Over;
+}
+
+void Voice::Leave() {
+    if (Over()) return End();
+    from = Position();
+    Release();
+    if (state == State::Sounding) state = State::Waiting;
+}
+
+void Voice::Release() {
     if (source) {
         Sound::Get().ScheduleStop(source, NEVER);
         stream = nullptr;
@@ -52,7 +64,6 @@ void Voice::End() {
     }
     source = 0;
     buffer = nullptr;
-    state = State::Over;
 }
 
 float Voice::Position() const {

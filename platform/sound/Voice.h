@@ -42,6 +42,8 @@ public:
     void Pause();
     void Continue();
     void End();
+    // Gives back what it has of the mixer. It goes on from the same moment when it is followed again.
+    void Leave();
 
     float Position() const;  // seconds
     void SetPosition(float seconds);
@@ -58,6 +60,7 @@ private:
 
     void Begin(const Ear& ear);
     void Apply(const Ear& ear);
+    void Release();
     int SourceState() const;
 
     std::shared_ptr<SoundClip> clip;

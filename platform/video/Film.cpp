@@ -1,6 +1,8 @@
 #include "platform/video/Film.h"
 
+#include <GLES3/gl3.h>
 #include <dlfcn.h>
+#include <malloc.h>
 #include <mpv/client.h>
 #include <mpv/render_gl.h>
 
@@ -30,7 +32,7 @@ constexpr Setting SETTINGS[] = {
     {"load-stats-overlay", "no"},
     {"load-auto-profiles", "no"},
     {"input-default-bindings", "no"},
-    {"vd-lavc-threads", "2"},  // each holds pictures
+    {"vd-lavc-threads", "1"},  // each holds pictures
 };
 
 }  // namespace
@@ -126,6 +128,11 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
     mpv_render_param parameters[] = {
         {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
     library->render_context_render(picture.get(), parameters);
+    // Making the shaders for the first pictures and the first buttons leaves many megabytes behind.
+    if (++frame % 20 == 0) {
+        glReleaseShaderCompiler();
+        malloc_trim(0);
+    }
     guest.Present();
 }
 

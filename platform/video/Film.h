@@ -51,6 +51,7 @@ private:
     std::unique_ptr<mpv_render_context, void (*)(mpv_render_context*)> picture;  // ends before the player
     std::string address, drawn;
     bool paused = false, held = false, over = false;
+    int frame = 0;
 };
 
 }  // namespace Platform

@@ -10,6 +10,7 @@
 #include "platform/input/Input.h"
 #include "platform/net/Url.h"
 #include "platform/scene/Loop.h"
+#include "platform/sound/Sound.h"
 
 namespace Platform {
 
@@ -47,7 +48,9 @@ void VideoPlayer::Begin() {
     try {
         if (!Url::IsWeb(request.Address) && !std::filesystem::exists(request.Address)) throw std::runtime_error("no such address");
         controls = FilmControls(request.Controls);
+        Sound::Get().Leave();
         film = std::make_unique<Film>(Window::Get(), request.Address, request.Background, request.Scaling, request.Language);
+        malloc_trim(0);
     } catch (const std::exception& fault) {
         Log::Warning("The film " + request.Address + " can't be played: " + fault.what());
         End();
@@ -56,6 +59,7 @@ void VideoPlayer::Begin() {
 
 void VideoPlayer::End() {
     film = nullptr;
+    Sound::Get().Return();
     malloc_trim(0);  // it held as much as the game itself
     wanted = false;
     Loop::Get().Pause(false);

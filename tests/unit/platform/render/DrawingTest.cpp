@@ -1,6 +1,7 @@
 // What really appears: small pictures drawn without a display, compared by the colours at some places.
 #include <cmath>
 
+#include "platform/app/Window.h"
 #include "platform/render/Graphics.h"
 #include "platform/render/MeshRenderer.h"
 #include "platform/render/SpriteRenderer.h"
@@ -75,6 +76,24 @@ TEST_F(DrawingTest, ThingsStandWhereTheyShould) {
     ExpectColor(Seen(0, 0), GREEN, "the nearer one hides the other");
     ExpectColor(Seen(1.5f, 1.5f), BLUE);
     ExpectColor(Seen(-3, -2), BLACK, "the background");
+}
+
+// The window's guest gets a card without anything on it.
+TEST_F(DrawingTest, AfterAFilmAllLooksAsBefore) {
+    Put({-3, 0, 0}, 2, RED);
+    Put({0, 0, 0}, 2, WHITE).Look.Own().MainTexture = Plain(GREEN);
+    auto& changed = Put({3, 0, 0}, 2, WHITE);
+    changed.Look.Own().MainTexture = Plain(RED);
+    Frames(1);
+    for (int film = 0; film < 2; ++film) {
+        {
+            const Window::Guest guest(Window::Get());
+            changed.Look.Own().MainTexture->SetPixels(0, 0, {1, 1, {0, 0, 255, 255}});
+        }
+        ExpectColor(Seen(-3, 0), RED);
+        ExpectColor(Seen(0, 0), GREEN);
+        ExpectColor(Seen(3, 0), BLUE);
+    }
 }
 
 TEST_F(DrawingTest, PicturesAreTheSameWayUpEverywhere) {

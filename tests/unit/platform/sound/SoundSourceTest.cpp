@@ -227,6 +227,34 @@ TEST_F(SoundSourceTest, SoundStandsWhileTheApplicationIsPaused) {
     EXPECT_FALSE(resting.Playing());
 }
 
+TEST_F(SoundSourceTest, AfterAFilmAllSoundsGoOnWhereTheyStood) {
+    Write("Audio/song.wav", SoundFile::EncodeWav(Tone(882, 20)));
+    SoundSource& peg = Source(ToneClip(441, 9), "peg");
+    SoundSource& music = Source(Resources::Get().Load<SoundClip>("Audio/song"), "music");
+    SoundSource& resting = Source(ToneClip(1323, 9), "resting");
+    SoundSource& ended = Source(ToneClip(1323, 0.2), "ended");
+    for (SoundSource* source : {&peg, &music, &resting, &ended}) source->Start();
+    peg.StopAt(1);
+    resting.Pause();
+    Frames(30);
+    Loop::Get().Pause(true);
+    Sound::Get().Leave();
+    Sound::Get().Return();
+    Loop::Get().Pause(false);
+    EXPECT_TRUE(peg.Playing());
+    EXPECT_FALSE(resting.Playing());
+    EXPECT_FALSE(ended.Playing());
+    Frames(60);
+    EXPECT_NEAR(music.Position(), 1.5, 0.002);
+    EXPECT_GT(Loudness(441, 0.6, 0.9), 0.25);
+    EXPECT_LT(Loudness(441, 1.1, 1.4), 0.001) << "to its end";
+    EXPECT_GT(Loudness(882, 0.6, 1.4), 0.25);
+    EXPECT_LT(Loudness(1323, 0.6, 1.4), 0.001);
+    resting.Unpause();
+    Frames(30);
+    EXPECT_GT(Loudness(1323, 1.6, 1.9), 0.25);
+}
+
 TEST_F(SoundSourceTest, PlacesAreHeard) {
     Object& ear = Object::Make("ear");
     ear.Add<SoundListener>();
