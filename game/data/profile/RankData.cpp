@@ -49,6 +49,7 @@ void RankData::FromJson(const Platform::JsonNode& node) {
     currentRankIndex = std::clamp(currentRankIndex, 0, static_cast<int>(ranks.size()) - 1);
     if (!node["RewardCaches"]) RewardCaches.AtLeast(AmountRewardCacheAvailable);  // of an older game
     AmountRewardCacheAvailable = RewardCaches.Left();
+    if (AmountRewardCacheAvailable == 0) AreItemsGiven = false;  // the open one was claimed on another device, and the next one is full
 }
 
 }  // namespace Game

@@ -147,10 +147,12 @@ TEST_F(Profile, BagsOfTwoDevicesAddUpAndAnOlderGameTakesNone) {
     Start();
     RankData& here = Play().RankData;
     here.AddRewardCache();
+    here.AreItemsGiven = true;
     const JsonNode other = here.ToJson();
     here.RemoveRewardCache();
     here.FromJson(other);
     EXPECT_EQ(here.AmountRewardCacheAvailable, 0) << "it was opened";
+    EXPECT_FALSE(here.AreItemsGiven) << "of the next one";
     here.FromJson(JsonNode::Parse(R"({"AmountRewardCacheAvailable": "3"})"));
     EXPECT_EQ(here.AmountRewardCacheAvailable, 3);
     here.FromJson(other);
