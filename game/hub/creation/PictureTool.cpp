@@ -55,7 +55,12 @@ void PictureTool::ActivateUI() {
     SelectCategory(category);
     MakeScene();
     if (layerReactivated) return;
+    const bool liesOnSomething = Editor().ActiveLayer() != nullptr;
     Layer = Editor().CreateLayer<Game::Layer>();
+    if (Layer && liesOnSomething) {  // that shows round it
+        auto& place = Layer->LayerObject->Transform;
+        place.SetLocalScale(place.LocalScale() * SIZE_ON_SOMETHING);
+    }
     StartPlaying();
 }
 

@@ -20,6 +20,7 @@ class PictureTool : public AbstractCreationTool {
 public:
     static constexpr int MAX_WEB_CAM_TEXTURE_RESOLUTION = 512, MIN_WEB_CAM_TEXTURE_RESOLUTION = 32;  // pixels of its width
     static constexpr float PATIENCE = 6;                                                             // seconds for a camera to start
+    static constexpr float SIZE_ON_SOMETHING = 0.6f;
 
     using AbstractCreationTool::AbstractCreationTool;
 

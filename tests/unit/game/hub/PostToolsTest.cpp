@@ -147,6 +147,18 @@ TEST_F(PostPhoto, MovesUntilItIsTakenAndStaysOnThePost) {
     EXPECT_FALSE(CanPost());
 }
 
+TEST_F(PostPhoto, DoesNotHideWhatWasMadeBefore) {
+    const auto size = [&] {
+        Choose("PictureButton");
+        return LayersOf("Layer").back()->Transform.LocalScale().x;
+    };
+    Open();
+    const float alone = size();
+    Choose("StickersButton");
+    AddSticker();
+    EXPECT_LT(size(), 0.7f * alone);
+}
+
 TEST_F(PostPhoto, NoCameraIsLeftRunning) {
     Open();
     Hands::Tap("PictureButton");
