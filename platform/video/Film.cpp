@@ -129,7 +129,7 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
         {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
     library->render_context_render(picture.get(), parameters);
     // Making the shaders for the first pictures and the first buttons leaves many megabytes behind.
-    if (++frame % 20 == 0) {
+    if (++frame % 4 == 0) {
         glReleaseShaderCompiler();
         malloc_trim(0);
     }
