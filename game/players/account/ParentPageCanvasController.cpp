@@ -10,8 +10,12 @@ REGISTER_COMPONENT(ParentPageCanvasElements)
 
 void ParentPageCanvasController::ActivateUI() {
     AddButtonListener(elements->CloseButton, [this] { Deactivate(); });
-    elements->GoToWebsiteButton->Owner().SetActive(Engine::Properties::Get().HasWebService());
     AddButtonListener(elements->GoToWebsiteButton, [this] { GoToWebsite(); });
+    if (Engine::Properties::Get().HasWebService()) return;
+    Platform::Object& button = elements->GoToWebsiteButton->Owner();
+    button.SetActive(false);
+    auto& panel = *button.Parent()->Rect();
+    panel.SetSize(panel.Size() - Platform::Vector2(0, button.Rect()->Size().y));
 }
 
 void ParentPageCanvasController::GoToWebsite() {
