@@ -38,8 +38,13 @@ std::shared_ptr<Engine::TaskChain> TutorialHandCanvasController::GetInitialisati
 
 void TutorialHandCanvasController::SetupUI() {
     hand = RootTransform->Owner().Find("Hand");
+    place = RootTransform->Owner().Find("Place");
     auto* goOn = RootTransform->Owner().Get<TutorialScreenContinue>();
-    if (goOn && args->OnFinishCallback) goOn->Setup(args->OnFinishCallback);
+    if (!goOn || !args->OnFinishCallback) return;
+    goOn->Setup(args->OnFinishCallback);
+    AddButtonListener(place->Get<Platform::Button>(), [this, goOn] {
+        if (goOn->continueButton->interactable) args->OnFinishCallback();
+    });
 }
 
 std::shared_ptr<Engine::TaskChain> TutorialHandCanvasController::GetActivationTasks(Engine::Data activationData) {
@@ -61,9 +66,12 @@ void TutorialHandCanvasController::Point() {
     if (!hand || !args->Target) return;
     const Platform::RectTransform* target = args->Target->GetComponentRectTransform();
     const bool isThere = target && target->Owner().Shown();
-    hand->SetActive(isThere);
+    for (const auto& what : {hand, place}) {
+        if (!what) continue;
+        what->SetActive(isThere);
+        if (target) what->Transform.SetPosition(Platform::Vector3(target->WorldRect().Centre(), 0));
+    }
     if (!args->OnFinishCallback) elements->SetEnabled(isThere);
-    if (target) hand->Transform.SetPosition(Platform::Vector3(target->WorldRect().Centre(), 0));
 }
 
 }  // namespace Game

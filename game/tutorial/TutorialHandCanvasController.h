@@ -38,7 +38,7 @@ private:
     void SetupUI() override;
     void Point();
 
-    Platform::Ref<Platform::Object> hand;
+    Platform::Ref<Platform::Object> hand, place;  // where it points; a hint has one
 };
 
 }  // namespace Game

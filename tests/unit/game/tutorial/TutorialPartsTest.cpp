@@ -137,6 +137,21 @@ TEST_F(TutorialParts, AHintCanBeReadBeforeItsButtonWakesUp) {
     EXPECT_EQ(done, 1);
 }
 
+TEST_F(TutorialParts, AFingerThatFollowsTheHandOfAHintGoesOnToo) {
+    int done = 0;
+    const auto second = std::make_shared<ComponentGrabber<Platform::Button>>("RowCanvas", "Second");
+    auto& hint = manager->CurrentGameState->CreateController<TutorialHandCanvasController>();
+    hint.GetInitialiseAndActivateTasks(std::make_shared<TutorialHandCanvasControllerArgs>(
+                                           7, "Tap", [&] { ++done; }, second))
+        ->Execute();
+    for (const int expected : {0, 1}) {
+        Frames(expected ? 130 : 60);
+        Hands::TapAt(Place("Second").Centre());
+        Frames(10);
+        EXPECT_EQ(done, expected);
+    }
+}
+
 TEST_F(TutorialParts, PagesFollowEachOtherUpToTheLastText) {
     Platform::Scenes::Get().Find("BlockCanvas(Clone)")->Destroy();
     auto& pages = manager->CurrentGameState->CreateController<SimpleTutorialSequenceController>();
