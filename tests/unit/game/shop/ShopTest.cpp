@@ -27,7 +27,7 @@ protected:
     }
 
     void Enter(int firebugs) {
-        Wallet().Currency = firebugs;
+        Wallet().AddCurrency(firebugs - Wallet().Currency);
         manager->SetNextState<RevivurShopState>();
         for (int i = 0; i < 900 && !(Ship() && !Chest().isLayerLocked); ++i) Frames(1);
         ASSERT_TRUE(Ship() && !Chest().isLayerLocked) << (manager->faults.empty() ? "it doesn't open" : manager->faults.front());
