@@ -39,6 +39,9 @@ std::shared_ptr<Engine::TaskChain> TutorialHandCanvasController::GetInitialisati
 void TutorialHandCanvasController::SetupUI() {
     hand = RootTransform->Owner().Find("Hand");
     place = RootTransform->Owner().Find("Place");
+}
+
+void TutorialHandCanvasController::ActivateUI() {
     auto* goOn = RootTransform->Owner().Get<TutorialScreenContinue>();
     if (!goOn || !args->OnFinishCallback) return;
     goOn->Setup(args->OnFinishCallback);

@@ -36,6 +36,7 @@ public:
 
 private:
     void SetupUI() override;
+    void ActivateUI() override;
     void Point();
 
     Platform::Ref<Platform::Object> hand, place;  // where it points; a hint has one

@@ -115,6 +115,7 @@ bool Film::Over() {
 }
 
 void Film::Draw(const std::string& drawing, Vector2 sheet) {
+    if (drawn.empty() && !drawing.empty()) settling = SETTLING;
     if (drawing != drawn) {
         const std::string width = std::to_string(int(sheet.x)), height = std::to_string(int(sheet.y));
         const char* overlay[] = {"osd-overlay",  "1",    drawing.empty() ? "none" : "ass-events", drawing.c_str(), width.c_str(),
@@ -128,8 +129,8 @@ void Film::Draw(const std::string& drawing, Vector2 sheet) {
     mpv_render_param parameters[] = {
         {MPV_RENDER_PARAM_OPENGL_FBO, &target}, {MPV_RENDER_PARAM_FLIP_Y, &upright}, {MPV_RENDER_PARAM_INVALID, nullptr}};
     library->render_context_render(picture.get(), parameters);
-    // Making the shaders for the first pictures and the first buttons leaves many megabytes behind.
-    if (++frame % 4 == 0) {
+    // Making the shaders for the first pictures and the buttons leaves many megabytes behind.
+    if (settling > 0 && settling-- % 4 == 0) {
         glReleaseShaderCompiler();
         malloc_trim(0);
     }

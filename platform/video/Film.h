@@ -41,6 +41,7 @@ public:
 
 private:
     class Library;
+    static constexpr int SETTLING = 60;
 
     double Number(const char* property) const;
 
@@ -51,7 +52,7 @@ private:
     std::unique_ptr<mpv_render_context, void (*)(mpv_render_context*)> picture;  // ends before the player
     std::string address, drawn;
     bool paused = false, held = false, over = false;
-    int frame = 0;
+    int settling = SETTLING;  // pictures
 };
 
 }  // namespace Platform

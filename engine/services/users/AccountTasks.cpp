@@ -67,6 +67,7 @@ std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, 
 
 constexpr const char* NOT_THEIRS = "The account that was answered isn't this player's.";
 constexpr const char* REFUSED = "Failed to login - incorrect username/password/device";
+constexpr const char* UNREADABLE = "The password can't be read just now";
 
 void CloseIfCurrent(int session) {
     if (session == WebSession::Get().Current()) WebSession::Get().Close();
@@ -103,7 +104,7 @@ LoginTask::LoginTask(const std::string& username, const std::optional<std::strin
 // As refused, a guest would get another account.
 void LoginTask::RunTask() {
     session = WebSession::Get().Begin();
-    if (!hasPassword) return NotifyAbort("The password can't be read just now", {});
+    if (!hasPassword) return NotifyAbort(UNREADABLE, {});
     WebServiceTask::RunTask();
 }
 
@@ -217,7 +218,7 @@ RegisterUserTask::RegisterUserTask(const std::string& username, const std::strin
 void RegisterUserTask::RunTask() {
     if (user->IsOfflineUser() || WebSession::Get().IsOpenFor(*user->Descriptor)) return Register();
     const bool isGuest = user->IsGuestUser();
-    if (isGuest && !user->Descriptor->Password()) return NotifyFault("The password can't be read just now", {});
+    if (isGuest && !user->Descriptor->Password()) return NotifyFault(UNREADABLE, {});
     const auto signedIn = [this, isGuest](const std::shared_ptr<User>& player) {
         isGuest ? Register() : NotifyResult("Signed in as [" + player->Username() + "]", player);
     };

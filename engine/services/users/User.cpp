@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/services/localisation/Localisation.h"
+#include "engine/services/persistence/JoinLists.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/users/PlayerFiles.h"
 #include "platform/core/Files.h"
@@ -92,7 +93,7 @@ void User::FromJson(const Platform::JsonNode& node) {
     Platform::JsonNode record = node;
     if (Platform::JsonNode* descriptor = record.Find("Descriptor"); descriptor && descriptor->IsObject()) descriptor->Set("id", ID());
     RootPersistable::FromJson(record);
-    for (const std::string& outfit : outfits) RecruitFriendRewards.UpdateRewards(outfit);  // won is won, on any device
+    JoinLists(RecruitFriendRewards.UnlockedOutfits, outfits);  // won is won, on any device
 }
 
 // The player keeps the old id until file and pictures of the new one are there, and those of the old id stay until the user list names the

@@ -120,7 +120,10 @@ void QuestData::FromJson(const Platform::JsonNode& node) {
             continue;
         }
         if (place == Quests.end()) place = std::ranges::find(Quests, false, &Quest::QuestComplete);
-        place == Quests.end() ? Quests.push_back(quest) : void(*place = quest);
+        if (place == Quests.end())
+            Quests.push_back(quest);
+        else
+            *place = quest;
     }
 }
 

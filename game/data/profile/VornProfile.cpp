@@ -1,8 +1,8 @@
 #include "game/data/profile/VornProfile.h"
 
 #include <algorithm>
-#include <functional>
 
+#include "engine/services/persistence/JoinLists.h"
 #include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
@@ -11,12 +11,6 @@ PERSISTED_RECORD(VornProfile)
 
 VornProfile::VornProfile(std::shared_ptr<const GameDefinitions> definitions)
     : DistrictData(definitions->Districts), RankData(definitions->RankDefinitions), definitions(std::move(definitions)) {}
-
-template <class T, class Key = std::identity>
-static void Join(std::vector<T>& list, const std::vector<T>& before, Key key = {}) {
-    for (const T& one : before)
-        if (std::ranges::find(list, key(one), key) == list.end()) list.push_back(one);
-}
 
 // Of what was counted on two devices the larger number stays, and what was done on one is done.
 void VornProfile::FromJson(const Platform::JsonNode& node) {
@@ -28,9 +22,9 @@ void VornProfile::FromJson(const Platform::JsonNode& node) {
     const auto events = OneTimeEventData.InternalIDs;
     const auto paidGifts = Transactions.TransactionQueue;
     BasePersistable::FromJson(node);
-    Join(HubPromptsData.QuestionIDsRespondedTo, answers);
-    Join(OneTimeEventData.InternalIDs, events);
-    Join(Transactions.TransactionQueue, paidGifts, [](const auto& gift) { return gift->Key(); });
+    Engine::JoinLists(HubPromptsData.QuestionIDsRespondedTo, answers);
+    Engine::JoinLists(OneTimeEventData.InternalIDs, events);
+    Engine::JoinLists(Transactions.TransactionQueue, paidGifts, &Engine::WebServiceTransaction::Key);
     for (std::size_t i = 0; i < std::size(COUNTS); ++i) this->*COUNTS[i] = std::max(this->*COUNTS[i], before[i]);
 }
 

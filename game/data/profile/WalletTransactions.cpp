@@ -1,5 +1,6 @@
 #include "game/data/profile/WalletTransactions.h"
 
+#include "engine/services/persistence/JoinLists.h"
 #include "engine/services/persistence/PersistedRecord.h"
 
 namespace Game {
@@ -44,14 +45,12 @@ int WalletTransactions::Claim(const std::vector<int>& ids) {
 void WalletTransactions::FromJson(const Platform::JsonNode& node) {
     const WalletTransactions before = *this;
     BasePersistable::FromJson(node);
-    for (const WalletTransaction& one : before.Transactions)
-        if (std::ranges::find(Transactions, one.ID, &WalletTransaction::ID) == Transactions.end()) Transactions.push_back(one);
+    const WalletTransactions read = *this;
+    Engine::JoinLists(Transactions, before.Transactions, &WalletTransaction::ID);
+    Engine::JoinLists(UnclaimedDonationIDs, before.UnclaimedDonationIDs);
     const auto isPaid = [](const WalletTransactions& record, int id) {  // gifts come in the order of their numbers
         return id <= record.LastDonationID && !std::ranges::count(record.UnclaimedDonationIDs, id);
     };
-    const WalletTransactions read = *this;
-    for (const int id : before.UnclaimedDonationIDs)
-        if (!std::ranges::count(UnclaimedDonationIDs, id)) UnclaimedDonationIDs.push_back(id);
     std::erase_if(UnclaimedDonationIDs, [&](int id) { return isPaid(before, id) || isPaid(read, id); });
     LastDonationID = std::max(LastDonationID, before.LastDonationID);
 }

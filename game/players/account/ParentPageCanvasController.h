@@ -24,6 +24,7 @@ public:
         : Screen(gameManager, parent, UICanvasNames::ParentPageCanvas) {}
 
 private:
+    void SetupUI() override;
     void ActivateUI() override;
     void GoToWebsite();
 };
