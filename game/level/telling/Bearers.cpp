@@ -24,6 +24,7 @@ void Bearers::OnStart() {
 void Bearers::OnFrame() {
     const VUVManager* level = VUVManager::Instance();
     if (!level || !level->Player || !level->Player->ControlsEnabled()) return Show(0);
+    if (level->Player->IsDead()) return Show(0);  // what follows on their arrival would be refused, and they arrive once
     const float player = level->Player->Owner().Transform.Position().x;
     Vector3 place = Owner().Transform.Position();
     const float way = (player > goal - behind ? goal : player - behind) - place.x;  // the last bit they find by themselves
