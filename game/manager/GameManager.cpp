@@ -113,7 +113,9 @@ void GameManager::RegisterUserChangeEvents() {
     UserRegistered += Platform::Bind<&TrophyUnlockManager::CheckUserRegistered>(TrophyManager.get());
     // Also when the answer comes after the player has left the form.
     UserRegistered += [](Engine::User& user) {
-        dynamic_cast<VornProfile&>(*user.Profile).NotificationData.RemoveNotification(NotificationType::Register, "");
+        VornProfile& profile = dynamic_cast<VornProfile&>(*user.Profile);
+        profile.NotificationData.RemoveNotification(NotificationType::Register, "");
+        profile.BeginAccount();
     };
 }
 

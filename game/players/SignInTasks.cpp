@@ -9,6 +9,7 @@
 #include "engine/services/config/Properties.h"
 #include "engine/services/users/LoadLocalUserTask.h"
 #include "engine/services/users/SyncUserTask.h"
+#include "engine/services/web/ContactTasks.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "engine/services/web/WebSession.h"
@@ -153,6 +154,8 @@ void SignInTask::RegisterAsGuest() {
     hasNewAccount = true;
     const auto registered = Platform::Bind(this, [this, isFirst] {
         if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
+        Game::GameManager::Current().Profile().BeginAccount();
+        GameManager().SaveLocally();
         const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
         if (isFirst)
             std::make_shared<AddNotificationTask>(
@@ -182,21 +185,36 @@ void SignInTask::Login() {
 void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
-    std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
+    std::make_shared<PostUserLoginTask>(user, hasNewAccount)->Execute(done, done, done);
 }
 
 // --- PostUserLoginTask ---
 
-PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), user(std::move(given)) {
+PostUserLoginTask::PostUserLoginTask(UserPointer given, bool hasNewAccount) : TaskChain(nullptr), user(std::move(given)) {
     const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
     AddStep("Transactions", call(StartSendingTransactions));
     AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
+    if (hasNewAccount) FollowAgain();
     AddStep("Followed", call([] { std::make_shared<Engine::GetFollowingContactsTask>()->Execute(); }));
     AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
     AddStep("Old donations",
             call([] { GameManager::Current().Profile().NotificationData.RemoveNotificationsOfType(NotificationType::Donation); }));
     AddStep("New donations", [] { return std::make_shared<CreateNewDonationNotificationsTask>(); });
     AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
+}
+
+// A service that has begun anew may know somebody else by the same number.
+void PostUserLoginTask::FollowAgain() {
+    const Engine::ContactList::Contacts known = user->ContactList.Following;
+    for (const auto& [id, contact] : known)
+        AddStep("Following again", [contact = contact] { return std::make_shared<Engine::FollowUserTask>(contact); });
+    AddStep("Whom the player follows", [] { return std::make_shared<Engine::GetFollowingContactsTask>(); });
+    for (const auto& [id, contact] : known)
+        AddStep("Somebody else", [this, contact = contact]() -> Engine::TaskPointer {
+            const auto* found = user->ContactList.Following.Find(contact->ID);
+            if (found && (*found)->Name != contact->Name) return std::make_shared<Engine::UnfollowUserTask>(*found);
+            return std::make_shared<Engine::FunctionCallTask>([] {});
+        });
 }
 
 void PostUserLoginTask::RunTask() {

@@ -71,16 +71,18 @@ private:
     bool hasNewAccount = false;
 };
 
-// What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same.
+// What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same. With a new account
+// the player follows the same people as before.
 class PostUserLoginTask : public Engine::TaskChain {
 public:
-    explicit PostUserLoginTask(UserPointer user);
+    explicit PostUserLoginTask(UserPointer user, bool hasNewAccount = false);
 
 protected:
     void RunTask() override;
 
 private:
     void AddStep(const std::string& name, std::function<Engine::TaskPointer()> make);
+    void FollowAgain();
 
     UserPointer user;
 };

@@ -51,7 +51,9 @@ GetHUBUserTask::GetHUBUserTask(std::shared_ptr<VaZuridIVEUser> hubUser)
 void GetHUBUserTask::HandleResult(const Engine::HttpAnswer& response) {
     const Platform::JsonNode answer = Platform::JsonNode::Parse(response->Bytes);
     const Platform::JsonNode& counts = answer["user"];
-    user->SetCounts(counts["postsCount"].Int(), counts["followingCount"].Int(), counts["followersCount"].Int());
+    user->CountHere();  // an account may be younger than what who plays has made
+    const int here = user->OriginalUser ? user->NumCreations : 0;
+    user->SetCounts(std::max(counts["postsCount"].Int(), here), counts["followingCount"].Int(), counts["followersCount"].Int());
     NotifyResult(call.Url);
 }
 

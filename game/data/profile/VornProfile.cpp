@@ -28,4 +28,9 @@ void VornProfile::FromJson(const Platform::JsonNode& node) {
     for (std::size_t i = 0; i < std::size(COUNTS); ++i) this->*COUNTS[i] = std::max(this->*COUNTS[i], before[i]);
 }
 
+void VornProfile::BeginAccount() {
+    WalletTransactions.LastDonationID = 0;  // those that are known don't come twice
+    for (const auto& post : HUBCreations.Creations) post->Creator.ID = -1;
+}
+
 }  // namespace Game

@@ -52,6 +52,9 @@ public:
 
     void FromJson(const Platform::JsonNode& node) override;
 
+    // The player may have another account with the web service, which knows nothing of what was done before and may count from 1 again.
+    void BeginAccount();
+
     PERSISTED(VornProfile, BasePersistable, DistrictData, QuizData, VUVData, QuestData, StoryData, NotificationData, DezodTutorialData,
               TutorialData, Transactions, HUBCreations, WalletTransactions, RankData, SpireLightData, HubPromptsData, DailyQuestionData,
               InstallDate, LastVideoWatchedDate, CollectableFirebugs, TrophyData, AttributeData, FireBugGamesPlayed, VideosWatched,

@@ -115,6 +115,12 @@ bool PostsFeedController::OwnPostsWait() const {
     return std::ranges::any_of(gameManager.WebServiceTransactionProcessor->Queue->TransactionQueue, isPost);
 }
 
+// The service knows only what was made with this account: a guest gets another one on a new computer, say.
+bool PostsFeedController::HasOlderHere() const {
+    const Posts& own = AsGameManager(gameManager).Profile().HUBCreations.Creations;
+    return IsOwnFeed() && pulledCount < std::ssize(own) && own[pulledCount]->Creator.ID != gameManager.User->ID();
+}
+
 void PostsFeedController::GameUpdate(float dt) {
     AbstractHUBController::GameUpdate(dt);
     SeeWindow();
@@ -170,8 +176,11 @@ void PostsFeedController::PullPosts() {
 // What the player has made is on the device, too, whatever is wrong with the service.
 void PostsFeedController::PostDownloadFailed() {
     const bool hasOwn = IsOwnFeed() && !lastPulled && !AsGameManager(gameManager).Profile().HUBCreations.Creations.empty();
-    if (!hasOwn) return args->OnPostDownloadFailed();
-    const auto own = std::make_shared<PullLocalUserPostsTask>(-1);
+    hasOwn ? PullFromDevice() : args->OnPostDownloadFailed();
+}
+
+void PostsFeedController::PullFromDevice() {
+    const auto own = std::make_shared<PullLocalUserPostsTask>(pulledCount - 1);
     own->OnResult += Bind<&PostsFeedController::PostDownloadSuccess>(this);
     own->Execute();
 }
@@ -186,6 +195,7 @@ PostsFeedController::PageTask PostsFeedController::TaskForPage(bool connected) c
 }
 
 void PostsFeedController::PostDownloadSuccess(const Posts& pulledPosts) {
+    if (pulledPosts.empty() && HasOlderHere()) return PullFromDevice();
     auto chain = BeginWork();
     const Posts newOnes = NewOnes(pulledPosts);
     pulledAllPosts = newOnes.empty();

@@ -60,6 +60,7 @@ private:
     void ClearPrayers();
     bool IsOwnFeed() const;
     bool OwnPostsWait() const;
+    bool HasOlderHere() const;
     bool IsNearEnd() const;
     void SeeWindow();
 
@@ -67,6 +68,7 @@ private:
     void PullFrom(bool carryOnFromLastPull);
     void PullPosts();
     PageTask TaskForPage(bool connected) const;
+    void PullFromDevice();
     void PostDownloadFailed();
     void PostDownloadSuccess(const Posts& pulledPosts);
     Posts NewOnes(const Posts& pulledPosts) const;

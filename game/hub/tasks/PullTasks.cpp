@@ -53,12 +53,19 @@ PullNewsFeedPostsTask::PullNewsFeedPostsTask(int postsAfterID, int postsPerPage)
 PullUserPostsTask::PullUserPostsTask(int userID, int postsAfterID, int postsPerPage)
     : AbstractPullPostsTask(FormatText(Properties::Get().Endpoints.UserPosts, {userID}), postsAfterID, postsPerPage) {}
 
+// Whoever has got an account since, or another one, has made them all the same.
 void PullLocalUserPostsTask::RunTask() {
+    const Engine::User& player = *GameManager().User;
     const Posts& all = Game::GameManager::Current().Profile().HUBCreations.Creations;
     const int count = static_cast<int>(all.size());
     const int first = std::min(postsAfterId < 0 ? 0 : postsAfterId + 1, count);
     const int last = std::min(first + postsPerPage, count);
-    NotifyResult("Local posts pulled", Posts(all.begin() + first, all.begin() + last));
+    Posts page;
+    for (int i = first; i < last; ++i) {
+        page.push_back(std::make_shared<PrayerDef>(*all[i]));
+        page.back()->SetCreator(player.ID(), player.DisplayName(), player.ProfilePictureID);
+    }
+    NotifyResult("Local posts pulled", std::move(page));
 }
 
 // --- Questions and news ---
