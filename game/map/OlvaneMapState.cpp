@@ -66,15 +66,20 @@ void OlvaneMapState::HandleAwards(const OutfitInformation& awarded) {
     AddRewardCaches(awarded.amountRewardCaches);
 }
 
-// The caches are the player's at once; the service is told of each, in turn.
+// The caches are the player's at once; the service is told of each, in turn. In somebody else's session it would take one of theirs.
 void OlvaneMapState::AddRewardCaches(int amountCaches) {
     if (amountCaches < 1) return;
+    GameManager& game = AsGameManager(gameManager);
+    const auto consume = [&game, user = game.User] {
+        if (game.User != user) throw std::runtime_error("somebody else plays");
+        return std::make_shared<ConsumeRewardCacheTask>();
+    };
     const auto calls = std::make_shared<Engine::TaskChain>(nullptr);
     for (int i = 0; i < amountCaches; ++i) {
-        AsGameManager(gameManager).Profile().RankData.AddRewardCache();
-        calls->AddTaskDelegate([] { return std::make_shared<ConsumeRewardCacheTask>(); }, false);
+        game.Profile().RankData.AddRewardCache();
+        calls->AddTaskDelegate(consume, false);
     }
-    AsGameManager(gameManager).Save();  // before the service forgets them
+    game.Save();  // before the service forgets them
     calls->Execute();
 }
 
