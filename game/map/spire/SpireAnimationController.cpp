@@ -76,7 +76,9 @@ void SpireAnimationController::TurnSpireLightsOff() {
 
 void SpireAnimationController::HandleLightTheSpireClicked() {
     vuvSummaryController->Deactivate();
-    AsGameManager(gameManager).Profile().SpireLightData.LightTheSpire();
+    VornProfile& profile = AsGameManager(gameManager).Profile();
+    profile.SpireLightData.LightTheSpire();
+    profile.ShowSpireFireBugs = false;
 }
 
 }  // namespace Game

@@ -50,9 +50,8 @@ std::shared_ptr<Engine::TaskChain> SpireDistrictMapState::GetActivationTasks(Eng
     }
     chain->Add(GetSpireAnimationTasks());
 
-    // At once, not as steps: whoever leaves in the middle keeps all that was won.
+    // At once, not as steps: whoever leaves in the middle keeps all that was won. Who leaves before lighting it comes here again.
     if (args->VuvPlaythroughState) profile.VUVData.Get(args->VuvPlaythroughState->Definition->ID)->HasGivenRewards();
-    profile.ShowSpireFireBugs = false;
     profile.QuestData.ActivateFirebugs(true);
     return chain;
 }

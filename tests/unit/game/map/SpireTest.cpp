@@ -92,8 +92,10 @@ TEST_F(Spire, AFinishedStoryLightsItAndOpensTheGameOfPegs) {
     EXPECT_EQ(SpireLightBeamController::Beams(*Scenes::Get().FindFirst<Engine::World>()).back()->Transform.LocalScale().y, 0);
     EXPECT_EQ(Hands::Find("DarknessOverlayCanvas")->Get<Platform::OpacityGroup>()->alpha, 1) << "it was never lit";
     WaitFor("tooltipText");
+    EXPECT_TRUE(profile->ShowSpireFireBugs) << "who closes the game here lights it next time";
     Hands::Tap("nextButton");
     WaitFor("TapToContinue");
+    EXPECT_FALSE(profile->ShowSpireFireBugs);
     EXPECT_LT(profile->SpireLightData.SpireDarkness(), 0.01f);
     EXPECT_EQ(Hands::Find("DarknessOverlayCanvas")->Get<Platform::OpacityGroup>()->alpha, 0);
 
