@@ -132,6 +132,7 @@ void OlvaneHudController::LinkScreens() {
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
     Game().QuestManager->RefreshCallback += Bind(this, [this] {
         TellOfTomorrow(false);
+        questCanvasControl->Deactivate();  // it asks for yesterday's task
         if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
     });
 }

@@ -171,6 +171,15 @@ TEST_F(City, AGiftThatWasNotFetchedComesAfterMidnight) {
     EXPECT_FALSE(Hands::Find("questCompleteButton"));
 }
 
+TEST_F(City, NobodyIsSentToYesterdaysTask) {
+    Platform::Clock::Get().Set(Platform::DateTime(2025, 3, 1, 23, 59, 50));
+    manager->QuestManager->RefreshQuests();
+    Visit();
+    Hands::Tap("Node1/questButton");
+    ASSERT_TRUE(Await("QuestCanvas"));
+    EXPECT_TRUE(Await("QuestCanvas", false));
+}
+
 TEST_F(City, ABagWaitsForWhoIsLedRound) {
     std::shared_ptr<Engine::PhaseControllerArgs> guide;
     manager->TutorialManager->PhaseFactories = {[&guide](TutorialManager&) {
