@@ -1,5 +1,6 @@
 #include "game/hud/OlvaneHudController.h"
 
+#include "engine/framework/game/AbstractGameState.h"
 #include "engine/services/config/Properties.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/profile/VornProfile.h"
@@ -10,6 +11,7 @@
 #include "game/hud/ExperienceRewardCanvasController.h"
 #include "game/hud/QuestCanvasController.h"
 #include "game/hud/QuestTimerCanvasController.h"
+#include "game/hud/RankedUpController.h"
 #include "game/hud/ReplayTutorialCanvasController.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
@@ -75,10 +77,7 @@ std::shared_ptr<Engine::TaskChain> OlvaneHudController::GetActivationTasks(Engin
     auto chain = Screen::GetActivationTasks(std::move(activationData));
     chain->Add(collectableFirebugController->GetActivationTasks(), false);
     chain->Add(settingsController->GetActivationTasks(), false);
-    if (TrophiesWait())
-        chain->AddFunctionCallTask([this] { ActivateRewardCrystal(); });
-    else
-        chain->Add(experienceRewardControl->GetActivationTasks(), false);
+    chain->AddFunctionCallTask([this] { giftsWait = true; });
     return chain;
 }
 
@@ -132,7 +131,7 @@ void OlvaneHudController::LinkScreens() {
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
     Game().QuestManager->RefreshCallback += Bind(this, [this] {
         TellOfTomorrow(false);
-        questCanvasControl->Deactivate();  // it asks for yesterday's task
+        questCanvasControl->Deactivate();                                                    // it asks for yesterday's task
         if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
     });
 }
@@ -215,7 +214,26 @@ void OlvaneHudController::RewardOwedXp() {
 
 void OlvaneHudController::GameUpdate(float dt) {
     RewardOwedXp();
+    if (std::exchange(giftsWait, false)) WaitForCelebration();
     Screen::GameUpdate(dt);
+}
+
+// Under the celebration of a new rank nobody would see or hear the gifts come.
+void OlvaneHudController::WaitForCelebration() {
+    for (AbstractController* screen : gameManager.CurrentGameState->ActiveChildren())
+        if (dynamic_cast<RankedUpController*>(screen)) {
+            screen->Deactivated += Bind<&OlvaneHudController::ShowGifts>(this);
+            return;
+        }
+    ShowGifts();
+}
+
+void OlvaneHudController::ShowGifts() {
+    if (!IsActive) return;  // the map ends; they come again
+    if (TrophiesWait())
+        ActivateRewardCrystal();
+    else
+        ActivateScreen(*experienceRewardControl);
 }
 
 // --- Areas ---

@@ -82,6 +82,8 @@ private:
     bool TrophiesWait() const;
     void ActivateRewardCrystal();
     void HandleTrophiesSeen();
+    void WaitForCelebration();
+    void ShowGifts();
 
     void ActivateScreen(AbstractController& screen);
     void OpenInstead(AbstractController& screen, Engine::Data activationData = {});
@@ -99,6 +101,7 @@ private:
     Platform::Ref<AccountLinkingController> accountLinkingController;
     bool zoomIn = true;  // where the next move of the camera leads
     bool isAnimating = false;
+    bool giftsWait = false;  // trophies and bags that the player comes home with
 };
 
 }  // namespace Game
