@@ -179,8 +179,10 @@ void AbstractQuizController::ToSummary() {
     AddButtonListener(summary.ContinueButton, [this, &summary] { OnContinueClicked(summary); });
     auto& fades = CreateAndRegisterAnimationSequence();
     summaryFade = fades.shared_from_this();
+    summary.ContinueButton->interactable = false;  // it lies where the last answer was: a finger may still be tapping there
     for (const auto& part : summary.appearing) {
         UIFadeAnimation::SetAlpha(*part, 0);
+        if (part == &summary.ContinueButton->Owner()) fades.Call([&summary] { summary.ContinueButton->interactable = true; });
         fades.Fade(part.Get(), QUESTION_FADE_TIME, 0, 1);
     }
     fades.Play();

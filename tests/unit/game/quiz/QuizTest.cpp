@@ -68,6 +68,13 @@ protected:
         Frames(50);
         Tap(button);
     }
+    // From the summary, which shows all of itself first.
+    void GoOn() {
+        ASSERT_TRUE(Await("ContinueButton"));
+        const Platform::Button& button = *Hands::Find("ContinueButton")->Get<Platform::Button>();
+        for (int i = 0; i < 600 && !button.IsInteractable(); ++i) Frames(1);
+        Tap("ContinueButton");
+    }
     void PlayFactual(int rightAnswers) {
         for (int question = 1; question <= 10; ++question) Answer(question, question <= rightAnswers ? 1 : 2);
         ASSERT_TRUE(Await("ContinueButton"));
@@ -91,7 +98,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     EXPECT_TRUE(Info(FACTUAL).Completed);
     EXPECT_TRUE(task->QuestComplete);
     Frames(360);
-    Tap("ContinueButton");
+    GoOn();
     ASSERT_TRUE(Await("CurrencyText"));
     EXPECT_EQ(Hands::Describe(*Hands::Find("CurrencyText")).Text, std::to_string(before)) << "they are still flying";
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
@@ -102,7 +109,10 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
 
     Begin(FACTUAL);
     PlayFactual(2);
-    Tap("ContinueButton");  // before anything of the summary has appeared
+    Tap("ContinueButton");  // a finger that is still where the answers were
+    Frames(60);
+    EXPECT_FALSE(Hands::Find("CurrencyText")) << "nothing flies before the summary has been seen";
+    GoOn();
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
     EXPECT_EQ(Firebugs(), before + first + rewards.QuizRepeat.Firebugs);
     EXPECT_EQ(Info(FACTUAL).GetBest("Score"), best);
@@ -154,7 +164,7 @@ TEST_F(Quizzes, WhoDoesNothingIsShownTheAnswersToTheEnd) {
             Tap("Question_1_Answer_1");
         }
     }
-    Tap("ContinueButton");
+    GoOn();
     EXPECT_TRUE(AwaitState("OlvaneMapState"));
     EXPECT_EQ(Info(FACTUAL).Selections, std::vector<int>(10, -1)) << "in its last second a question takes no answer";
     EXPECT_EQ(Info(FACTUAL).Score, 0);
@@ -175,7 +185,7 @@ TEST_F(Quizzes, TheTraitThatMostAnswersSpeakForIsFound) {
     EXPECT_FALSE(Hands::Find("ScoreContainer"));
     const int answers[] = {2, 4, 2, 4, 1};
     for (int question = 1; question <= 5; ++question) Answer(question, answers[question - 1]);
-    Tap("ContinueButton");
+    GoOn();
     ASSERT_TRUE(Await("QuizTypeSelectorCanvas"));
     EXPECT_EQ(Info(PERSONALITY).Trait, "Trait_2_Name") << "of two the first one";
     Tap("ProfileQuiz");
