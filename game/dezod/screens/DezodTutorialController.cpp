@@ -55,8 +55,10 @@ void DezodTutorialOneCanvasController::GameUpdate(float dt) {
 
 void DezodTutorialOneCanvasController::FadeIndicatorsOut() {
     constexpr float SECONDS = 0.25f;
+    Platform::Object* goOn = &elements->ContinueButton->Owner();  // until now the finger aims there, too
     CreateAndRegisterAnimationSequence()
-        .FadeTo(&elements->ContinueButton->Owner(), SECONDS, 1)
+        .Activate(goOn, true)
+        .FadeTo(goOn, SECONDS, 1)
         .FadeTo(&elements->IndicatorContainer->Owner(), SECONDS, 0)
         .Play();
 }
