@@ -199,7 +199,9 @@ void VideoSelectorCanvasController::PlayVideo() {
         AsGameManager(gameManager).ShowMessage("interface.THEATRE.NO_INTERNET");
     });
     playVideoController = &CreateController<PlayVideoController>();
-    theaterBridge->PlayVideo += Bind<&PlayVideoController::PlayVideo>(playVideoController.Get());
+    theaterBridge->PlayVideo += Bind(playVideoController.Get(), [this] {
+        if (!gameManager.IsLoading()) playVideoController->PlayVideo();  // whoever leaves at the last moment has left
+    });
     playVideoController->GetInitialiseAndActivateTasks(args)->Execute();
 }
 
