@@ -8,6 +8,7 @@
 #include "platform/render/Camera.h"
 #include "platform/scene/Object.h"
 #include "platform/screen/HitTest.h"
+#include "platform/screen/OpacityGroup.h"
 #include "platform/screen/Selectable.h"
 
 namespace Platform {
@@ -43,7 +44,8 @@ void Notify(const Ref<Object>& object, void (Component::*notice)()) {
 }  // namespace
 
 bool Pointer::IsOverScreen() const {
-    return TopElementAt(Input::Get().PointerPosition());
+    const Object* element = TopElementAt(Input::Get().PointerPosition());
+    return element && OpacityGroup::AlphaAbove(*element) > 0;
 }
 
 Object* Pointer::TakerOf(Kind kind, Object* element) {

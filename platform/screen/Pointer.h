@@ -20,7 +20,7 @@ public:
     // An element is about to take a click.
     Event<Object&> Clicked;
 
-    // Whether an element that stops fingers lies under the primary pointer now.
+    // Whether an element that is seen and stops fingers lies under the primary pointer now.
     bool IsOverScreen() const;
 
     // Since the start; without one, the keyboard and the mouse are what the player has.
