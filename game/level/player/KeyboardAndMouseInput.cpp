@@ -1,10 +1,12 @@
 #include "game/level/player/KeyboardAndMouseInput.h"
 
 #include "platform/input/Input.h"
+#include "platform/scene/Loop.h"
 
 namespace Game {
 
 void KeyboardAndMouseInput::Update() {
+    if (Platform::Loop::Get().TimeScale() == 0) return;  // keys and taps are for what lies over the level
     constexpr float DEAD_ZONE = 0.2f;
     const Platform::Input& input = Platform::Input::Get();
     requestAutoMoveLeft = input.Axis("Move X") < -DEAD_ZONE;
