@@ -79,6 +79,7 @@ void VuvHudController::ListenToLevel() {
 
 void VuvHudController::HandleCutsceneEnd() {
     if (!IsActive) return;  // the chapter is over, too
+    if (std::ranges::any_of(Platform::Scenes::Get().FindAll<CutsceneTrigger>(), &CutsceneTrigger::IsPlaying)) return;  // the next one began
     HandleShowHUD();
     VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
     VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);  // a picture may have been taken
