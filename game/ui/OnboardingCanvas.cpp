@@ -41,14 +41,16 @@ void OnboardingCanvas::Show(OnboardingTypes type) {
 }
 
 void OnboardingCanvas::Close() {
-    isDisplaying = false;
+    if (!std::exchange(isDisplaying, false)) return;
     Owner().Get<Canvas>()->SetEnabled(false);
     OnClose();
 }
 
 void OnboardingCanvas::OnFrame() {
     FollowAnchor();
-    if (isDisplaying) onboardingContainer->alpha = Maths::Lerp(onboardingContainer->alpha, 1, Time::Delta());
+    if (!isDisplaying) return;
+    Owner().Get<Canvas>()->SetEnabled(Loop::Get().TimeScale() > 0);  // nothing lies over the menu, and over the camera for pictures
+    onboardingContainer->alpha = Maths::Lerp(onboardingContainer->alpha, 1, Time::Delta());
 }
 
 void OnboardingCanvas::FollowAnchor() {

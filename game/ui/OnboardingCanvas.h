@@ -32,6 +32,7 @@ public:
 
     void Display(OnboardingTypes type, const Platform::Object& anchor);  // a thing in the scene, which it follows
     void Display(OnboardingTypes type, Platform::Vector3 position);      // a point of the screen
+    void Close();                                                        // as its button does, if it is displayed
 
     void OnCreated() override;
     void OnFrame() override;
@@ -40,7 +41,6 @@ public:
 
 private:
     void Show(OnboardingTypes type);
-    void Close();
     void Place(Platform::Vector2 point);
     void FollowAnchor();
 

@@ -20,7 +20,10 @@ void InventoryOnboardingTileSpecialAction::PerformAction(Platform::Object&) {
 
 void InventoryOnboardingTileSpecialAction::StartSelfieCamOnBoarding() {
     selfieCamonOnboardingCanvas->Display(OnboardingTypes::selfiecam, selfieIconAnchor->Transform.Position());
-    if (auto* bar = InventoryBar()) bar->SetInventoryVisible(true, false);
+    auto* bar = InventoryBar();
+    if (!bar) return;
+    bar->SetInventoryVisible(true, false);
+    bar->OnCameraClicked += Bind<&OnboardingCanvas::Close>(selfieCamonOnboardingCanvas.Get());  // the hand points there
 }
 
 void InventoryOnboardingTileSpecialAction::HandleClose() {

@@ -115,7 +115,7 @@ void UIInput::GameUpdate(float dt) {
 void UIInput::SetUIActive(bool active) {
     uiFadeAnimation.reset();
     if (!uiObject) return;
-    uiObject->Get<OpacityGroup>()->alpha = 1;
+    uiObject->Get<OpacityGroup>()->alpha = userInputActive ? 1 : 0;  // a hint or a cutscene gives them back later
     uiObject->SetActive(active);
 }
 

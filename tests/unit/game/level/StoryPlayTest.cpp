@@ -222,12 +222,14 @@ TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) 
     Begin();
     Player().DisableControls();  // by a hint
     Wait(1);
-    Hands::Tap("pauseButton");
-    Wait(0.2f);
-    Hands::Tap("Resume");
-    Wait(1);
     const auto* buttons = Hands::Find("RightButton")->GetAbove<Platform::OpacityGroup>();
-    EXPECT_EQ(buttons->alpha, 0);
+    for (const auto& [in, out] : {std::pair("pauseButton", "Resume"), std::pair("cameraButton", "SelfieCanvas/closeButton")}) {
+        Hands::Tap(in);
+        Wait(0.2f);
+        Hands::Tap(out);
+        Wait(1);
+        EXPECT_EQ(buttons->alpha, 0) << in;
+    }
     Player().EnableControls();
     Wait(1);
     EXPECT_EQ(buttons->alpha, 1);
