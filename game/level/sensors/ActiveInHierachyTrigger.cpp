@@ -14,7 +14,8 @@ void ActiveInHierachyTrigger::OnTriggerEnter(Platform::Collider& other) {
 
 void ActiveInHierachyTrigger::OnTriggerExit(Platform::Collider& other) {
     if (!player || other.Owner().Get<PlayerController>() != player.Get()) return;
-    const bool goesRight = player->DirectionX() > 0;
+    // Whoever turns round in the last moment still slides out on the other side.
+    const bool goesRight = player->Owner().Transform.Position().x > Owner().Transform.Position().x;
     player = nullptr;
     ProcessData(goesRight == (direction == Direction::Left));
 }

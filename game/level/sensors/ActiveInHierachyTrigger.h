@@ -6,7 +6,7 @@ namespace Game {
 
 class PlayerController;
 
-// Switches objects when the player leaves its trigger volume: as given when he goes the given way, the other way round when he goes back.
+// Switches objects when the player leaves its trigger volume: as given when he leaves to the given side, the other way round on the other.
 class ActiveInHierachyTrigger : public Platform::Component {
 public:
     enum class Direction { Left = 0, Right = 1 };

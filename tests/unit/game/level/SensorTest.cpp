@@ -74,7 +74,8 @@ TEST_F(SensorTest, WatchesForACollider) {
 
 TEST_F(SensorTest, ObjectsFollowTheWayThatThePlayerLeaves) {
     Object& player = Object::Make("Player");
-    player.SetActive(false);  // nothing but its place and its way count
+    player.SetActive(false);                  // nothing but its place counts
+    player.Transform.SetPosition({1, 0, 0});  // to the right of the triggers, whatever way it faces by now
     player.Add<PlayerController>();
     auto& body = player.Add<BoxCollider>();
     for (const auto direction : {ActiveInHierachyTrigger::Direction::Left, ActiveInHierachyTrigger::Direction::Right}) {
@@ -86,7 +87,7 @@ TEST_F(SensorTest, ObjectsFollowTheWayThatThePlayerLeaves) {
         trigger.OnTriggerExit(*sensor->Owner().Get<Collider>());
         EXPECT_TRUE(on.Active() && off.Active()) << "that was nobody";
         trigger.OnTriggerEnter(body);
-        trigger.OnTriggerExit(body);  // to the right
+        trigger.OnTriggerExit(body);
         const bool asGiven = direction == ActiveInHierachyTrigger::Direction::Right;
         EXPECT_EQ(on.Active(), asGiven);
         EXPECT_EQ(off.Active(), !asGiven);
