@@ -22,8 +22,15 @@ namespace AnalyticEvents = Engine::AnalyticEvents;
 
 namespace Game {
 
+static constexpr const char* VOICE = "Voice of a post";
+
 PrayerViewController::PrayerViewController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::PrayerViewCanvas) {}
+
+void PrayerViewController::Deactivate() {
+    gameManager.AudioManager->StopAudio(Engine::AudioChannelType::SFX, VOICE);
+    Screen::Deactivate();
+}
 
 void PrayerViewController::ActivateUI() {
     const Post& post = args->PrayerDef;
@@ -82,12 +89,12 @@ void PrayerViewController::UpdateFlagInapropriateButton() {
     elements->reportButton->interactable = args->PrayerDef->Flaggable;
 }
 
-// The player's own copy, or the service's: it may have been recorded on another device.
+// The player's own copy, or the service's: it may have been recorded on another device. Another tap begins it anew.
 void PrayerViewController::Listen() {
     const AudioData& audio = args->PrayerDef->Audio;
     const auto play = Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) {
         if (const auto clip = loader->As<Platform::SoundClip>())
-            gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip);
+            gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip, 1, VOICE);
     });
     const auto fail = Bind(this, [this] { AsGameManager(gameManager).ShowMessage("interface.CONNECTION.NO_RESPONSE"); });
     const auto ask = [=, address = Engine::WebCall::Complete(audio.AudioURL.value_or(""))] {

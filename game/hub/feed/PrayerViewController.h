@@ -13,6 +13,8 @@ public:
 
     Platform::Event<> OnDonated;
 
+    void Deactivate() override;
+
 private:
     void ActivateUI() override;
     void ShowPublic(const Post& post);
