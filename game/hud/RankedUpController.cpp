@@ -43,8 +43,10 @@ void RankedUpController::ActivateUI() {
         .Play(Platform::Bind<&RankedUpController::Deactivate>(this));
 }
 
+// Once, also when one bag brings two ranks.
 void RankedUpController::PlayCelebrationMusic() {
-    if (elements->celebrationMusic) gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, elements->celebrationMusic);
+    if (elements->celebrationMusic)
+        gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, elements->celebrationMusic, 1, "celebration");
 }
 
 // It has a stage of its own, so that it is seen before the screen.
