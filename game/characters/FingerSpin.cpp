@@ -1,5 +1,6 @@
 #include "game/characters/FingerSpin.h"
 
+#include <algorithm>
 #include <numeric>
 #include <utility>
 
@@ -12,7 +13,7 @@ void FingerSpin::OnFrame(float inertia) {
         Velocity *= inertia;
         return;
     }
-    const float x = Platform::Input::Get().PointerPosition().x;
+    const float x = FingerX();
     recentVelocities.push_front(std::exchange(lastX, x) - x);
     if (recentVelocities.size() > VELOCITY_FRAMES) recentVelocities.pop_back();
     Velocity = AverageVelocity();
@@ -21,7 +22,9 @@ void FingerSpin::OnFrame(float inertia) {
 void FingerSpin::PointerDown() {
     pointerDown = true;
     recentVelocities.clear();
-    lastX = Platform::Input::Get().PointerPosition().x;
+    const auto& touches = Platform::Input::Get().Touches();
+    finger = touches.empty() ? Platform::Touch::NO_FINGER : touches.back().Finger;
+    lastX = FingerX();
 }
 
 void FingerSpin::PointerUp() {
@@ -33,6 +36,14 @@ void FingerSpin::Stop() {
     pointerDown = false;
     recentVelocities.clear();
     Velocity = 0;
+}
+
+// Another finger may choose something meanwhile.
+float FingerSpin::FingerX() const {
+    const Platform::Input& input = Platform::Input::Get();
+    const auto holding = std::ranges::find(input.Touches(), finger, &Platform::Touch::Finger);
+    if (holding != input.Touches().end()) return holding->Position.x;
+    return finger == Platform::Touch::NO_FINGER ? input.PointerPosition().x : lastX;
 }
 
 float FingerSpin::AverageVelocity() const {

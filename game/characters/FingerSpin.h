@@ -17,9 +17,11 @@ public:
     void OnFrame(float inertia);  // what is left of the speed after a frame without a finger
 
 private:
+    float FingerX() const;
     float AverageVelocity() const;
 
     bool pointerDown = false;
+    int finger = 0;  // the newest one when the person was touched
     float lastX = 0;
     std::deque<float> recentVelocities;  // the newest first
 };
