@@ -168,7 +168,11 @@ void AbstractCreationTool::AddColour(const Category& category, Platform::Color c
 void AbstractCreationTool::SelectCategory(const Category& category) {
     currentCategory = category;
     for (const auto& item : selectionItems) item->ObjTransform->SetActive(false);
-    for (const auto& item : category->items) item->ObjTransform->SetActive(true);
+    for (const auto& item : category->items) {
+        item->ObjTransform->SetActive(true);
+        AbortAnimationsOnElement(item->Figure());
+        item->Figure().Transform.SetLocalScale({1, 1, 1});  // another brush may have another colour since
+    }
     ArrangeItems(category->Columns);
     categoryPanel->SetActive(false);
     categoryButtonImage->Sprite = category->SpriteImg;
