@@ -79,6 +79,7 @@ public:
     void SetText(std::shared_ptr<Platform::Font> font, const Engine::AssetID& fontAssetID, Platform::Color colour, const std::string& text);
     void SetText(const std::string& newText);
     void SetColour(Platform::Color newColour);
+    Platform::Color Colour() const { return colour; }
     void SetStyle(Platform::FontStyle style) { uiText->style = style; }
     Platform::FontStyle Style() const { return uiText->style; }
     const std::string& Text() const { return text; }

@@ -1,5 +1,7 @@
 #include "game/hub/creation/TextTool.h"
 
+#include <algorithm>
+
 #include "engine/framework/utils/NodeUtils.h"
 #include "game/hub/creation/PrayerCreationToolController.h"
 
@@ -39,13 +41,23 @@ std::shared_ptr<Engine::TaskChain> TextTool::GetActivationTasks(Engine::Data act
 
 void TextTool::ActivateUI() {
     for (const TextToolCategoryDesc& style : STYLES) AddStyle(style.Look, style.Icon);
-    SelectCategory(categories.front());
     if (!layerReactivated) AddWords();
+    MarkColour();
+    const auto* style = std::ranges::find(STYLES, Words() ? Words()->Style() : Platform::FontStyle::Normal, &TextToolCategoryDesc::Look);
+    SelectCategory(style == std::end(STYLES) ? categories.front() : categories[style - STYLES]);
     line = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "WordsField").Get<Platform::InputField>();
     line->SetValue(Words() ? Words()->Text() : "");
     done = Engine::NodeUtils::GetNamed(RootTransform->Owner(), "Done").Get<Platform::Button>();
     AddButtonListener(done.Get(), Platform::Bind(this, [this] { ShowLine(false); }));
     ShowLine(Words() != nullptr);
+}
+
+// Whatever their style is.
+void TextTool::MarkColour() {
+    const auto words = Words();
+    const auto* colour = std::ranges::find(COLOURS, words ? words->Colour() : BLACK);
+    if (colour == std::end(COLOURS)) return;
+    for (const Category& category : categories) category->LastSelectedItem = category->items[colour - COLOURS];
 }
 
 void TextTool::ShowLine(bool shown) {
@@ -69,6 +81,7 @@ void TextTool::ChangeFontStyle(Platform::FontStyle style) {
 }
 void TextTool::ChangeColour(Platform::Color colour) {
     if (const auto words = Words()) words->SetColour(colour);
+    MarkColour();
 }
 
 void TextTool::GameUpdate(float dt) {

@@ -21,6 +21,7 @@ public:
 private:
     void ActivateUI();
     void AddWords();
+    void MarkColour();
     void ShowLine(bool shown);
     void AddStyle(Platform::FontStyle style, const Engine::AssetID& icon);
     void ChangeFontStyle(Platform::FontStyle style);
