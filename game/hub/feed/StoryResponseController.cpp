@@ -12,11 +12,14 @@ namespace Game {
 std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(Engine::Data activationData) {
     if (const auto given = activationData.Shared<StoryResponseControllerArgs>()) args = given;
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
+    chain->OnResult += Platform::Bind(this, [this] {
+        if (closed) Deactivate();  // only now it is active
+    });
     if (!args) return chain;
     if (!creator) {
         chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseStandaloneCanvas, UICanvasNames::StoryResponseFeedCanvas}));
         chain->AddFunctionCallTask([this] { MakeCard(); });
-        chain->AddTaskDelegate([this] { return LoadPicture(); }, false);  // a question can be read without one
+        chain->AddFunctionCallTask([this] { LoadPicture()->Execute(); });  // a question can be read and answered without one
     }
     chain->AddFunctionCallTask([this] { ActivateUI(); });
     return chain;
@@ -43,7 +46,7 @@ Engine::TaskPointer StoryResponseController::LoadPicture() {
 }
 
 void StoryResponseController::ActivateUI() {
-    if (closed) return Deactivate();
+    if (closed) return;
     // Who leaves the page and comes back while the picture loads is shown the card twice.
     for (const auto& button : {creator->CloseButton, creator->ResponseButton}) RemoveButtonListener(button.Get());
     AddButtonListener(creator->CloseButton.Get(), [this] {
