@@ -40,7 +40,7 @@ void RankedUpController::ActivateUI() {
             {Tween::Fade(&title, 0.5f, 0, 1), Tween::Fade(&words, 0.25f, 1, 0), Tween::Scale(&badge, 0.5f, 0, 1, Ease::BoingTo), appear})
         .Wait(2.5f)
         .Scale(&badge, 0.35f, 1, 0, Ease::BoingFrom)
-        .Play(Platform::Bind<&RankedUpController::Deactivate>(this));
+        .Play(Platform::Bind<&RankedUpController::Destroy>(this));
 }
 
 // Once, also when one bag brings two ranks.

@@ -1,5 +1,7 @@
 #include "game/level/screens/PlayerInventoryCanvasElements.h"
 
+#include <algorithm>
+
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
@@ -15,24 +17,13 @@ void PlayerInventoryCanvasElements::OnCreated() {
     InventoryCanvasElements::OnCreated();
     arrowButton->Clicked += Platform::Bind<&PlayerInventoryCanvasElements::OnClickedArrow>(this);
     cameraButton->Clicked += Platform::Bind(this, [this] { OnCameraClicked.Raise(); });
+    selectedAbilityContainer->alpha = 0;
 }
 
-void PlayerInventoryCanvasElements::FadeSelectedAbilityIcon(bool fadeIn) {
-    if (fadeIn == isAbilityIconVisible) return;
-    isAbilityIconVisible = fadeIn;
-    const float from = fadeIn ? 0 : 1, to = 1 - from;
-    if (Running())
-        StartRoutine([this, from, to] { return Fade(from, to); });
-    else
-        selectedAbilityContainer->alpha = to;
-}
-
-Platform::Routine PlayerInventoryCanvasElements::Fade(float from, float to) {
-    for (float time = 0; time < FADE_DURATION;) {
-        time += Platform::Time::Delta();
-        selectedAbilityContainer->alpha = Platform::Maths::Lerp(from, to, time / FADE_DURATION);
-        co_await Platform::NextFrame();
-    }
+// Each frame anew: whoever hides the bag in the middle finds it as it should be.
+void PlayerInventoryCanvasElements::OnFrame() {
+    const float step = Platform::Time::Delta() / FADE_DURATION;
+    selectedAbilityContainer->alpha = std::clamp(selectedAbilityContainer->alpha + (isAbilityIconVisible ? step : -step), 0.0f, 1.0f);
 }
 
 }  // namespace Game

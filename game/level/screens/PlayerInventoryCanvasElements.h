@@ -18,16 +18,15 @@ public:
     Platform::Event<> OnPopoutClicked, OnCameraClicked;
 
     void OnClickedArrow();
-    void FadeSelectedAbilityIcon(bool fadeIn);
+    void FadeSelectedAbilityIcon(bool fadeIn) { isAbilityIconVisible = fadeIn; }
 
     void OnCreated() override;
+    void OnFrame() override;
 
     COMPONENT(PlayerInventoryCanvasElements, InventoryCanvasElements, itemSelectedSFX, arrowButton, cameraButton, selectedAbilityContainer,
               selectedAbilityIcon)
 
 private:
-    Platform::Routine Fade(float from, float to);
-
     bool isAbilityIconVisible = false;
 };
 
