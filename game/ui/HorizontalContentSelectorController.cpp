@@ -50,6 +50,15 @@ void HorizontalContentSelectorController::AddPage(int first, int end) {
                                        *InstantiateObject(args->ContentPageOptionPrefab->Root(), &grid).Get<ContentSelectorItem>());
 }
 
+// The window may have another shape now.
+void HorizontalContentSelectorController::GameUpdate(float dt) {
+    Screen::GameUpdate(dt);
+    const Platform::Vector2 window = elements->ScrollRectSnapper->Owner().Rect()->Size();
+    if (std::exchange(pageSize, window) == window) return;
+    for (Object* page : elements->LayoutGroup->Owner().Children()) page->Rect()->SetSize(window);
+    Turn(0);
+}
+
 void HorizontalContentSelectorController::Turn(int pages) {
     Engine::ScrollRectSnapper& snapper = *elements->ScrollRectSnapper;
     snapper.SetHorizontalPage(snapper.CurrentPage() + pages);

@@ -39,12 +39,16 @@ public:
     void OnNextPage() { Turn(1); }
     void OnPreviousPage() { Turn(-1); }
 
+    void GameUpdate(float dt) override;
+
 private:
     void SetupUI() override;
     void ActivateUI() override;
     void AddPage(int first, int end);
     void Turn(int pages);
     void UpdatePageSelector(int currentPage);
+
+    Platform::Vector2 pageSize = {0, 0};
 };
 
 }  // namespace Game
