@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/framework/input/InputManager.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioManager.h"
 #include "game/data/profile/VornProfile.h"
@@ -193,8 +194,10 @@ void FirebugLauncherController::SetAimAssistActive(bool active) {
 void FirebugLauncherController::UpdateAimAssist() {
     firebugLauncher->UpdateAimAssist();
 }
+// What fingers did meanwhile turns nothing.
 void FirebugLauncherController::OnGameResumed() {
     resumeTime = Platform::Time::Now();
+    gameManager.InputManager->Clear();
 }
 void FirebugLauncherController::HandleComboStarted() {
     firebugLauncher->HandleComboStarted();
