@@ -277,7 +277,7 @@ TEST_F(PostsTest, NoGiftIsLostOrFreeWhenTheGameEndsSuddenly) {
     SendAll();
     Engine::WebSession::Get().Close();  // gifts wait
     const auto who = manager->User->Descriptor;
-    manager->User->Wallet.Currency = 1000;
+    manager->User->Wallet.AddCurrency(1000 - manager->User->Wallet.Currency);
     manager->SaveLocally();
     SuddenEnd end;
     int gifts = 0;
