@@ -166,6 +166,7 @@ def main(*words):
     spoken = content(SPOKEN)
     jobs = {path: (path, text, *how) for path, text, *how in everything()
             if (any(word in path for word in words) if words else spoken.get(path, {}).get('text') != text)}
+    core.model_path()  # unpacks the model, once for all
     with ProcessPoolExecutor() as pool:
         for done in [pool.submit(make, *job) for job in jobs.values()]:
             path, entry = done.result()
