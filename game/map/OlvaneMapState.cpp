@@ -5,6 +5,8 @@
 #include "engine/services/assets/UnloadUnusedAssetsTask.h"
 #include "engine/services/audio/AudioDefines.h"
 #include "engine/services/audio/AudioTasks.h"
+#include "engine/services/config/Properties.h"
+#include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/definitions/ContentDefines.h"
 #include "game/data/profile/VornProfile.h"
@@ -66,21 +68,16 @@ void OlvaneMapState::HandleAwards(const OutfitInformation& awarded) {
     AddRewardCaches(awarded.amountRewardCaches);
 }
 
-// The caches are the player's at once; the service is told of each, in turn. In somebody else's session it would take one of theirs.
+// The caches are the player's at once. The service is told of each in the player's own queue, and counts those that still wait there.
 void OlvaneMapState::AddRewardCaches(int amountCaches) {
-    if (amountCaches < 1) return;
     GameManager& game = AsGameManager(gameManager);
-    const auto consume = [&game, user = game.User] {
-        if (game.User != user) throw std::runtime_error("somebody else plays");
-        return std::make_shared<ConsumeRewardCacheTask>();
-    };
-    const auto calls = std::make_shared<Engine::TaskChain>(nullptr);
-    for (int i = 0; i < amountCaches; ++i) {
-        game.Profile().RankData.AddRewardCache();
-        calls->AddTaskDelegate(consume, false);
-    }
+    Engine::VornWebServiceTransactionProcessor& calls = *game.WebServiceTransactionProcessor;
+    const std::string& consume = Engine::Properties::Get().Endpoints.ConsumeReward;
+    amountCaches -= std::ranges::count(calls.Queue->TransactionQueue, consume, &Engine::WebServiceTransaction::Identifier);
+    if (amountCaches < 1) return;
+    for (int i = 0; i < amountCaches; ++i) game.Profile().RankData.AddRewardCache();
     game.Save();  // before the service forgets them
-    calls->Execute();
+    for (int i = 0; i < amountCaches; ++i) calls.ProcessTransaction(std::make_shared<Engine::WebServiceTransaction>(consume, consume));
 }
 
 // A finished story wakes them.
