@@ -130,8 +130,8 @@ void OlvaneHudController::LinkScreens() {
     nextPhase += Bind<&SettingsCanvasController::OnNextTutorialPhase>(settingsController.Get());
     Game().QuestManager->RefreshCallback += Bind<&OlvaneHudController::SetupQuestNodes>(this);
     Game().QuestManager->RefreshCallback += Bind(this, [this] {
+        questCanvasControl->Deactivate();  // it asks for yesterday's task
         TellOfTomorrow(false);
-        questCanvasControl->Deactivate();                                                    // it asks for yesterday's task
         if (experienceRewardControl->IsActive) experienceRewardControl->CheckCacheStatus();  // else when it comes back
     });
 }
@@ -214,22 +214,18 @@ void OlvaneHudController::RewardOwedXp() {
 
 void OlvaneHudController::GameUpdate(float dt) {
     RewardOwedXp();
-    if (std::exchange(giftsWait, false)) WaitForCelebration();
+    if (std::exchange(giftsWait, false)) ShowGifts();
     Screen::GameUpdate(dt);
 }
 
 // Under the celebration of a new rank nobody would see or hear the gifts come.
-void OlvaneHudController::WaitForCelebration() {
+void OlvaneHudController::ShowGifts() {
+    if (!IsActive) return;  // the map ends; they come again
     for (AbstractController* screen : gameManager.CurrentGameState->ActiveChildren())
         if (dynamic_cast<RankedUpController*>(screen)) {
             screen->Deactivated += Bind<&OlvaneHudController::ShowGifts>(this);
             return;
         }
-    ShowGifts();
-}
-
-void OlvaneHudController::ShowGifts() {
-    if (!IsActive) return;  // the map ends; they come again
     if (TrophiesWait())
         ActivateRewardCrystal();
     else

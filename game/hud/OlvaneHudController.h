@@ -82,7 +82,6 @@ private:
     bool TrophiesWait() const;
     void ActivateRewardCrystal();
     void HandleTrophiesSeen();
-    void WaitForCelebration();
     void ShowGifts();
 
     void ActivateScreen(AbstractController& screen);

@@ -223,6 +223,19 @@ TEST_F(City, NewTrophiesComeFirst) {
     EXPECT_TRUE(profile->TrophyData.RecentlyAwardedTrophies.empty());
 }
 
+TEST_F(City, TrophiesComeAfterTheCelebrationOfARank) {
+    profile->RankData.OnLevelUp += Platform::Bind<&GameManager::RankUp>(manager.Get());
+    profile->TrophyData.UnlockTrophy("sling");
+    profile->OwedXP = 1000;
+    Visit();
+    ASSERT_TRUE(Shown("RankedUpCanvas"));
+    while (Shown("RankedUpCanvas")) {
+        ASSERT_FALSE(Shown("TrophyUnlockedCanvas"));
+        Frames(1);
+    }
+    EXPECT_TRUE(Await("TrophyUnlockedCanvas"));
+}
+
 TEST_F(City, OnlyDistrictsWithACodeAreReported) {
     WebServer server;
     std::atomic<int> reports = 0, ofTheSpire = 0;
@@ -247,7 +260,7 @@ TEST_F(City, OpensWhateverTheServiceSaysOfFriends) {
     auto& monitor = Engine::WebConnectivityUtility::Instance();
     monitor.Initialise(server.Address());
     ASSERT_TRUE(FramesUntil([&] { return monitor.IsOnline; }));
-    for (const int caches : {0, 2}) {
+    for (const int caches : {0, 2, 2}) {  // at last the service hasn't heard yet that they have come
         manager->SetNextState<OlvaneMapState>();
         ASSERT_TRUE(FramesUntil([this] { return Hands::Find("OlvaneHudCanvas") && !manager->IsLoading(); }));
         EXPECT_EQ(profile->RankData.AmountRewardCacheAvailable, caches);
