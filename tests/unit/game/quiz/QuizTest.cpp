@@ -329,6 +329,22 @@ TEST_F(Quizzes, NoTapStopsTheQuestionOfTheDay) {
     EXPECT_TRUE(manager->faults.empty());
 }
 
+TEST_F(Quizzes, WhoPlaysOnAfterMidnightFindsTheNewDaysQuestion) {
+    const auto goHome = [this](int day) {
+        Platform::Clock::Get().Set(DateTime(2020, 6, day, 0, 10, 0));
+        WaysOut::ToOlvane(*manager);
+        for (int i = 0; i < 3 || manager->IsLoading(); ++i) Frames(1);
+        return manager->CurrentGameState->Name();
+    };
+    manager->Profile().InstallDate = DateTime(2020, 6, 14);
+    EXPECT_EQ(goHome(14), "OlvaneMapState") << "none on the first day";
+    EXPECT_EQ(goHome(15), "DailyQuestionState");
+    Tap("SkipButton");
+    Tap("ClaimButton");
+    ASSERT_TRUE(AwaitState("OlvaneMapState"));
+    EXPECT_EQ(goHome(15), "OlvaneMapState") << "one a day";
+}
+
 TEST_F(Quizzes, ADailyQuestionHasFourRightAnswersAndAnyOfThemLeadsToTheNext) {
     const DailyQuestionDefinition definition("kindness", "DailyQuestions/kindness");
     const DailyQuestionModel model(*manager, definition);
