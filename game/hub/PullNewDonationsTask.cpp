@@ -30,9 +30,7 @@ void PullNewDonationsTask::HandleResult(const Engine::HttpAnswer& response) {
     // Another such task may have been quicker. A gift for a post of one's own is there once already, since it was sent.
     const auto isKnown = [&known = TransactionsOf(*user), self = user->ID()](const Platform::JsonNode& donation) {
         const int id = donation["id"].Int();
-        const auto isIt = [id, sender = donation["senderId"].Text()](const WalletTransaction& one) {
-            return one.ID == id && one.SenderID == sender;
-        };
+        const auto isIt = [id](const WalletTransaction& one) { return one.ID == id; };
         const int sent = donation["senderId"].Int() == self ? 1 : 0;
         return std::ranges::count_if(known.Transactions, isIt) > sent || std::ranges::count(known.UnclaimedDonationIDs, id) > 0;
     };

@@ -113,10 +113,10 @@ void GameManager::RegisterUserChangeEvents() {
     UserRegistered += Platform::Bind<&TrophyUnlockManager::CheckUserRegistered>(TrophyManager.get());
     // Also when the answer comes after the player has left the form.
     UserRegistered += [](Engine::User& user) {
-        VornProfile& profile = dynamic_cast<VornProfile&>(*user.Profile);
-        profile.NotificationData.RemoveNotification(NotificationType::Register, "");
-        profile.BeginAccount();
+        dynamic_cast<VornProfile&>(*user.Profile).NotificationData.RemoveNotification(NotificationType::Register, "");
     };
+    Engine::WebSession::Get().AccountReplaced +=
+        Platform::Bind(this, [](Engine::User& user) { dynamic_cast<VornProfile&>(*user.Profile).BeginAccount(); });
 }
 
 // --- Faults ---

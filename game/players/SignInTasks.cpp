@@ -152,10 +152,9 @@ void SignInTask::RunTask() {
 void SignInTask::RegisterAsGuest() {
     const bool isFirst = user->IsOfflineUser();
     hasNewAccount = true;
+    followed = user->ContactList.Following;
     const auto registered = Platform::Bind(this, [this, isFirst] {
         if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
-        Game::GameManager::Current().Profile().BeginAccount();
-        GameManager().SaveLocally();
         const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
         if (isFirst)
             std::make_shared<AddNotificationTask>(
@@ -185,16 +184,16 @@ void SignInTask::Login() {
 void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
-    std::make_shared<PostUserLoginTask>(user, hasNewAccount)->Execute(done, done, done);
+    std::make_shared<PostUserLoginTask>(user, followed)->Execute(done, done, done);
 }
 
 // --- PostUserLoginTask ---
 
-PostUserLoginTask::PostUserLoginTask(UserPointer given, bool hasNewAccount) : TaskChain(nullptr), user(std::move(given)) {
+PostUserLoginTask::PostUserLoginTask(UserPointer given, const Contacts& followed) : TaskChain(nullptr), user(std::move(given)) {
     const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
     AddStep("Transactions", call(StartSendingTransactions));
     AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
-    if (hasNewAccount) FollowAgain();
+    if (!followed.Empty()) FollowAgain(followed);
     AddStep("Followed", call([] { std::make_shared<Engine::GetFollowingContactsTask>()->Execute(); }));
     AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
     AddStep("Old donations",
@@ -204,12 +203,11 @@ PostUserLoginTask::PostUserLoginTask(UserPointer given, bool hasNewAccount) : Ta
 }
 
 // A service that has begun anew may know somebody else by the same number.
-void PostUserLoginTask::FollowAgain() {
-    const Engine::ContactList::Contacts known = user->ContactList.Following;
-    for (const auto& [id, contact] : known)
+void PostUserLoginTask::FollowAgain(const Contacts& followed) {
+    for (const auto& [id, contact] : followed)
         AddStep("Following again", [contact = contact] { return std::make_shared<Engine::FollowUserTask>(contact); });
     AddStep("Whom the player follows", [] { return std::make_shared<Engine::GetFollowingContactsTask>(); });
-    for (const auto& [id, contact] : known)
+    for (const auto& [id, contact] : followed)
         AddStep("Somebody else", [this, contact = contact]() -> Engine::TaskPointer {
             const auto* found = user->ContactList.Following.Find(contact->ID);
             if (found && (*found)->Name != contact->Name) return std::make_shared<Engine::UnfollowUserTask>(*found);

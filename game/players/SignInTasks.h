@@ -69,20 +69,23 @@ private:
     UserPointer user;
     int session = 0;  // that the guest's account was asked for in
     bool hasNewAccount = false;
+    Engine::ContactList::Contacts followed;  // with the account before
 };
 
 // What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same. With a new account
-// the player follows the same people as before.
+// the player follows those again who were `followed` before.
 class PostUserLoginTask : public Engine::TaskChain {
 public:
-    explicit PostUserLoginTask(UserPointer user, bool hasNewAccount = false);
+    using Contacts = Engine::ContactList::Contacts;
+
+    explicit PostUserLoginTask(UserPointer user, const Contacts& followed = {});
 
 protected:
     void RunTask() override;
 
 private:
     void AddStep(const std::string& name, std::function<Engine::TaskPointer()> make);
-    void FollowAgain();
+    void FollowAgain(const Contacts& followed);
 
     UserPointer user;
 };

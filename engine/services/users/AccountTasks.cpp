@@ -57,10 +57,11 @@ bool CanHave(const UserDescriptor& player, const JsonNode& account) {
            (id == player.UserID || (!list.ContainsUser(id) && !PlayerFiles::Owners().contains(id)));
 }
 
-std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, const std::string& password) {
+std::shared_ptr<User> MakeRegistered(const User& user, const JsonNode& account, const std::string& password, bool isReplaced = false) {
     UserList& list = *AbstractGameManager::Current().UserList;
     if (!CanHave(*user.Descriptor, account)) return nullptr;
     const auto registered = Newest(user);
+    if (isReplaced) WebSession::Get().AccountReplaced.Raise(*registered);
     list.ConvertToRegisteredUser(*registered, account, password);
     return registered;
 }
@@ -201,6 +202,7 @@ void RegisterGuestUserTask::HandleResult(const HttpAnswer& response) {
     }
     user = Newest(*user);
     if (user->ID() == idBefore && !user->IsRegisteredUser()) {
+        if (user->IsGuestUser()) WebSession::Get().AccountReplaced.Raise(*user);
         GameManager().UserList->ConvertToGuestUser(*user, account);
         WebSession::Get().Open(session, user->Descriptor);
     }
@@ -233,7 +235,9 @@ void RegisterUserTask::RunTask() {
 }
 
 void RegisterUserTask::Register() {
-    session = WebSession::Get().IsOpenFor(*user->Descriptor) ? WebSession::Get().Current() : WebSession::Get().Begin();
+    const bool isSignedIn = WebSession::Get().IsOpenFor(*user->Descriptor);
+    isReplaced = user->IsOnlineUser() && !isSignedIn;
+    session = isSignedIn ? WebSession::Get().Current() : WebSession::Get().Begin();
     sentBefore = SentRegistration::Of(*user->Descriptor);
     if (user->IsGuestUser())
         Platform::Guard("keeping a registration", [this] {
@@ -246,7 +250,7 @@ void RegisterUserTask::Register() {
 }
 
 void RegisterUserTask::HandleResult(const HttpAnswer& response) {
-    const auto registered = MakeRegistered(*user, AccountIn(response, "user"), wanted.Password);
+    const auto registered = MakeRegistered(*user, AccountIn(response, "user"), wanted.Password, isReplaced);
     if (!registered) {
         CloseIfCurrent(session);
         return NotifyFault(NOT_THEIRS, {});

@@ -81,6 +81,7 @@ private:
     std::vector<SentRegistration> sentBefore;
     Platform::JsonNode refusal;  // of the sign-in before; none: there was none
     int session = 0;
+    bool isReplaced = false;  // the account that the player had
 };
 
 // Asks the service to send a forgotten password to the parents.

@@ -7,6 +7,8 @@
 
 namespace Engine {
 
+class User;
+
 // Whose session with the web service is open. The service knows players only by their cookies: with the last player's cookies, a call would
 // be taken for theirs.
 class WebSession {
@@ -17,6 +19,8 @@ public:
 
     Platform::Event<> Opened;  // also when a guest's account has come: by then the player has another id
     Platform::Event<> Wanted;  // who plays is to be signed in, see Want
+    // The service has lost a player's account and gives another one, which begins empty. The player may have left by now.
+    Platform::Event<User&> AccountReplaced;
 
     // For whoever needs the session of who plays and finds none: Opened comes when it is there. Nothing happens without a connection, or
     // when a sign-in or a registration has begun a moment ago.

@@ -28,9 +28,12 @@ void VornProfile::FromJson(const Platform::JsonNode& node) {
     for (std::size_t i = 0; i < std::size(COUNTS); ++i) this->*COUNTS[i] = std::max(this->*COUNTS[i], before[i]);
 }
 
+// Gifts that wait are kept. The others would be taken for those that come with the same numbers.
 void VornProfile::BeginAccount() {
-    WalletTransactions.LastDonationID = 0;  // those that are known don't come twice
-    for (const auto& post : HUBCreations.Creations) post->Creator.ID = -1;
+    Game::WalletTransactions& gifts = WalletTransactions;
+    std::erase_if(gifts.Transactions, [&](const auto& one) { return !std::ranges::count(gifts.UnclaimedDonationIDs, one.ID); });
+    gifts.LastDonationID = 0;
+    for (const auto& post : HUBCreations.Creations) post->Creator.ID = 0;
 }
 
 }  // namespace Game

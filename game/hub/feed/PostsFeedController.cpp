@@ -115,12 +115,6 @@ bool PostsFeedController::OwnPostsWait() const {
     return std::ranges::any_of(gameManager.WebServiceTransactionProcessor->Queue->TransactionQueue, isPost);
 }
 
-// The service knows only what was made with this account: a guest gets another one on a new computer, say.
-bool PostsFeedController::HasOlderHere() const {
-    const Posts& own = AsGameManager(gameManager).Profile().HUBCreations.Creations;
-    return IsOwnFeed() && pulledCount < std::ssize(own) && own[pulledCount]->Creator.ID != gameManager.User->ID();
-}
-
 void PostsFeedController::GameUpdate(float dt) {
     AbstractHUBController::GameUpdate(dt);
     SeeWindow();
@@ -185,6 +179,18 @@ void PostsFeedController::PullFromDevice() {
     own->Execute();
 }
 
+// Behind the service's last post: it knows only what was made with this account, and a guest gets another one on a new computer, say.
+bool PostsFeedController::PullOlder() {
+    if (!IsOwnFeed()) return false;
+    const Posts& own = AsGameManager(gameManager).Profile().HUBCreations.Creations;
+    const auto isOlder = [self = gameManager.User->ID()](const Post& post) { return post->Creator.ID >= 0 && post->Creator.ID != self; };
+    const auto older = std::find_if(own.begin() + std::min<std::ptrdiff_t>(pulledCount, std::ssize(own)), own.end(), isOlder);
+    if (older == own.end()) return false;
+    pulledCount = static_cast<int>(older - own.begin());
+    PullFromDevice();
+    return true;
+}
+
 // What began with the device's own posts goes on with them.
 PostsFeedController::PageTask PostsFeedController::TaskForPage(bool connected) const {
     const bool fromDevice = lastPulled ? !lastPulled->StoredRemotely() : IsOwnFeed() && OwnPostsWait();
@@ -195,7 +201,7 @@ PostsFeedController::PageTask PostsFeedController::TaskForPage(bool connected) c
 }
 
 void PostsFeedController::PostDownloadSuccess(const Posts& pulledPosts) {
-    if (pulledPosts.empty() && HasOlderHere()) return PullFromDevice();
+    if (pulledPosts.empty() && PullOlder()) return;
     auto chain = BeginWork();
     const Posts newOnes = NewOnes(pulledPosts);
     pulledAllPosts = newOnes.empty();

@@ -60,7 +60,6 @@ private:
     void ClearPrayers();
     bool IsOwnFeed() const;
     bool OwnPostsWait() const;
-    bool HasOlderHere() const;
     bool IsNearEnd() const;
     void SeeWindow();
 
@@ -69,6 +68,7 @@ private:
     void PullPosts();
     PageTask TaskForPage(bool connected) const;
     void PullFromDevice();
+    bool PullOlder();
     void PostDownloadFailed();
     void PostDownloadSuccess(const Posts& pulledPosts);
     Posts NewOnes(const Posts& pulledPosts) const;

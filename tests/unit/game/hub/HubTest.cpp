@@ -7,10 +7,12 @@
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/data/EntryArgs.h"
 #include "game/data/profile/VaZuridIVEUser.h"
+#include "game/hub/PullNewDonationsTask.h"
 #include "game/hub/creation/PrayerPrefabElements.h"
 #include "game/hub/feed/PrayerViewCreator.h"
 #include "game/hub/profile/ProfileDescElements.h"
 #include "game/hub/tasks/PostTasks.h"
+#include "game/players/SignInTasks.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
@@ -288,6 +290,44 @@ TEST_F(HubTest, OwnPicturesAreAllSeenWhereTheyWereMade) {
         manager->SetNextState<EmptyState>();
         Frames(30);
     }
+}
+
+// The service has begun anew. It gives its numbers again, and refuses one of the new pictures.
+TEST_F(HubTest, AnotherAccountHidesNeitherPicturesNorGifts) {
+    const auto make = [this](PrayerVisibilityType visibility) {
+        const auto post = std::make_shared<PrayerDef>();
+        post->Visibility = visibility;
+        post->SetCreator(manager->User->ID(), "", 0);
+        post->Image.Texture = std::make_shared<Platform::Texture>(Platform::Pixels{2, 1, std::vector<std::uint8_t>(8, 200)});
+        EXPECT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+        manager->WebServiceTransactionProcessor->BeginProcessing();
+        EXPECT_TRUE(Wait([this] { return manager->WebServiceTransactionProcessor->Queue->Count() == 0; }));
+    };
+    constexpr int GIFT = 1000;
+    WalletTransactions& known = manager->Profile().WalletTransactions;
+    known.StoreTransaction(Platform::JsonNode::Object({{"id", GIFT}, {"amount", 100}}));
+    known.LastDonationID = 2 * GIFT;
+    make(PrayerVisibilityType::Private);
+    make(PrayerVisibilityType::Private);
+
+    OpenService("anew");
+    GoOnline();
+    ASSERT_EQ(Run(std::make_shared<SignInTask>(manager->User)).Kind, "result");
+    make(PrayerVisibilityType::Public);  // without a sticker
+    make(PrayerVisibilityType::Private);
+    Enter(StoryHUBDestination::UserProfile);
+    EXPECT_TRUE(Wait([] {
+        Hands::Find("MyStoryProfileCanvas/Feed")->Get<Platform::ScrollView>()->SetPosition(1, 0);
+        return Cards("MyStoryProfileCanvas").size() == 3;
+    })) << Cards("MyStoryProfileCanvas").size();
+
+    Json state = community->State();
+    state["transactions"].push_back(
+        {{"id", GIFT}, {"amount", 10}, {"senderId", 1}, {"receiverId", manager->User->ID()}, {"receiverType", "User"}});
+    GoWhere(state);
+    ASSERT_EQ(Run(std::make_shared<PullNewDonationsTask>(manager->User)).Kind, "result");
+    EXPECT_EQ(known.Claim({GIFT}), 10);
+    TakeFaults();
 }
 
 TEST_F(HubTest, HundredsOfGiftsComeInOnePopupThatSoonCloses) {
