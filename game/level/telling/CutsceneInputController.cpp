@@ -32,6 +32,7 @@ void CutsceneInputController::HandlePaused(CutsceneTimeline::PauseReason reason)
         return ContinueCutscene();
     }
     waits = true;
+    pressed = false;
     playCooldown = PLAY_COOLDOWN_DURATION;
 }
 
@@ -44,8 +45,9 @@ void CutsceneInputController::OnFrame() {
     if (Loop::Get().TimeScale() == 0) return;  // the camera for pictures is open
     const Input& input = Input::Get();
     if (input.Released("C")) SkipCutscene();
-    const bool tapped = input.PointerReleased() && !Pointer::Get().IsOverScreen();
-    if ((tapped || input.Released("Jump")) && waits && playCooldown <= 0) ContinueCutscene();
+    pressed |= input.PointerWentDown() || input.WentDown("Jump");
+    const bool released = (input.PointerReleased() && !Pointer::Get().IsOverScreen()) || input.Released("Jump");
+    if (pressed && released && waits && playCooldown <= 0) ContinueCutscene();
 }
 
 void CutsceneInputController::ContinueCutscene() {

@@ -31,7 +31,8 @@ private:
     void EndSkipping();
 
     Platform::Ref<Platform::CutsceneTimeline> cutscene;
-    bool waits = false;  // for the player
+    bool waits = false;    // for the player
+    bool pressed = false;  // since then: who still held an arrow and lets it go has read nothing yet
     float playCooldown = 0;
     bool skipped = false, finished = false;
 };

@@ -131,6 +131,29 @@ TEST_F(TellingTest, ACutsceneWaitsForTapsButNotForHastyOnes) {
     EXPECT_EQ(Loop::Get().TimeScale(), 1) << "there is nothing to skip any more";
 }
 
+TEST_F(TellingTest, ATapGoesOnWhereverItIsButAnArrowThatIsLetGoDoesNot) {
+    Build({"=========="});
+    PutMeeting();
+    Place(0);
+    const Vector2 arrow = Hands::Describe(*Hands::Find("RightButton")).Place.Centre(), blackBar = {arrow.x, 10};
+    const auto touch = [this](Vector2 place, Touch::Phase phase) {
+        Input::Get().FeedTouch(1, phase, place);
+        Run(0.05f);
+    };
+    touch(arrow, Touch::Phase::Began);
+    ASSERT_TRUE(RunUntil([] { return Says() == "One"; }, 9));
+    Run(1.2f);
+    touch(arrow, Touch::Phase::Ended);
+    Run(0.5f);
+    EXPECT_EQ(Says(), "One") << "nobody has read it yet";
+    for (const auto& [place, next] : {std::pair(arrow, "Three"), std::pair(blackBar, "")}) {
+        touch(place, Touch::Phase::Began);
+        touch(place, Touch::Phase::Ended);
+        ASSERT_TRUE(RunUntil([&] { return Says() == next; }, 4)) << place.y;
+        Run(1.2f);
+    }
+}
+
 TEST_F(TellingTest, WhateverEndsACutsceneGivesAllBack) {
     const std::pair<const char*, std::function<void()>> ENDS[] = {
         {"skipped", [this] { Tap("C"); }},
