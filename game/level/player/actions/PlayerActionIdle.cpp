@@ -1,5 +1,6 @@
 #include "game/level/player/actions/PlayerActionIdle.h"
 
+#include "game/level/player/actions/PlayerActionTurn.h"
 #include "platform/animation/Animator.h"
 #include "platform/core/Random.h"
 #include "platform/scene/Loop.h"
@@ -10,6 +11,7 @@ namespace Game {
 
 void PlayerActionIdle::Start(const PlayerActionArgs& args) {
     AbstractPlayerAction::Start(args);
+    Player.FacingCorrectionLerpAdder = PlayerActionTurn::TURN_CORRECTION;  // a hasty turn after a ladder or a rope ends askew
     fadeOut.Stop();
 }
 
@@ -41,6 +43,7 @@ bool PlayerActionIdle::FadeToNeutral(float dt) {
 }
 
 void PlayerActionIdle::Stop() {
+    Player.FacingCorrectionLerpAdder = 0;
     idleStance = IdleStance::IdleNeutral;
     idleTimer = 0;
     if (idleFader != 0) fadeOut = Player.StartRoutine([this] { return FadeOut(); });

@@ -108,9 +108,8 @@ void PlayerActionLadderClimb::DisembarkLadder() {
 
 void PlayerActionLadderClimb::EndLadderClimb() {
     Sounds().Landing.PlayAsSFX();
-    const float before = Player.DirectionX();
     LookAlong((climbingUp ? ladder->TileBDirection() : ladder->TileADirection()) == PlayerController::Directions::Right ? 1.0f : -1.0f);
-    if (Player.DirectionX() != before) FaceDirection({Player.DirectionX(), 0, 0}, TURN_DURATION);  // who runs on turns by himself
+    FaceDirection({Player.DirectionX(), 0, 0}, TURN_DURATION);
     Finish();
 }
 

@@ -81,6 +81,22 @@ TEST_P(WaysTest, CutShortAtAnyMomentLeavesThePlayerFree) {
     }
 }
 
+TEST_P(WaysTest, WhoeverTurnsInTheNextMomentStandsStraight) {
+    Open(GetParam().Level);
+    if (HasFatalFailure()) return;
+    for (const char* way : {"Left", "Right"}) {
+        Begin();
+        if (HasFatalFailure()) return;
+        for (int i = 0; i < 900 && Player().Doing(GetParam().Action); ++i) Frames(1);
+        Press(way, true);
+        Frames(3);
+        Press(way, false);
+        for (int i = 0; i < 300 && !AtRest(); ++i) Frames(1);
+        Frames(60);
+        EXPECT_NEAR(Player().AnimatorController->Owner().Transform.Euler().y, Player().TargetFacingAngle(), 3) << way;
+    }
+}
+
 TEST_P(WaysTest, WhoeverPressesAnythingCanMoveAgain) {
     Open(GetParam().Level);
     if (HasFatalFailure()) return;
