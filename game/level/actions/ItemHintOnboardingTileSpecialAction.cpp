@@ -14,7 +14,10 @@ void ItemHintOnboardingTileSpecialAction::OnCreated() {
 }
 
 void ItemHintOnboardingTileSpecialAction::PerformAction(Platform::Object&) {
-    if (auto* bar = InventoryBar()) bar->SetInventoryVisible(false, false);
+    if (auto* bar = InventoryBar()) {
+        bar->SetInventoryVisible(false, false);
+        bar->OnBagClicked += Platform::Bind<&OnboardingCanvas::Close>(itemHintOnboardingCanvas.Get());  // it would cover the feed
+    }
     itemHintOnboardingCanvas->Display(onboardingType, textBoxAnchor->Transform.Position());
 }
 

@@ -15,7 +15,10 @@ InventoryManager& PlayerInventoryCanvasController::Bag() const {
 }
 
 void PlayerInventoryCanvasController::SetupUI() {
-    elements->OnPopoutClicked += Bind(this, [this] { SetInventoryVisible(!isExpanded, false); });
+    elements->OnPopoutClicked += Bind(this, [this] {
+        SetInventoryVisible(!isExpanded, false);
+        OnBagClicked.Raise();
+    });
     elements->OnCameraClicked += Bind(this, [this] {
         SetInventoryVisible(false, true);
         OnCameraClicked.Raise();

@@ -17,7 +17,7 @@ public:
     PlayerInventoryCanvasController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
         : Screen(gameManager, parent, UICanvasNames::PlayerInventoryCanvasAssetID) {}
 
-    Platform::Event<> OnCameraClicked;  // it has closed by then
+    Platform::Event<> OnBagClicked, OnCameraClicked;  // it has opened or closed by then
 
     void SetInventoryVisible(bool isVisible, bool instantly);
     void ShowInventoryButton(bool state);
