@@ -12,6 +12,7 @@
 #include "game/level/runtime/PlayModuleState.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
+#include "game/level/telling/CutsceneTrigger.h"
 #include "game/manager/WaysOut.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
@@ -238,6 +239,24 @@ TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) 
     State().PlayHudController()->HandleHideHUD();         // into a cutscene
     Wait(0.5f);
     EXPECT_EQ(Hands::Find("takeSelfieButton"), nullptr);
+}
+
+TEST_F(PlayedStory, NothingLiesOverASceneThatFollowsCloselyOnAnother) {
+    Write("Scenes/two.scene", R"({"objects": [{"template": "VUV/Level"},
+        {"name": "Ground", "position": [0, 1, 0], "legend": {"=": "VUV/Tiles/Floor"}, "rows": ["============"]},
+        {"template": "VUV/Fixtures/Cutscene", "position": [6, 0, 0], "set": {"CutsceneTimeline.length": 1}},
+        {"template": "VUV/Fixtures/Cutscene", "name": "Second", "position": [12, 0, 0], "set": {"CutsceneTimeline.length": 4}}]})");
+    Begin(1);
+    const auto& second = *Scenes::Get().Find("Second")->Get<CutsceneTrigger>();
+    Platform::Input::Get().FeedKey("Right", true);
+    WaitUntil([&] { return second.IsPlaying(); });
+    Platform::Input::Get().FeedKey("Right", false);
+    Wait(3);
+    EXPECT_TRUE(second.IsPlaying());
+    EXPECT_EQ(Hands::Find("pauseButton"), nullptr);
+    WaitUntil([&] { return !second.IsPlaying(); });
+    Wait(2.5f);
+    EXPECT_NE(Hands::Find("pauseButton"), nullptr);
 }
 
 TEST_F(PlayedStory, WhoseSelfieCannotBeKeptIsTold) {

@@ -1,6 +1,7 @@
 #include "game/level/player/UserInput.h"
 #include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
+#include "platform/scene/Loop.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/Image.h"
 #include "support/Folders.h"
@@ -69,6 +70,21 @@ TEST_F(UserInputTest, ButtonsAndKeysAskForTheSame) {
     input->ClearJumpRequest();
     Key("Right", true);
     EXPECT_EQ(Requests(), "roll ") << "a held key is one jump; both ways are none";
+}
+
+TEST_F(UserInputTest, KeysAndTapsOnAMenuAreNotForTheLevelBelow) {
+    Loop::Get().SetTimeScale(0);
+    Key("Space", true);
+    Key("Space", false);
+    Input::Get().FeedTouch(1, Touch::Phase::Began, {900, 600});
+    Frames(2);
+    input->Update();
+    Input::Get().FeedTouch(1, Touch::Phase::Ended, {900, 600});
+    Frames(2);
+    Loop::Get().SetTimeScale(1);
+    input->Update();
+    EXPECT_EQ(Requests(), "");
+    EXPECT_FALSE(input->GetUserRequest(AutoMoves::PerformAction));
 }
 
 TEST_F(UserInputTest, OneFingerAloneMakesARunningJump) {
