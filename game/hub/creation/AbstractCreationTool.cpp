@@ -170,8 +170,7 @@ void AbstractCreationTool::SelectCategory(const Category& category) {
     for (const auto& item : selectionItems) item->ObjTransform->SetActive(false);
     for (const auto& item : category->items) {
         item->ObjTransform->SetActive(true);
-        AbortAnimationsOnElement(item->Figure());
-        item->Figure().Transform.SetLocalScale({1, 1, 1});  // another brush may have another colour since
+        Animate(item->Figure(), false, true);  // another brush may have another colour since
     }
     ArrangeItems(category->Columns);
     categoryPanel->SetActive(false);
