@@ -19,7 +19,6 @@ std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(E
     if (!creator) {
         chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseStandaloneCanvas, UICanvasNames::StoryResponseFeedCanvas}));
         chain->AddFunctionCallTask([this] { MakeCard(); });
-        chain->AddFunctionCallTask([this] { LoadPicture()->Execute(); });  // a question can be read and answered without one
     }
     chain->AddFunctionCallTask([this] { ActivateUI(); });
     return chain;
@@ -33,21 +32,23 @@ void StoryResponseController::MakeCard() {
     creator = RootTransform->Owner().GetBelow<StoryResponseCreator>();
     creator->standaloneVersion = args->StandaloneVersion;
     creator->DescriptionText->SetFormatValues({args->Prompt->Description});
+    LoadPicture();
 }
 
-Engine::TaskPointer StoryResponseController::LoadPicture() {
+// Nobody waits for it: a question can be read and answered without one.
+void StoryResponseController::LoadPicture() {
     const auto task = std::make_shared<Engine::DownloadTexture2DTask>(args->Prompt->ImageUrl);
     task->OnResult += Platform::Bind(this, [this](const std::shared_ptr<Platform::Texture>& picture) {
         if (!creator) return;
         creator->BackgroundImage->Texture = picture;
         creator->BackgroundImage->color = {1, 1, 1, 1};
     });
-    return task;
+    task->Execute();
 }
 
 void StoryResponseController::ActivateUI() {
     if (closed) return;
-    // Who leaves the page and comes back while the picture loads is shown the card twice.
+    // Who leaves the page and comes back while the card loads is shown the card twice.
     for (const auto& button : {creator->CloseButton, creator->ResponseButton}) RemoveButtonListener(button.Get());
     AddButtonListener(creator->CloseButton.Get(), [this] {
         closed = true;

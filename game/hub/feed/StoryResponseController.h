@@ -28,7 +28,7 @@ public:
 
 private:
     void MakeCard();
-    Engine::TaskPointer LoadPicture();
+    void LoadPicture();
     void ActivateUI();
 
     std::shared_ptr<StoryResponseControllerArgs> args;
