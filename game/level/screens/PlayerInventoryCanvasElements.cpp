@@ -17,7 +17,6 @@ void PlayerInventoryCanvasElements::OnCreated() {
     InventoryCanvasElements::OnCreated();
     arrowButton->Clicked += Platform::Bind<&PlayerInventoryCanvasElements::OnClickedArrow>(this);
     cameraButton->Clicked += Platform::Bind(this, [this] { OnCameraClicked.Raise(); });
-    selectedAbilityContainer->alpha = 0;
 }
 
 // Each frame anew: whoever hides the bag in the middle finds it as it should be.

@@ -110,6 +110,7 @@ TEST_F(Holders, TheToolInTheHandFadesOnce) {
                                           "InventoryItemSlot templateInventoryItemSlot"});
     TakeFaults();  // no table of icons here
     float& alpha = bag.selectedAbilityContainer->alpha;
+    alpha = 0;
     bag.FadeSelectedAbilityIcon(true);
     Frames(8);
     bag.FadeSelectedAbilityIcon(true);
