@@ -364,7 +364,9 @@ Json CommunityService::PostsOf(const Call& call) {
 
 // A public post has the game's own stickers and phrases, and nothing else. Everybody reads phrases in their own language.
 void CommunityService::CheckLayers(Json& layers) const {
+    constexpr std::size_t MOST = 20, LARGEST = 50'000;  // in bytes, of all together
     if (layers.empty()) throw Refusal{422, {{"errors", {{"image", "Nothing is on it"}}}}};
+    if (layers.size() > MOST || layers.dump().size() > LARGEST) throw Refusal{422, {{"errors", {{"image", "Too much is on it"}}}}};
     for (Json& layer : layers) {
         Json& data = layer.at("layerData");
         if (layer.at("layerType") == "StickerLayer" && stickers.contains(TextIn(data, "stickerID"))) continue;

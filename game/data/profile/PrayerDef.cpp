@@ -38,6 +38,8 @@ void PrayerDef::FromReply(const Platform::JsonNode& reply) {
     for (std::optional<std::string>* text : {&Text, &InspirationID})
         if (*text) *text = Platform::Utf8::Plain(**text, TEXT);
     FirebugDonationCount = std::max(FirebugDonationCount, 0);
+    const std::vector<Platform::JsonNode>& layers = Image.StickerJsonData.Items();
+    Image.StickerJsonData = Platform::JsonNode::Array({layers.begin(), layers.begin() + std::min(layers.size(), MAX_LAYERS)});
     Image.LocalURL.reset();
     Audio.LocalURL.reset();
 }

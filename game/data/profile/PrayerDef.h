@@ -58,6 +58,8 @@ struct AudioData : Engine::BasePersistable {
 // A post of the community: a picture, with a text and a voice if its maker wants.
 class PrayerDef : public Engine::BasePersistable {
 public:
+    static constexpr std::size_t MAX_LAYERS = 20;  // a post that claims more is cut off
+
     PrayerVisibilityType Visibility = PrayerVisibilityType::Public;
     int PostID = -1;                           // the service's; -1 until it has one
     std::optional<std::string> InspirationID;  // the prompt or question that it answers

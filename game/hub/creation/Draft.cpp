@@ -103,7 +103,7 @@ bool Draft::PutOn(PrayerCreator& canvas) {
     if (!std::filesystem::exists(Folder() / LAYERS)) return false;
     Platform::Guard("a draft", [&] {
         for (const JsonNode& item : JsonNode::Parse(Files::Read(Folder() / LAYERS)).Items())
-            if (canvas.Layers.size() < PrayerCreator::MAX_LAYERS) Platform::Guard("a layer of a draft", [&] { AddLayer(canvas, item); });
+            if (canvas.Layers.size() < PrayerDef::MAX_LAYERS) Platform::Guard("a layer of a draft", [&] { AddLayer(canvas, item); });
     });
     return !canvas.Layers.empty();
 }

@@ -5,6 +5,7 @@
 
 #include "engine/framework/world/SceneHelpers.h"
 #include "game/data/definitions/GameDefinitions.h"
+#include "game/data/profile/PrayerDef.h"
 #include "game/manager/GameConfig.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/SceneFile.h"
@@ -87,7 +88,7 @@ void PrayerCreator::SerialiseLayers(JsonNode& array) const {
 
 void PrayerCreator::DeserialiseLayers(const JsonNode& array) {
     const auto& items = array.Items();
-    for (std::size_t i = 0; i < std::min(items.size(), MAX_LAYERS); ++i) {
+    for (std::size_t i = 0; i < std::min(items.size(), PrayerDef::MAX_LAYERS); ++i) {
         std::shared_ptr<Layer> layer;
         if (items[i][LAYER_TYPE].Text() == "StickerLayer")
             layer = CreateLayer<StickerLayer>(ToolTypes::Stickers);

@@ -24,7 +24,6 @@ public:
     static constexpr const char* LAYER = "Prefabs/UI/HUB/LayerTemplate";
     static constexpr const char* TEXT_LAYER = "Prefabs/UI/HUB/LayerTextTemplate";
     static constexpr float LAYER_DISTANCE = 0.1f;
-    static constexpr std::size_t MAX_LAYERS = 20;  // a post that claims more is cut off
 
     using AbstractController::AbstractController;
 

@@ -32,6 +32,8 @@ AbstractPullPostsTask::AbstractPullPostsTask(const std::string& endpoint, int po
 
 // An empty answer: there are no more.
 void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
+    constexpr std::size_t LARGEST = 4 << 20;  // in bytes, ten times what fifty posts need; once it is read it takes thirty times the room
+    if (response->Bytes.size() > LARGEST) return HandleFault(nullptr);
     Posts posts;
     const JsonNode answer = JsonNode::Parse(response->Bytes);
     for (const JsonNode& reply : answer["posts"].Items()) {

@@ -181,7 +181,7 @@ TEST_F(PostEditor, NothingThatStrangersSendDoesHarm) {
         many += std::string(i ? "," : "") +
                 R"({"layerType": "StickerLayer", "layerData": {"position": {"x": "1e38", "y": "nan"}, "scale": 7}})";
     canvas.DeserialiseLayers(JsonNode::Parse("[" + many + "]"));
-    EXPECT_EQ(canvas.Layers.size(), PrayerCreator::MAX_LAYERS);
+    EXPECT_EQ(canvas.Layers.size(), PrayerDef::MAX_LAYERS);
     for (const auto& layer : canvas.Layers) EXPECT_LE(glm::length(layer->LayerObject->Transform.LocalPosition()), 200);
     canvas.DestroyLayers();
     canvas.DeserialiseLayers(JsonNode::Parse(R"([7, {}, {"layerType": "?", "layerData": {"font_name": "../../x", "text": ")" +

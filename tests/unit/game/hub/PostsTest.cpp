@@ -382,9 +382,13 @@ TEST_F(PostsTest, StrangersCantReachFurtherThanTheirPost) {
     const Json reply = {{"id", "7"},
                         {"firebugDonationCount", "-5"},
                         {"user", {{"displayName", "Bad\n\u202EGuy" + std::string(500, 'y')}}},
-                        {"image", {{"localUrl", "../../-1.json"}, {"imageUrl", "@elsewhere.invalid/x.png"}}}};
+                        {"image",
+                         {{"localUrl", "../../-1.json"},
+                          {"imageUrl", "@elsewhere.invalid/x.png"},
+                          {"stickerJsonData", Json(1000, {{"layerType", "StickerLayer"}})}}}};
     post.FromReply(Platform::JsonNode::Parse(reply.dump()));
     EXPECT_EQ(post.Image.LocalURL, std::nullopt);
+    EXPECT_EQ(post.Image.StickerJsonData.Items().size(), PrayerDef::MAX_LAYERS);
     EXPECT_EQ(post.FirebugDonationCount, 0);
     EXPECT_TRUE(post.Creator.Name.starts_with("Bad Guyyy")) << post.Creator.Name;
     EXPECT_EQ(post.Creator.Name.size(), 40u);
@@ -394,4 +398,9 @@ TEST_F(PostsTest, StrangersCantReachFurtherThanTheirPost) {
         EXPECT_EQ(Run(std::make_shared<Engine::DownloadTexture2DTask>(path)).Kind, "fault") << path;
         EXPECT_EQ(community->Requests, requests) << path;
     }
+    const auto pull = [this] { return Run(std::make_shared<PullNewsFeedPostsTask>()).Kind; };
+    community->SetWay([](const std::string& answer) { return answer + std::string(5 << 20, ' '); });
+    EXPECT_EQ(pull(), "fault") << "a page that would fill the memory";
+    community->SetWay({});
+    EXPECT_EQ(pull(), "result");
 }
