@@ -92,7 +92,9 @@ void Files::Write(const std::filesystem::path& file, std::string_view content) {
         throw;
     }
     std::filesystem::rename(beside, file);
-    Handle(file.has_parent_path() ? file.parent_path() : ".", O_RDONLY | O_DIRECTORY).ToDisk();  // the new name, too
+    // The new name, too. From here on the file is there: who took it for unwritten would go on with another.
+    Guard("the folder of " + file.filename().string(),
+          [&] { Handle(file.has_parent_path() ? file.parent_path() : ".", O_RDONLY | O_DIRECTORY).ToDisk(); });
 }
 
 std::string Files::ReadText(const std::filesystem::path& file) {

@@ -1,3 +1,7 @@
+#include <sys/stat.h>
+#include <sys/syscall.h>
+#include <unistd.h>
+
 #include <fstream>
 #include <map>
 #include <random>
@@ -13,6 +17,16 @@
 
 using namespace Engine;
 using Platform::JsonNode;
+
+// In place of the system's own: the disk may fail to synchronise the first, second … folder from here on. 0: it never does.
+static int badFolder = 0;
+extern "C" int fsync(int file) {
+    struct stat what {};
+    const bool isFolder = fstat(file, &what) == 0 && S_ISDIR(what.st_mode);
+    if (!isFolder || badFolder == 0 || --badFolder > 0) return static_cast<int>(syscall(SYS_fsync, file));
+    errno = EIO;
+    return -1;
+}
 
 namespace {
 
@@ -396,4 +410,29 @@ TEST_F(Users, NothingLosesWhoBecomesAGuest) {
         EXPECT_LT(converted, ENDS) << "the ends came too late";
     }
     TakeFaults();
+}
+
+TEST_F(Users, OneErrorOfTheDiskSplitsNobodyWhoBecomesAGuest) {
+    for (int fault = 1; fault <= 5; ++fault) {
+        manager->UserList = std::make_shared<UserList>();
+        manager->UserList->Load();
+        manager->User = Join(*manager->UserList, 1);
+        std::ofstream(manager->User->Descriptor->CacheDirectory() / "selfie.jpg") << "picture";
+        badFolder = fault;
+        Platform::Guard("the conversion", [&] {
+            manager->UserList->ConvertToGuestUser(*manager->User, JsonNode::Object({{"id", 1000 + fault}, {"password", "key"}}));
+        });
+        badFolder = 0;
+        dynamic_cast<Progress&>(*manager->User->Profile).Stars = 2;
+        manager->SaveLocally();
+
+        UserList after;
+        after.Load();
+        ASSERT_EQ(after.KnownUsers.size(), 1u) << fault;
+        const auto player = after.KnownUsers.front();
+        EXPECT_EQ(StarsOf(player), 2) << fault;
+        EXPECT_TRUE(std::filesystem::exists(player->CacheDirectory() / "selfie.jpg")) << fault;
+        after.RemoveKnownUserData(player->UserID);
+    }
+    EXPECT_GE(TakeFaults().size(), 4u) << "the disk was never asked";
 }
