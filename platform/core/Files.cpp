@@ -57,6 +57,18 @@ private:
 Files::Files(std::filesystem::path dataFolder) : DataFolder(std::move(dataFolder)) {
     // Without it the game can still be played; it tells the player that nothing is kept.
     if (!DataFolder.empty()) Guard("the data folder", [this] { std::filesystem::create_directories(DataFolder); });
+    folder = open(DataFolder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+}
+
+Files::~Files() {
+    if (folder >= 0) close(folder);
+}
+
+bool Files::IsFolderReplaced() const {
+    struct stat first {};
+    struct stat now {};
+    if (folder < 0 || fstat(folder, &first) != 0 || stat(DataFolder.c_str(), &now) != 0) return false;
+    return first.st_dev != now.st_dev || first.st_ino != now.st_ino;
 }
 
 std::filesystem::path Files::Inside(const std::filesystem::path& base, std::string_view name) {

@@ -12,8 +12,11 @@ namespace Platform {
 class Files : public Single<Files> {
 public:
     explicit Files(std::filesystem::path dataFolder);
+    ~Files();
 
     const std::filesystem::path DataFolder;  // no file leads out of it
+    // Whether another folder lies in its place than at first.
+    bool IsFolderReplaced() const;
 
     // `name` below `base`. Throws for names that would lead elsewhere: they may come from servers and from other players.
     static std::filesystem::path Inside(const std::filesystem::path& base, std::string_view name);
@@ -26,6 +29,9 @@ public:
     // The same in UTF-8 with a byte-order mark, which reading doesn't ask for.
     static std::string ReadText(const std::filesystem::path& file);
     static void WriteText(const std::filesystem::path& file, std::string_view text);
+
+private:
+    int folder;  // open, so that no other can pass for it; below 0 where there was none
 };
 
 }  // namespace Platform

@@ -49,11 +49,20 @@ void User::UpdateTimestamp() {
     TimestampString = (before ? std::max(now, *before + 1) : now).ToText();
 }
 
+// While the game is open, somebody may move its folder away, and a sister begin anew in its place, or a parent put a backup there: that
+// isn't this player's to write over. A memory stick that was pulled out comes back with what was saved last.
+void User::CheckFolder() const {
+    if (Platform::Files::Get().IsFolderReplaced() && PlayerFiles::Read(Descriptor->SaveFilepath())["TimestampString"].Text() != fileTime)
+        throw std::runtime_error("The players' folder is another one than at the start");
+}
+
 void User::Save() {
+    CheckFolder();
     UpdateTimestamp();
     Filepath = Descriptor->SaveFilepath();  // the id may have changed
     PlayerFiles::KeepEarlier(Filepath);
     Save(Filepath);
+    fileTime = *TimestampString;
 }
 
 // Nothing that makes no sense keeps anybody from playing. A file that isn't there isn't made: it may still come, from another device or a
@@ -62,6 +71,7 @@ bool User::Load() {
     if (Filepath.empty()) return false;
     IsDamaged = !PlayerFiles::Mend(Filepath);
     const Platform::JsonNode record = PlayerFiles::Read(Filepath);
+    fileTime = record["TimestampString"].Text();
     const Lenience lenience;
     const auto sent = std::exchange(Descriptor->CopyTime, {});
     FromJson(record);
@@ -100,6 +110,7 @@ void User::FromJson(const Platform::JsonNode& node) {
 // new one: whatever happens meanwhile, on a full disk too, the player is still there.
 void User::Become(const UserDescriptor& converted) {
     if (converted.UserID != ID()) {
+        CheckFolder();
         PlayerFiles::MarkMoved(ID(), converted.UserID);
         try {
             std::filesystem::copy(Descriptor->CacheDirectory(), converted.CacheDirectory(), std::filesystem::copy_options::recursive);

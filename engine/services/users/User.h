@@ -81,7 +81,9 @@ public:
 private:
     void Recover(const Platform::JsonNode& record);
     void Become(const UserDescriptor& converted);
+    void CheckFolder() const;
     std::optional<int> replacedID;
+    std::string fileTime;  // the TimestampString that its file had last
 };
 
 }  // namespace Engine
