@@ -1,10 +1,16 @@
 #include "platform/core/Device.h"
 
+#include <linux/ethtool.h>
+#include <linux/sockios.h>
+#include <net/if.h>
+#include <sys/ioctl.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <cctype>
 #include <cstdio>
 #include <cstdlib>
+#include <cstring>
 #include <filesystem>
 #include <random>
 
@@ -48,6 +54,21 @@ std::string TimeOfId() {
     return std::to_string(file.st_ctim.tv_sec) + "." + std::to_string(file.st_ctim.tv_nsec);
 }
 
+// Those that are built in come before those that are plugged in. What is no card has no such address, and the one in use may be made up.
+std::uint64_t FirstNetworkCard() {
+    constexpr unsigned MOST = 100;
+    std::uint64_t address = 0;
+    const int any = socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0);
+    for (unsigned number = 1; number < MOST && address == 0; ++number) {
+        std::uint32_t answer[10] = {ETHTOOL_GPERMADDR, 32};  // bytes for the address, which comes behind
+        ifreq card{};
+        card.ifr_data = reinterpret_cast<char*>(answer);
+        if (if_indextoname(number, card.ifr_name) && ioctl(any, SIOCETHTOOL, &card) == 0) std::memcpy(&address, answer + 2, sizeof address);
+    }
+    close(any);
+    return address;
+}
+
 std::string SystemLanguage() {
     for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
         const char* value = std::getenv(variable);
@@ -61,7 +82,7 @@ std::string SystemLanguage() {
 
 }  // namespace
 
-Device::Device() : Language(SystemLanguage()) {}
+Device::Device() : Language(SystemLanguage()), NetworkCard(FirstNetworkCard()) {}
 
 const std::string& Device::UniqueId() {
     if (uniqueId.empty()) uniqueId = ReadOrMakeId();
@@ -70,9 +91,11 @@ const std::string& Device::UniqueId() {
 
 const std::string& Device::CopyId() {
     if (copyId.empty()) {
-        const std::string id = UniqueId();  // makes the file
+        std::string place = UniqueId();  // makes the file
+        place += TimeOfId();
+        if (NetworkCard != 0) place += std::to_string(NetworkCard);
         char digits[9];
-        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(std::hash<std::string>()(id + TimeOfId())));
+        std::snprintf(digits, sizeof digits, "%08x", static_cast<unsigned>(std::hash<std::string>()(place)));
         copyId = digits;
     }
     return copyId;

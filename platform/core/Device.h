@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "platform/core/Single.h"
@@ -13,10 +14,12 @@ public:
 
     // Of this installation: random, made when it is first asked for.
     const std::string& UniqueId();
-    // The same as long as this installation's files stay where they are: a copy of them, or a backup that came back, is another one.
+    // The same as long as this installation's files stay where they are: a copy of them, or a backup that came back, is another one, and so
+    // is each machine that was made from one disk image. A new network card brings another one, too; what was won before still counts.
     const std::string& CopyId();
 
-    std::string Language;  // that of the system, two letters: "cy"; "en" when it names none
+    std::string Language;       // that of the system, two letters: "cy"; "en" when it names none
+    std::uint64_t NetworkCard;  // the address that the first one was made with; 0: there is none
 
 private:
     std::string uniqueId, copyId;

@@ -169,6 +169,19 @@ TEST_F(Commerce, WhatIsWonAfterABackupCameBackAddsUp) {
     EXPECT_EQ(restored.Currency, 123);
 }
 
+// As in a school.
+TEST_F(Commerce, WhatIsWonOnMachinesFromOneDiskImageAddsUp) {
+    Wallet here, there;
+    here.AddCurrency(100);
+    there.FromJson(here.ToJson());
+    here.AddCurrency(20);
+    Platform::Device other;  // with all files of the first
+    ++other.NetworkCard;
+    there.AddCurrency(30);
+    here.FromJson(there.ToJson());
+    EXPECT_EQ(here.Currency, 150);
+}
+
 TEST_F(Commerce, TheLatestOfAKindComeLast) {
     Inventory inventory;
     for (const char* id : {"new", "old", "middle"}) inventory.AddItem(Register(id, "clothing"), 1);
