@@ -33,11 +33,17 @@ bool Wallet::AttemptTransaction(int itemCost) {
 // Fewer than none say nothing. Nobody holds more than was ever collected, whatever an old or damaged record says.
 void Wallet::FromJson(const Platform::JsonNode& node) {
     BasePersistable::FromJson(node);
+    Engine::Tally told;  // by this record alone
+    told.FromJson(node["Tally"]);
     const int collected = std::max(TotalCurrencyCollected, Currency);
     if (Currency < 0)
         LeaveOut();
     else if (collected > Tally.Added())
         Tally.Match(collected, Currency);
+    if (told.Devices.Size() > 0 && told.Left() != Currency) {  // they are always written together: one of them is damaged
+        LeaveOut();
+        Tally.AtLeast(Currency);
+    }
     Currency = Tally.Left();
     TotalCurrencyCollected = Tally.Added();
 }

@@ -22,6 +22,14 @@ constexpr DefaultItem DEFAULT_CLOTHES[] = {{"body", "Body_Caucasian", {1, 1, 1, 
                                            {"head", "Head_Caucasian", {1, 1, 1, 1}},
                                            {"hair", "HairA", {0.94f, 0.4f, 0.06f, 1}}};
 
+// Whether a key is missing that was there before. `known`: what this game writes; files of an older one may have less.
+bool LacksKeys(const Platform::JsonNode& record, const Platform::JsonNode& earlier, const Platform::JsonNode& known) {
+    return std::ranges::any_of(known.Members(), [&](const auto& member) {
+        const Platform::JsonNode &here = record[member.Key], &before = earlier[member.Key];
+        return before && (!here || LacksKeys(here, before, member.Value));
+    });
+}
+
 }  // namespace
 
 PERSISTED_RECORD(RecruitRewards)
@@ -77,7 +85,7 @@ bool User::Load() {
     FromJson(record);
     const auto saved = Platform::DateTime::Parse(TimestampString.value_or(""));
     const bool isOlderFile = !record["Descriptor"]["CopyTime"];  // then what was saved here counts as newer
-    if (IsDamaged || lenience.HasLeftOut)
+    if (IsDamaged || lenience.HasLeftOut || HasLost(record))
         Recover(record);
     else if (saved && (isOlderFile || saved == sent))
         Descriptor->CopyTime = *saved;
@@ -85,6 +93,11 @@ bool User::Load() {
     for (const DefaultItem& item : DEFAULT_CLOTHES)
         if (!Clothes.Clothes.Contains(item.BodyPart)) Clothes.ChangeClothes(item.BodyPart, {item.Item, item.Colour});
     return true;
+}
+
+// One wrong letter in a key hides all that it names.
+bool User::HasLost(const Platform::JsonNode& record) const {
+    return LacksKeys(record, PlayerFiles::ReadEarlier(Filepath), ToJson());
 }
 
 // The next saves go over the file and the one before.

@@ -79,6 +79,7 @@ public:
               LoginAmount, TimestampString)
 
 private:
+    bool HasLost(const Platform::JsonNode& record) const;
     void Recover(const Platform::JsonNode& record);
     void Become(const UserDescriptor& converted);
     void CheckFolder() const;
