@@ -199,8 +199,12 @@ long CommunityService::Count(const char* list, const std::function<bool(const Js
     return std::count_if(state[list].begin(), state[list].end(), matches);
 }
 
+// Everybody who looks for friends gets them.
 Json CommunityService::KeepClothes(const Call& call) {
-    AccountOf(call.Asking)["clothes"] = call.Body.at("data").at("clothingData");
+    constexpr std::size_t LARGEST = 10'000;  // in bytes
+    const Json& clothes = call.Body.at("data").at("clothingData");
+    if (clothes.dump().size() > LARGEST) throw Refusal{422, {{"errors", {{"clothes", "Too many"}}}}};
+    AccountOf(call.Asking)["clothes"] = clothes;
     return Json::object();
 }
 
