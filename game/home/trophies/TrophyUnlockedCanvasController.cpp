@@ -55,7 +55,13 @@ void TrophyUnlockedCanvasController::ShowTrophyInfo() {
 // Others may have been won meanwhile.
 void TrophyUnlockedCanvasController::ShowNext() {
     *args = AsGameManager(gameManager).TrophyManager->GetRecentlyAwardedTrophies();
-    if (++unlockedIndex < args->size()) return ShowTrophyInfo();
+    if (++unlockedIndex < args->size()) {
+        ShowTrophyInfo();
+        // It arrives as the first one did: the crystal stays, so who can't read wouldn't see that anything has happened.
+        Platform::Object& card = *elements->TrophyDescriptionText->Owner().Parent();
+        card.SetActive(false);
+        return card.SetActive(true);
+    }
     const Platform::Ref<TrophyUnlockedCanvasController> self = this;
     OnAnimatingCrystalFinished.Raise();
     if (self) Deactivate();
