@@ -2,7 +2,8 @@
 """Makes the films of the theatre, one for each story of the hall: ./build.py [NAME…] writes them into assets/Films.
 
 The game itself takes the pictures, so build it first (ninja -C build lamplight). What is taken stays in build/films: after a change only
-the changed shots are taken anew. With --look, it only draws a sheet of some pictures of each shot.
+the changed shots are taken anew. With --look, it only draws a sheet of some pictures of each shot; with --titles, a film gets only its
+titles anew, and keeps its pictures and sounds.
 
 Needs the Debian packages ffmpeg, python3-numpy, python3-pil and python3-fonttools.
 """
@@ -11,6 +12,7 @@ import hashlib
 import importlib
 import json
 import os
+import re
 import signal
 import subprocess
 import wave
@@ -30,8 +32,10 @@ READINGS = ROOT / 'assets/Audio/Readings'
 WIDTH, HEIGHT, RATE = 960, 540, 24
 TITLE, END = 4.5, 3.5  # seconds before the reader begins, and after the last word
 QUALITY = 29  # the smaller the better
-FONT = ROOT / 'assets/Fonts/Baloo2.ttf'
+FONTS = [ROOT / 'assets/Fonts/Baloo2.ttf', ROOT / 'assets/Fonts/Andika.ttf']  # of the film's name and of the readers' words
+LETTERS = 84  # of a title, on two lines
 LANGUAGES = {'English': 'en', 'BrazilianPortuguese': 'pt'}  # that are read
+SILENT = '-x-silent'  # behind the code of such a language: the titles for who hears nothing
 ALL = [file.stem.removeprefix('story_') for file in sorted(Path(__file__).parent.glob('story_*.py'))]
 
 
@@ -56,6 +60,33 @@ def write_list():
     words = content('art/films/topics.json')
     words['tags'] = {topic: names for topic, names in words['tags'].items() if any(topic in film['tags'] for film in films)}
     (TARGET / 'films.json').write_text(json.dumps({**words, 'films': films}, ensure_ascii=False, indent=1) + '\n', encoding='utf-8')
+
+
+def clock(seconds):
+    """As titles have it."""
+    minutes, hundredths = divmod(round(seconds * 100), 6000)
+    return f'0:{minutes:02}:{hundredths / 100:05.2f}'
+
+
+def portions(text):
+    """What is read at once: parted near the middle until it fits, where a sentence ends, or at least a part of it."""
+    if len(text) <= LETTERS:
+        return [text]
+
+    def cost(gap):
+        before = text[:gap].rstrip('”“"')[-1]
+        return abs(gap - len(text) / 2) + (0 if before in '.!?' else 10 if before in ',;:' else 30)
+
+    gap = min((place for place, letter in enumerate(text) if letter == ' '), key=cost)
+    return portions(text[:gap]) + portions(text[gap + 1:])
+
+
+def add(film, kind, tracks, rest):
+    """Sounds (a) or titles (s), by their language. Who speaks another one gets the first."""
+    command = ['ffmpeg', '-v', 'error', '-y', '-i', film, *(part for file in tracks.values() for part in ('-i', file)), '-map', '0:v', '-map', '0:a?']
+    for number, code in enumerate(tracks):
+        command += ['-map', str(number + 1), f'-metadata:s:{kind}:{number}', f'language={code}', f'-disposition:{kind}:{number}', '0' if number else 'default']
+    subprocess.run([*command, '-c', 'copy', '-fflags', '+bitexact', '-flags', '+bitexact', *rest], check=True)
 
 
 class Film:
@@ -212,20 +243,35 @@ class Film:
             out.writeframes((waves * 32000).astype('<i2').tobytes())
         return file
 
-    def letters(self, text):
+    def letters(self, font_file, text):
         """The game's font, of which only these letters come along."""
         options = subset.Options()
-        font = subset.load_font(FONT, options)
+        font = subset.load_font(font_file, options)
         few = subset.Subsetter(options)
         few.populate(text=text)
         few.subset(font)
-        subset.save_font(font, self.work / FONT.name, options)
-        return self.work / FONT.name
+        subset.save_font(font, self.work / font_file.name, options)
+        return self.work / font_file.name
 
-    def title(self, language, text):
-        """Shown by the film's player, so that each child can read it."""
-        style = 'Style: Title,Baloo 2,78,&H00FFFFFF,&H00FFFFFF,&H00403028,&H90403028,1,0,0,0,100,100,1,0,1,4,2,8,60,60,64,1'
-        file = self.work / f'{language}.ass'
+    def told(self, language):
+        """The readers' words in any language: from when to when each title is seen."""
+        texts = [text for page in sound.pages(f'{self.name}_main_text', language) for text in page]
+        for now, after, text in zip(self.paragraphs, self.paragraphs[1:] + [self.length - END / 2], texts, strict=True):
+            parts = portions(re.sub(r'(?<=[!?])\.$', '', text))  # a heading is read with a full stop
+            pace = (after - now) / sum(map(len, parts))
+            for part in parts:
+                yield now, now + pace * len(part) - 0.1, part
+                now += pace * len(part)
+
+    def titles(self):
+        """Shown by the film's player, so that each child can read them: the film's name, and what is told where nobody reads it aloud."""
+        names = about(self.name)['title']
+        tracks = {code: self.track(code, names[code], [] if language in LANGUAGES else self.told(language)) for language, code in CODES.items()}
+        return tracks | {code + SILENT: self.track(code + SILENT, names[code], self.told(language)) for language, code in LANGUAGES.items()}
+
+    def track(self, code, name, words):
+        words = ''.join(f'Dialogue: 0,{clock(begin)},{clock(end)},Words,,0,0,0,,{text}\n' for begin, end, text in words)
+        file = self.work / f'{code}.ass'
         file.write_text(f"""[Script Info]
 ScriptType: v4.00+
 PlayResX: {WIDTH}
@@ -233,12 +279,13 @@ PlayResY: {HEIGHT}
 
 [V4+ Styles]
 Format: Name, Fontname, Fontsize, PrimaryColour, SecondaryColour, OutlineColour, BackColour, Bold, Italic, Underline, StrikeOut, ScaleX, ScaleY, Spacing, Angle, BorderStyle, Outline, Shadow, Alignment, MarginL, MarginR, MarginV, Encoding
-{style}
+Style: Title,Baloo 2,78,&H00FFFFFF,&H00FFFFFF,&H00403028,&H90403028,1,0,0,0,100,100,1,0,1,4,2,8,60,60,64,1
+Style: Words,Andika,44,&H00FFFFFF,&H00FFFFFF,&H00403028,&H90403028,0,0,0,0,100,100,0,0,1,3,1,2,60,60,24,1
 
 [Events]
 Format: Layer, Start, End, Style, Name, MarginL, MarginR, MarginV, Effect, Text
-Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{text}
-""", encoding='utf-8')
+Dialogue: 0,{clock(0.7)},{clock(TITLE - 0.2)},Title,,0,0,0,,{{\\fad(700,600)}}{name}
+{words}""", encoding='utf-8')
         return file
 
     def encoded(self):
@@ -258,34 +305,38 @@ Dialogue: 0,0:00:00.70,0:00:0{TITLE - 0.2:.2f},Title,,0,0,0,,{{\\fad(700,600)}}{
         return file.with_suffix('.part').rename(file)
 
     def make(self):
-        text = about(self.name)['title']
         sounds = {'zxx': self.soundtrack(None)} | {code: self.soundtrack(language) for language, code in LANGUAGES.items()}
-        titles = {code: self.title(code, title) for code, title in text.items()}
-        command = ['ffmpeg', '-v', 'error', '-y']
-        for file in [self.encoded(), *sounds.values(), *titles.values()]:
-            command += ['-i', file]
-        for number in range(1 + len(sounds) + len(titles)):
-            command += ['-map', str(number)]
-        for kind, codes in (('a', sounds), ('s', titles)):  # who speaks another language gets the first one
-            for number, code in enumerate(codes):
-                command += [f'-metadata:s:{kind}:{number}', f'language={code}', f'-disposition:{kind}:{number}', '0' if number else 'default']
-        file = TARGET / f'{self.name}.mkv'
-        command += ['-attach', self.letters(''.join(text.values())), '-metadata:s:t', 'mimetype=font/ttf', '-c:v', 'copy', '-c:a', 'libopus', '-b:a', '44k', '-c:s', 'ass',
-                    '-fflags', '+bitexact', '-flags', '+bitexact', file]
-        subprocess.run(command, check=True)
+        told = self.work / 'told.mkv'
+        add(self.encoded(), 'a', sounds, ['-c:a', 'libopus', '-b:a', '44k', told])
+        file = self.add_titles(told)
         cover = ['ffmpeg', '-v', 'error', '-y', '-ss', f'{self.times[self.script.COVER] + 1.5:.2f}', '-i', file, '-frames:v', '1', '-q:v', '4', file.with_suffix('.jpg')]
         subprocess.run(cover, check=True)
+
+    def add_titles(self, film):
+        """In place of those that it has."""
+        titles = self.titles()
+        letters = ''.join(track.read_text() for track in titles.values())
+        fonts = [part for font in FONTS for part in ('-attach', self.letters(font, letters))]
+        titled, file = self.work / 'titled.mkv', TARGET / f'{self.name}.mkv'
+        add(film, 's', titles, [*fonts, '-metadata:s:t', 'mimetype=font/ttf', titled])
+        titled.replace(file)
         print(f'{self.name}: {self.length:.0f} s, {file.stat().st_size // 1024} kB', flush=True)
+        return file
 
 
 def film(name):
     Film(name).make()
 
 
+def titles(name):
+    Film(name).add_titles(TARGET / f'{name}.mkv')
+
+
 if __name__ == '__main__':
     options = argparse.ArgumentParser(description=__doc__.split('\n\n')[0])
     options.add_argument('names', nargs='*', metavar='NAME', help=', '.join(ALL))
     options.add_argument('--look', action='store_true', help='only a sheet of some pictures')
+    options.add_argument('--titles', action='store_true', help='only the titles')
     options.add_argument('--shots', type=int, nargs='*', help='of these')
     chosen = options.parse_args()
     if chosen.look:
@@ -294,5 +345,5 @@ if __name__ == '__main__':
     else:
         wanted = chosen.names or ALL
         with ProcessPoolExecutor(min(len(wanted), max(1, os.cpu_count() // 2))) as hands:
-            list(hands.map(film, wanted))
+            list(hands.map(titles if chosen.titles else film, wanted))
         write_list()
