@@ -141,8 +141,8 @@ def tools():
         'GardeningGloves': icon('gloves', 64, 64, 122),
         'Lantern': lantern,
         'CloudSandals': icon('cloud', 64, 84, 124) + placed(icon('thong-sandal', 0, 0, 84), 40, 50, 1, -14) + placed(icon('thong-sandal', 0, 0, 84), 86, 50, 1, 14),
-        'AnimalFeed': f'<path d="M26,44 q38,-14 76,0 q20,40 8,72 q-46,14 -92,0 q-12,-32 8,-72 z" fill="{C["parch2"]}"/><path d="M84,40 q10,1 18,4 q20,40 8,72 q-14,5 -28,6 q14,-40 2,-82 z" fill="#000" opacity=".09"/>'
-                      f'<path d="M24,48 q40,-16 80,0 l10,-22 q-14,8 -26,-2 q-12,8 -24,0 q-12,8 -24,0 q-12,10 -26,2 z" fill="{C["edge"]}"/><path d="M24,50 q40,-16 80,0" fill="none" stroke="{C["coral"]}" stroke-width="8" stroke-linecap="round"/>'
+        'AnimalFeed': f'<path d="M26,44 q38,-14 76,0 q20,40 8,72 q-46,14 -92,0 q-12,-32 8,-72 z" fill="#D9A566"/><path d="M84,40 q10,1 18,4 q20,40 8,72 q-14,5 -28,6 q14,-40 2,-82 z" fill="#000" opacity=".09"/>'
+                      f'<path d="M24,48 q40,-16 80,0 l10,-22 q-14,8 -26,-2 q-12,8 -24,0 q-12,8 -24,0 q-12,10 -26,2 z" fill="#B07C40"/><path d="M24,50 q40,-16 80,0" fill="none" stroke="{C["coral"]}" stroke-width="8" stroke-linecap="round"/>'
                       + icon('sheaf-of-rice', 62, 86, 58),
         'WinchHandle': f'<path d="M32,96 L86,96 L86,40" fill="none" stroke="{steel2}" stroke-width="18" stroke-linejoin="round" stroke-linecap="round"/>'
                        f'<path d="M32,93 L83,93 L83,40" fill="none" stroke="{steel}" stroke-width="10" stroke-linejoin="round" stroke-linecap="round"/>'
