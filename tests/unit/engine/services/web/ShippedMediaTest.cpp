@@ -4,6 +4,7 @@
 #include "engine/services/localisation/LocalisationUtils.h"
 #include "engine/services/web/ShippedMedia.h"
 #include "platform/core/JsonNode.h"
+#include "platform/core/Utf8.h"
 #include "platform/resources/Resources.h"
 #include "support/Folders.h"
 #include "support/TinyWorld.h"
@@ -31,6 +32,12 @@ TEST_F(ShippedMediaTest, FilmsAreListedInTheLanguageOfTheGameWithFilesThatAreThe
         const Platform::JsonNode list = Platform::JsonNode::Parse(Answer(url));
         ASSERT_FALSE(list["videos"].Items().empty());
         EXPECT_FALSE(list["searchTerms"].Items().empty());
+        for (const Platform::JsonNode& term : list["searchTerms"].Items()) {
+            const auto isFound = [&](const Platform::JsonNode& film) {
+                return Platform::Utf8::ToUpper(film["title"].Text()).find(Platform::Utf8::ToUpper(term.Text())) != std::string::npos;
+            };
+            EXPECT_TRUE(std::ranges::any_of(list["videos"].Items(), isFound)) << term.Text();
+        }
         titles.insert(list["videos"].Items().front()["title"].Text());
         for (const Platform::JsonNode& film : list["videos"].Items()) {
             EXPECT_TRUE(std::filesystem::exists(film["videoUrl"].Text())) << film["id"].Text();
