@@ -46,8 +46,9 @@ void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete)
     std::vector<std::string> columns = {GetFieldName(Field::LocalisationId), GetFieldName(Field::GroupId)};
     for (const Column& column : COLUMNS) columns.push_back(GetFieldName(column.Of));
     constexpr const char* TEXTS = "WorldDefinition.s3db";
-    const std::filesystem::path copy = Platform::Files::Get().DataFolder / TEXTS;
-    const Platform::SqliteService database(std::filesystem::exists(copy) ? copy : Platform::Resources::Get().FindFile(TEXTS));
+    // Where there is no room for a copy there may be an older one, without the texts that an update has brought.
+    const std::filesystem::path shipped = Platform::Resources::Get().FindFile(TEXTS);
+    const Platform::SqliteService database(shipped.empty() ? Platform::Files::Get().DataFolder / TEXTS : shipped);
     for (const auto& row : database.Select(WORLD_DEFINITION_TABLE, columns))
         for (std::size_t i = 0; i < COLUMNS.size(); ++i) Localisation::Get().AddLocalisedData(COLUMNS[i].In, row[0], row[i + 2], row[1]);
     ActionExtensions::SafeInvoke(onLoadComplete);

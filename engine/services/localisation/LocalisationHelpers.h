@@ -10,7 +10,7 @@ class SoundClip;
 
 namespace Engine::LocalisationHelpers {
 
-// Reads all texts from "WorldDefinition.s3db" in the data folder, or from the shipped one while there is no room for a copy; then calls
+// Reads all texts from the shipped "WorldDefinition.s3db", or from its copy in the data folder where there is no such file; then calls
 // onLoadComplete.
 void LocaliseContentItemsFromSQLite(const std::function<void()>& onLoadComplete = {});
 

@@ -2,10 +2,12 @@
 #include "engine/services/localisation/Localisation.h"
 #include "game/players/creation/AvatarRotater.h"
 #include "game/start/ChooseLanguageAndLoadFrontEnd.h"
+#include "platform/database/SqliteService.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/Folders.h"
+#include "support/FullDisk.h"
 #include "support/TinyWorld.h"
 
 using namespace Game;
@@ -35,6 +37,19 @@ TEST_F(FirstScreens, TextsThatCantBeCopiedLeaveTheOldOnes) {
     settings.Assets = {folder / "assets"};
     std::filesystem::copy(TestsFolder() + "/../assets/WorldDefinition.s3db", folder / "data");
     Runtime();
+    Platform::Object::Make("start").Add<DatabaseTransfer>();
+    Frames(10);
+    Localisation::Get().SetLanguage(Engine::Language::English);
+    EXPECT_EQ(Localisation::Get().GetTranslation("interface.GENERIC.YES"), "Yes");
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
+TEST_F(FirstScreens, TheTextsOfAnUpdateAreReadOnAFullDiskToo) {
+    const auto older = folder / "data/WorldDefinition.s3db";
+    std::filesystem::copy(TestsFolder() + "/../assets/WorldDefinition.s3db", older);
+    Platform::SqliteService(older).ExecuteQuery("DELETE FROM world_definition WHERE localisationid = 'interface.GENERIC.YES'");
+    Runtime();
+    const FullDisk disk;
     Platform::Object::Make("start").Add<DatabaseTransfer>();
     Frames(10);
     Localisation::Get().SetLanguage(Engine::Language::English);
