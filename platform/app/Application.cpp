@@ -80,9 +80,10 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         std::printf("Each of these has a word behind it: %s\n", Known(settings).c_str());
         return 0;
     }
+    bool scripted = true;
     try {
         const Options options = Read(argumentCount, arguments, settings);
-        const bool scripted = !options.Script.empty();
+        scripted = !options.Script.empty();
         RuntimeSettings runtimeSettings;
         runtimeSettings.Assets = settings.Assets;
         if (!options.Assets.empty()) runtimeSettings.Assets.push_back(options.Assets);
@@ -106,6 +107,7 @@ int RunApplication(int argumentCount, char** arguments, ApplicationSettings sett
         return 0;
     } catch (const std::exception& fault) {
         Log::Error(fault.what());
+        if (!scripted) Window::ShowMessage(settings.Title, fault.what());  // who starts it from a menu doesn't see the log
         return 2;
     }
 }

@@ -132,6 +132,10 @@ void Window::SetIcon(const Pixels& picture) {
     SDL_FreeSurface(icon);
 }
 
+void Window::ShowMessage(const std::string& title, const std::string& text) {
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), text.c_str(), nullptr);
+}
+
 void Window::Present() {
     Graphics::Get().Show(PixelSize());
     Swap();

@@ -50,6 +50,9 @@ public:
 
     void SetIcon(const Pixels& picture);
 
+    // In a window of its own, until somebody closes it: for a program that can't go on.
+    static void ShowMessage(const std::string& title, const std::string& text);
+
     // Lends the whole window to a guest who draws in a context of its own: a film. The game's context goes meanwhile, with all that it
     // holds.
     class Guest {
