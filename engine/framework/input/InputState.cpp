@@ -4,7 +4,7 @@ namespace Engine {
 
 void InputState::Populate(const std::vector<Platform::Touch>& deviceTouches) {
     for (const Platform::Touch& touch : deviceTouches) GameTouches.CreateObj().Initialise(touch);
-    MouseScroll = Platform::Input::Get().Axis("Mouse ScrollWheel");
+    MouseScroll += Platform::Input::Get().Axis("Mouse ScrollWheel");
 }
 
 void InputState::PopulateMouseTouches(bool wasDown, bool isDown, Platform::Vector2 position) {

@@ -29,13 +29,16 @@ struct GameTouch {
 class InputState {
 public:
     PooledList<GameTouch> GameTouches;
-    float MouseScroll = 0;  // of the latest frame
+    float MouseScroll = 0;  // of these frames
 
     void Populate(const std::vector<Platform::Touch>& deviceTouches);
     void PopulateMouseTouches(bool wasDown, bool isDown, Platform::Vector2 position);
     bool WasAnyTouchStarted() const { return Any(GameTouchState::Began); }
     bool WasAnyTouchReleased() const { return Any(GameTouchState::Ended); }
-    void Clear() { GameTouches.Clear(); }
+    void Clear() {
+        GameTouches.Clear();
+        MouseScroll = 0;
+    }
 
 private:
     bool Any(GameTouchState state) const;

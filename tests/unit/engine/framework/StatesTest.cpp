@@ -202,15 +202,19 @@ TEST_F(States, AScreenThatFailsHoldsNobodyElse) {
     TakeFaults();
 }
 
-TEST_F(States, TouchesReachTheNextStepOnce) {
+TEST_F(States, TouchesAndTheWheelReachTheNextStepOnce) {
     Start<FirstState>();
     Take();
+    const float& wheel = manager->InputManager->InputState.MouseScroll;
     Platform::Input::Get().FeedTouch(0, Platform::Touch::Phase::Began, {10, 10});
+    Platform::Input::Get().FeedScroll(1);
     Frames(1, 0);
     Frames(1, 0);
+    EXPECT_GT(wheel, 0) << "no step has seen it yet";
     Platform::Input::Get().FeedTouch(0, Platform::Touch::Phase::Ended, {10, 10});
     Frames(1, 0.04);
     EXPECT_EQ(Take(), (Lines{"first input 2", "first input 0"}));
+    EXPECT_EQ(wheel, 0);
 }
 
 TEST_F(States, PlaybackSpeedStopsTheGame) {
