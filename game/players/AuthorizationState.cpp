@@ -52,6 +52,12 @@ bool HasFinishedAChapter(const VUVData& stories) {
     });
 }
 
+// A screen that one can play without may have failed to load: then the one before it stays.
+bool IsThere(const Engine::AbstractCanvasController& screen) {
+    if (!screen.RootTransform) GameManager::Current().ShowMessage("interface.GENERIC.SOMETHING_WENT_WRONG");
+    return screen.RootTransform != nullptr;
+}
+
 }  // namespace
 
 REGISTER_GAME_STATE(AuthorizationState)
@@ -110,6 +116,7 @@ void AuthorizationState::HandleActivation() {
 }
 
 void AuthorizationState::HandleLoginClicked() {
+    if (!IsThere(*loginController)) return;
     userSelect->Deactivate();
     recoveryController->Deactivate();
     characterCreationController->Deactivate();
@@ -123,6 +130,7 @@ void AuthorizationState::HandleLoginSuccessful() {
 }
 
 void AuthorizationState::HandleRecoveryClicked() {
+    if (!IsThere(*recoveryController)) return;
     loginController->Deactivate();
     recoveryController->Activate();
 }

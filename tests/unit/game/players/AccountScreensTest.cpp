@@ -120,6 +120,18 @@ TEST_F(AccountScreens, NamesPasswordsAndCodesHaveTheirLengths) {
     EXPECT_TRUE(Screen::FriendCodeValidator(std::nullopt).Valid);
 }
 
+TEST_F(AccountScreens, WithoutTheScreenForSigningInTheOneBeforeItStays) {
+    Write("Prefabs/UI/Canvas/LoginCanvas.template", "?");
+    GoOnline();
+    Go<AuthorizationState>();
+    Tap("loginButton");
+    EXPECT_TRUE(Hands::Find("DisplayMessageCanvas/closeButton"));
+    Tap("DisplayMessageCanvas/closeButton");
+    Frames(60);
+    EXPECT_TRUE(Hands::Find("loginButton"));
+    TakeFaults();
+}
+
 // --- Conversations ---
 
 TEST_F(AccountScreens, AConversationEndsWithItsLastBoxOrWithAnAnswer) {
