@@ -1,11 +1,5 @@
 #include "game/players/AuthorizationState.h"
 
-#include <boost/describe/enum_to_string.hpp>
-
-#include "engine/services/analytics/AnalyticEvents.h"
-#include "engine/services/analytics/AnalyticsClient.h"
-#include "engine/services/config/Properties.h"
-#include "engine/services/localisation/Localisation.h"
 #include "engine/ui/pages/UpdateClientCanvasController.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
@@ -23,26 +17,6 @@
 
 namespace Game {
 namespace {
-
-void ReportPlayer(const Engine::User& user) {
-    using namespace Engine;
-    namespace Of = AnalyticPeopleProperties;
-    AnalyticsClient& analytics = AnalyticsClient::Instance();
-    const std::string id = std::to_string(user.ID());
-    const std::string installed = dynamic_cast<const VornProfile&>(*user.Profile).InstallDate.ToText();
-    analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_SESSIONS, "1"}});
-    analytics.Identify(id, {{"display_name", user.DisplayName()},
-                            {"gender", user.Gender()},
-                            {"user_id", id},
-                            {"version", Properties::Get().Version},
-                            {Of::DATE_OF_INSTALL, installed.substr(0, installed.find(' '))}});
-    analytics.BeginTimer(Of::PLAY_PRESSED_TIME, [](double seconds) {
-        AnalyticsClient::Instance().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
-    });
-    const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
-    analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);
-    analytics.Identify("account_type", {{"account_type", "release"}});
-}
 
 // Whoever did so before there was a tutorial knows the way.
 bool HasFinishedAChapter(const VUVData& stories) {

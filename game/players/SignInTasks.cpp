@@ -1,12 +1,16 @@
 #include "game/players/SignInTasks.h"
 
 #include <algorithm>
+#include <boost/describe/enum_to_string.hpp>
 
 #include "engine/framework/tasks/FunctionCallTask.h"
 #include "engine/framework/tasks/TaskDelegate.h"
 #include "engine/framework/tasks/WaitTasks.h"
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "engine/services/config/Properties.h"
+#include "engine/services/localisation/Localisation.h"
 #include "engine/services/users/LoadLocalUserTask.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/ContactTasks.h"
@@ -52,6 +56,26 @@ void StartSendingTransactions() {
 }
 
 }  // namespace
+
+void ReportPlayer(const Engine::User& user) {
+    using namespace Engine;
+    namespace Of = AnalyticPeopleProperties;
+    AnalyticsClient& analytics = AnalyticsClient::Instance();
+    const std::string id = std::to_string(user.ID());
+    const std::string installed = dynamic_cast<const VornProfile&>(*user.Profile).InstallDate.ToText();
+    analytics.Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_SESSIONS, "1"}});
+    analytics.Identify(id, {{"display_name", user.DisplayName()},
+                            {"gender", user.Gender()},
+                            {"user_id", id},
+                            {"version", Properties::Get().Version},
+                            {Of::DATE_OF_INSTALL, installed.substr(0, installed.find(' '))}});
+    analytics.BeginTimer(Of::PLAY_PRESSED_TIME, [](double seconds) {
+        AnalyticsClient::Instance().Identify(AnalyticEvents::UPDATE_OPERATION_ADD, {{Of::TOTAL_PLAY_TIME, std::to_string(seconds / 60)}});
+    });
+    const char* language = boost::describe::enum_to_string(Localisation::Get().ActiveLanguage, "");
+    analytics.LogEvent(AnalyticEvents::CHOOSE_LANGUAGE, AnalyticEvents::LANGUAGE_TYPE, language);
+    analytics.Identify("account_type", {{"account_type", "release"}});
+}
 
 // --- CreateUserTask ---
 
@@ -183,6 +207,7 @@ void SignInTask::Login() {
 
 void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
+    if (hasNewAccount) ReportPlayer(*user);  // had none when the game was opened
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
     std::make_shared<PostUserLoginTask>(user, followed)->Execute(done, done, done);
 }

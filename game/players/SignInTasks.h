@@ -8,6 +8,9 @@ namespace Game {
 
 using UserPointer = std::shared_ptr<Engine::User>;
 
+// Who plays, for the analytics: once a session, as soon as the player has an account.
+void ReportPlayer(const Engine::User& user);
+
 // Makes a new local player with this avatar, and keeps it.
 class CreateUserTask : public Engine::AbstractTask<UserPointer> {
 public:

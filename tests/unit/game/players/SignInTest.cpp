@@ -1,4 +1,6 @@
 // From the choice of a player to the player who plays, with and without the web service.
+#include "engine/services/analytics/AnalyticEvents.h"
+#include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/ProfileSaveService.h"
 #include "engine/services/web/TransactionProcessor.h"
@@ -87,6 +89,25 @@ TEST_F(SignIn, ANewPlayerPlaysAtOnceAndIsTheServicesGuestSoon) {
     EXPECT_TRUE(again->IsGuestUser());
     EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
     EXPECT_TRUE(Wait([&] { return community->State().dump().find("HairB") != std::string::npos; })) << "others see the outfit";
+}
+
+TEST_F(SignIn, ANewPlayersFirstSessionIsReportedToo) {
+    struct Listener : Engine::IAnalyticsService {
+        Engine::TaskPointer InitializeAsync() override { return nullptr; }
+        void SetSuperProperty(const Engine::AnalyticsParameters&) override {}
+        void LogEvent(const std::string& event, const Engine::AnalyticsParameters&) override {
+            sessions += event == Engine::AnalyticEvents::CHOOSE_LANGUAGE;
+        }
+        int sessions = 0;
+    };
+    const auto listener = std::make_shared<Listener>();
+    auto& services = Engine::AnalyticsClient::Instance().Services;
+    services.push_back(listener);
+    const UserPointer user = NewPlayer();
+    Run(std::make_shared<LoadUserTask>(user));
+    EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1; }));
+    EXPECT_EQ(listener->sessions, 1);
+    services.pop_back();
 }
 
 // The guest's answer comes while the service is still busy with the registration.
