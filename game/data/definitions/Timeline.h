@@ -19,7 +19,9 @@ struct TimelineEvent {
     // Of the narration; empty when there is none in this language.
     std::string AudioFilename() const {
         const std::string& name = Definition->AudioFilename.Value();
-        return name == Engine::LocalisationConstants::NO_TRANSLATION_FOUND ? std::string() : name;
+        const bool isMissing =
+            name == Engine::LocalisationConstants::NO_TRANSLATION_FOUND || name == Engine::Localisation::INVALID_LOCALISATION_ID;
+        return isMissing ? std::string() : name;
     }
     bool HasAudio() const { return !AudioFilename().empty(); }
 };

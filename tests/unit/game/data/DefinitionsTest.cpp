@@ -223,6 +223,14 @@ TEST(DistrictDefinitionTest, KnowsWhatPeopleWithQuestsSay) {
     EXPECT_EQ(anna[1].failDialog, "again");
 }
 
+TEST_F(Definitions, AStoryWithoutTheNameOfARecordingHasNone) {
+    Engine::Localisation::Get().AddLocalisedData(Engine::Language::English, "Title", "A story", "Stories/Silent_Content");
+    TimelineEvent event;
+    event.Definition = std::make_shared<BibleStoryDefinition>("Silent", "Stories/Silent");
+    EXPECT_FALSE(event.HasAudio());
+    TakeFaults();
+}
+
 TEST_F(Definitions, QuestionsKnowTheirRightAnswerHoweverTheyAreShuffled) {
     FactualQuizDefinition facts("quiz", "path");
     facts.ParseConfig(JsonNode::Parse(R"({"QuestionCount": 40})"));
