@@ -2,6 +2,7 @@
 #include <set>
 
 #include "engine/framework/game/AbstractGameState.h"
+#include "engine/services/audio/AudioManager.h"
 #include "engine/services/users/AccountTasks.h"
 #include "engine/services/web/TransactionProcessor.h"
 #include "engine/services/web/WebConnectivityUtility.h"
@@ -17,6 +18,7 @@
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/ScrollView.h"
+#include "platform/sound/Sound.h"
 #include "platform/sound/SoundClip.h"
 #include "support/CommunityGame.h"
 #include "support/Damage.h"
@@ -362,9 +364,16 @@ TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
     ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/AudioButton"); }));
     Frames(60);  // until it has come
     const int asked = community->Requests;
+    for (const auto channel : {Engine::AudioChannelType::SFX, Engine::AudioChannelType::Music})
+        manager->AudioManager->SetChannelMute(channel, true);  // who listens wants to hear all the same
+    float loudest = 0;
+    Platform::Sound::Get().Heard = [&](const float* values, int count) {
+        loudest = std::max(loudest, *std::max_element(values, values + count));
+    };
     Tap("PrayerViewCanvas/AudioButton");
-    EXPECT_TRUE(Wait([&] { return community->Requests > asked; }));
-    Frames(30);
+    EXPECT_TRUE(Wait([&] { return loudest > 0.1f; }));
+    EXPECT_GT(community->Requests, asked);
+    Platform::Sound::Get().Heard = {};
     EXPECT_FALSE(Hands::FindText("Nobody answered. Try again a little later."));
 }
 
