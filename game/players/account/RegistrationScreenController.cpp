@@ -35,6 +35,13 @@ std::size_t Units(const std::string& text) {
     return units;
 }
 
+// The fonts have alphabets: of a name that is all pictures nothing would be seen.
+bool HasLetters(const std::string& text) {
+    for (std::size_t at = 0; at < text.size();)
+        if (const char32_t letter = Platform::Utf8::Next(text, at); letter > ' ' && letter < 0x2000) return true;
+    return false;
+}
+
 ValidationResult Wrong(const std::string& id) {
     return {false, Translated("interface.Validation." + id)};
 }
@@ -52,7 +59,8 @@ ValidationResult CheckLength(const std::optional<std::string>& value, const std:
 // --- What may be typed ---
 
 ValidationResult RegistrationScreenController::UsernameValidator(const std::optional<std::string>& value) {
-    return CheckLength(value, "username", USERNAME_MIN_LENGTH, USERNAME_MAX_LENGTH);
+    const ValidationResult length = CheckLength(value, "username", USERNAME_MIN_LENGTH, USERNAME_MAX_LENGTH);
+    return length.Valid && !HasLetters(*value) ? Wrong("username_empty") : length;
 }
 
 ValidationResult RegistrationScreenController::PasswordValidator(const std::optional<std::string>& value) {

@@ -117,6 +117,7 @@ TEST_F(AccountScreens, NamesPasswordsAndCodesHaveTheirLengths) {
     for (const auto& [check, length, expected] : CASES) EXPECT_EQ(fault(check, length), expected) << length;
     EXPECT_EQ(fault(Screen::UsernameValidator, 16, "š"), "") << "letters count, not bytes";
     EXPECT_EQ(fault(Screen::UsernameValidator, 9, "😀"), "username_too_long") << "a picture counts twice";
+    EXPECT_EQ(fault(Screen::UsernameValidator, 3, "😀"), "username_empty") << "nothing of it would be seen";
     EXPECT_TRUE(Screen::FriendCodeValidator(std::nullopt).Valid);
 }
 
