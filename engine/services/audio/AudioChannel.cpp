@@ -123,7 +123,7 @@ void AudioChannel::Stop(GameAudio& audio, float fadeOutDuration, const Done& onC
         if (source) source->Stop();
         onComplete();
     };
-    if (fadeOutDuration <= 0 || !audio.AudioSource) return stop();
+    if (fadeOutDuration <= 0 || !audio.AudioSource || !audio.AudioSource->Playing()) return stop();  // nobody hears a paused one fade
     audio.Fade(audio.AudioSource->Volume(), 0, fadeOutDuration, stop);
 }
 
@@ -137,6 +137,7 @@ void AudioChannel::StopAudio(const std::string& audioID, float fadeOutDuration, 
 
 void AudioChannel::StopAllAudio(float fadeOutDuration, const Done& onAudioStopped) {
     const Sounds sounds = playingAudio;
+    pausedAudio.Clear();
     for (const auto& [id, audio] : sounds) Stop(*audio, fadeOutDuration, onAudioStopped);
 }
 

@@ -90,6 +90,21 @@ TEST_F(AudioChannels, WhoStopsAllHearsOfEach) {
     EXPECT_TRUE(Source("last"));
 }
 
+TEST_F(AudioChannels, APausedSoundThatIsStoppedStaysAway) {
+    for (const float fade : {0.0f, 0.2f}) {
+        int stopped = 0;
+        channel.PlayAudio(Clip(9), "song");
+        channel.PauseAllAudio();
+        Seconds(0.1f);
+        channel.StopAllAudio(fade, [&] { ++stopped; });
+        Seconds(0.1f);
+        channel.UnPauseAllAudio();
+        Seconds(0.3f);
+        EXPECT_EQ(stopped, 1);
+        EXPECT_FALSE(Source("song"));
+    }
+}
+
 TEST_F(AudioChannels, APauseIsUndoneWithOrWithoutAFade) {
     channel.PlayAudio(Clip(9), "song", 0, 0.6f);
     for (const float fade : {0.0f, 0.2f}) {
