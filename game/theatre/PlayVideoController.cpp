@@ -6,6 +6,7 @@
 #include "engine/services/localisation/LocalisationUtils.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "game/manager/GameManager.h"
+#include "game/manager/VornAppSettings.h"
 
 using namespace Engine;
 
@@ -44,8 +45,13 @@ void HandheldVideoController::Play() {
     AbstractVideoController::Play();
     if (videoPath.empty()) return OnVideoFailed();
     gameManager.AddApplicationPauseListener(this, Platform::Bind<&HandheldVideoController::ApplicationPauseListener>(this));
-    Platform::VideoPlayer::Get().Play(
-        {videoPath, {0, 0, 0}, PlayerArgs->ControlMode, PlayerArgs->ScaleMode, LocalisationHelpers::GetServerLanguageCode()});
+    const auto& sounds = dynamic_cast<const VornAppSettings&>(*gameManager.AppSettings);
+    Platform::VideoPlayer::Get().Play({videoPath,
+                                       {0, 0, 0},
+                                       PlayerArgs->ControlMode,
+                                       PlayerArgs->ScaleMode,
+                                       LocalisationHelpers::GetServerLanguageCode(),
+                                       !sounds.MusicEnabled && !sounds.SFXEnabled});
 }
 
 // The game stands while a film runs, and comes back with its end, whatever ended it.

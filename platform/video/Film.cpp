@@ -70,7 +70,8 @@ public:
     }
 };
 
-Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language)
+Film::Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language,
+           bool silent)
     : window(window),
       guest(window),
       library(std::make_unique<Library>()),
@@ -81,7 +82,9 @@ Film::Film(Window& window, const std::string& address, const Color& background, 
     for (const Setting& setting : SETTINGS) library->set_option_string(player.get(), setting.Name, setting.Value);
     const Setting& scale = SCALINGS.at(static_cast<int>(scaling));
     library->set_option_string(player.get(), scale.Name, scale.Value);
-    for (const char* words : {"alang", "slang"}) library->set_option_string(player.get(), words, language.c_str());
+    library->set_option_string(player.get(), "alang", language.c_str());
+    library->set_option_string(player.get(), "slang", (silent ? language + "-x-silent," + language : language).c_str());
+    if (silent) library->set_option_string(player.get(), "aid", "no");
     char colour[8];
     std::snprintf(colour, sizeof colour, "#%02X%02X%02X", int(background.R * 255), int(background.G * 255), int(background.B * 255));
     library->set_option_string(player.get(), "background", colour);

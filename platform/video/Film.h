@@ -24,7 +24,8 @@ class Film {
 public:
     // An address of the web, or a file. Throws std::runtime_error when films can't be played here; a film that can't be opened is over
     // soon, and a warning tells why.
-    Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language);
+    Film(Window& window, const std::string& address, const Color& background, VideoScaling scaling, const std::string& language,
+         bool silent);
     ~Film();
 
     bool Over();

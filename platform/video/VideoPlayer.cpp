@@ -49,7 +49,8 @@ void VideoPlayer::Begin() {
         if (!Url::IsWeb(request.Address) && !std::filesystem::exists(request.Address)) throw std::runtime_error("no such address");
         controls = FilmControls(request.Controls);
         Sound::Get().Leave();
-        film = std::make_unique<Film>(Window::Get(), request.Address, request.Background, request.Scaling, request.Language);
+        film =
+            std::make_unique<Film>(Window::Get(), request.Address, request.Background, request.Scaling, request.Language, request.Silent);
         malloc_trim(0);
     } catch (const std::exception& fault) {
         Log::Warning("The film " + request.Address + " can't be played: " + fault.what());

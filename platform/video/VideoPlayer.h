@@ -19,6 +19,7 @@ public:
         VideoControls Controls = VideoControls::Full;
         VideoScaling Scaling = VideoScaling::AspectFit;
         std::string Language;  // such as "en": of the words that are heard and seen, where the film has them in several
+        bool Silent = false;   // then its words are seen, where it has titles "en-x-silent"
     };
 
     VideoPlayer();
