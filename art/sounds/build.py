@@ -5,8 +5,7 @@
     ./build.py Footstep Market   those whose path holds one of these words
     ./build.py --show Footstep   also draws them into sounds.png, and tells how loud they are
 
-Effects are in effects.py, music in music.py, spoken lines in voices.py. Needs the Debian packages python3-numpy, python3-pil,
-python3-soundfile and espeak-ng.
+Effects are in effects.py, music in music.py. Needs the Debian packages python3-numpy, python3-pil and python3-soundfile.
 """
 import argparse
 import zlib
@@ -24,13 +23,12 @@ from effects import EFFECTS
 from music import CALLS, PIECES
 from score import play
 from tone import RATE, decibels, loudness
-from voices import VOICES, speak
 
 ASSETS = Path(__file__).resolve().parents[2] / "assets"
-MUSIC, CALL, VOICE = -14, -25, -20  # decibels; music plays at a third of its volume, so it lies under words
+MUSIC, CALL = -14, -25  # decibels; music plays at a third of its volume, so it lies under words
 HIGHEST = 0.89          # no wave goes higher
 
-PATHS = {f"Audio/Music/{name}": name for name in PIECES} | {path: path for path in [*CALLS, *EFFECTS, *VOICES]}
+PATHS = {f"Audio/Music/{name}": name for name in PIECES} | {path: path for path in [*CALLS, *EFFECTS]}
 
 
 def make(path):
@@ -38,8 +36,6 @@ def make(path):
         create, wanted, loop = EFFECTS[path]
         sound = create(np.random.default_rng(zlib.crc32(path.encode())))
         return finish(sound if loop else trimmed(sound), wanted, whole=False)
-    if path in VOICES:
-        return finish(trimmed(speak(path, ASSETS)), VOICE, whole=True)
     if path in CALLS:
         return finish(trimmed(play(CALLS[path], loop=False)), CALL, whole=False)
     return finish(play(PIECES[PATHS[path]]), MUSIC, whole=True)
@@ -88,7 +84,7 @@ def save(path, sound):
 
 
 def report(path, sound):
-    whole = path.startswith(("Audio/Music/", "Audio/Tutorial/"))
+    whole = path.startswith("Audio/Music/")
     return f"{path:48} {len(sound) / RATE:6.2f} s  {loudness(sound, whole):6.1f} dB  peak {decibels(abs(sound).max()):6.1f} dB"
 
 

@@ -3,6 +3,7 @@
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioManager.h"
 #include "engine/ui/tween/AnimationTypes.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game {
@@ -48,7 +49,8 @@ void NpcInteractionScreenController::SetupUI() {
 
 std::shared_ptr<Engine::TaskChain> NpcInteractionScreenController::GetActivationTasks(Engine::Data activationData) {
     auto chain = Screen::GetActivationTasks(OnlyArgs(activationData));
-    if (!args->AudioFilePath.empty()) chain->Add(CreateLoadAssetsTask({Voiceover()}), false);  // without a voice the words can be read
+    // Not every language has a voice: then the words can be read.
+    if (Platform::Resources::Get().Exists(Voiceover().StringID)) chain->Add(CreateLoadAssetsTask({Voiceover()}), false);
     chain->AddFunctionCallTask([this] { Speak(); });
     return chain;
 }

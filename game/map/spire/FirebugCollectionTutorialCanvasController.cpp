@@ -5,6 +5,7 @@
 #include "engine/services/audio/AudioManager.h"
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/tween/AnimationTypes.h"
+#include "platform/resources/Resources.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game::UICanvasNames {
@@ -22,7 +23,8 @@ FirebugCollectionTutorialCanvasController::FirebugCollectionTutorialCanvasContro
 
 std::shared_ptr<Engine::TaskChain> FirebugCollectionTutorialCanvasController::GetInitialisationTasks(Engine::Data initData) {
     auto chain = Screen::GetInitialisationTasks(std::move(initData));
-    chain->Add(CreateLoadAssetsTask({voiceoverAssetID}), false);  // the words stand there, too
+    // Not every language has a voice: the words stand there, too.
+    if (Platform::Resources::Get().Exists(voiceoverAssetID.StringID)) chain->Add(CreateLoadAssetsTask({voiceoverAssetID}), false);
     return chain;
 }
 

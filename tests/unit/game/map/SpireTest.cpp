@@ -138,6 +138,14 @@ TEST_F(Spire, WhoClosedTheGameAtTheEndOfAStoryLightsItNextTime) {
     WaitFor("OlvaneMapCanvas");
 }
 
+TEST_F(Spire, WhereNobodySpeaksTheWordsAreRead) {
+    Engine::Localisation::Get().SetLanguage(Engine::Language::Welsh);
+    FinishStory();
+    for (int i = 0; i < 1800 && !Hands::Find("OlvaneMapCanvas"); ++i) PlayOn();
+    EXPECT_TRUE(Hands::Find("OlvaneMapCanvas"));
+    EXPECT_EQ(TakeFaults(), std::vector<std::string>());
+}
+
 // Broken files are like missing ones.
 TEST_F(Spire, WhateverIsMissingTheMapReturns) {
     for (const char* file :

@@ -54,7 +54,6 @@ TEST_F(NpcInteraction, AMissingVoiceIsReadAndTheHintSaysWhatItIsGiven) {
     Frames(10);
     EXPECT_FALSE(screen.IsActive);
     EXPECT_FALSE(Hands::Find("nextButton"));
-    EXPECT_EQ(TakeFaults().size(), 1u) << "the missing voice is told";
 }
 
 TEST_F(NpcInteraction, SomethingElseThanWordsIsNoWordsAndBothCanLeave) {
