@@ -175,6 +175,7 @@ def check_questions(groups, content):
     right_ones = [path + '_Content' for path, _ in content.quizzes.values()]
     asked = {name: [answers(groups.get(name, {}), f'Question_{number}_') for number in range(1, count + 1)] for name, count in quizzes.items()}
     asked.update({DAILY_QUESTION.format(number): [answers(groups.get(DAILY_QUESTION.format(number), {}), '')] for number in range(1, 25)})
+    expect([len(set(pictures)) for pictures in define('DailyQuestionPictures')] == [4] * 24, 'Each answer to a question of the day needs a picture of its own')
     for name, questions in asked.items():
         for language in LANGUAGES:
             texts_of = [[answer.get(language, '') for answer in four] for four in questions]
@@ -339,6 +340,7 @@ def named_files(content):
         yield from ((phrase['FontFilepath'], None) for phrase in phrases['Phrases'])
     yield from ((event['thumbnailPath'], None) for year in define('TimelineEventList')['Years'] for event in year['Events'])
     yield from ((config['BackgroundImage'], None) for _, config in content.prompts.values() if 'BackgroundImage' in config)
+    yield from (picture.split(':') for pictures in define('DailyQuestionPictures') for picture in pictures)
     icons = load('UI/InventoryIcons')
     yield from (icon.split(':') for icon in (icons['inventoryIcon'], icons['questionMarkIcon'], *(mapping['icon'] for mapping in icons['iconMappings'])))
     yield from (('Prefabs/Trophies/' + trophy['TrophyPrefabID'], None) for trophy in define('TrophyList')['Trophies'])

@@ -2,11 +2,14 @@
 
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "game/data/definitions/ContentJson.h"
 #include "game/data/profile/VornProfile.h"
 #include "game/data/tasks/FirebugTasks.h"
 #include "game/manager/GameManager.h"
 #include "game/manager/WaysOut.h"
+#include "platform/core/Guard.h"
 #include "platform/core/Random.h"
+#include "platform/resources/Resources.h"
 
 namespace Game::UICanvasNames {
 const Engine::AssetID DailyQuestionCanvas = "Prefabs/UI/Canvas/DailyQuestionCanvas";
@@ -15,6 +18,8 @@ const Engine::AssetID DailyQuestionCanvas = "Prefabs/UI/Canvas/DailyQuestionCanv
 using namespace Engine;
 
 namespace Game {
+
+static constexpr const char* PICTURES = "WorldDefinition/DailyQuestionPictures";  // of the answers to each question
 
 DailyQuestionController::DailyQuestionController(AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::DailyQuestionCanvas) {}
@@ -41,13 +46,21 @@ void DailyQuestionController::ActivateUI() {
 void DailyQuestionController::ShowQuestion(int number) {
     const std::string group = DAILY_QUESTION_ID + std::to_string(number) + "_Content";
     elements->Dialog->SetLocalisedTextIDAndGroup("Question", group);
-    std::vector<std::string> answers = {"Answer_1", "Answer_2", "Answer_3", "Answer_4"};
+    std::vector<int> answers = {1, 2, 3, 4};
     Platform::Random::Get().Shuffle(answers);
     for (int i = 0; i < static_cast<int>(answers.size()); ++i) {
         const QuizAnswerElements& answer = *elements->Answers.at(i);
-        answer.AnswerText->SetLocalisedTextIDAndGroup(answers[i], group);
+        answer.AnswerText->SetLocalisedTextIDAndGroup("Answer_" + std::to_string(answers[i]), group);
         AddButtonListener(answer.AnswerBackground, [this, i] { SelectAnswer(i); });
     }
+    Platform::Guard("The pictures of the answers", [&] {
+        const auto pictures = ContentJson::ReadFile<std::vector<std::vector<std::string>>>(PICTURES).at(number - 1);
+        for (int i = 0; i < static_cast<int>(answers.size()); ++i) {
+            Platform::Image& picture = *elements->Answers[i]->AnswerPicture;
+            picture.Sprite = Platform::Resources::Get().Load<Platform::Sprite>(pictures.at(answers[i] - 1));
+            picture.Owner().SetActive(picture.Sprite != nullptr);
+        }
+    });
 }
 
 void DailyQuestionController::SelectAnswer(int index) {

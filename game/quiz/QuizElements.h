@@ -32,9 +32,10 @@ class QuizAnswerElements : public Platform::Component {
 public:
     Platform::Ref<Platform::Button> AnswerBackground;
     Platform::Ref<Engine::LocalisedText> AnswerText;
+    Platform::Ref<Platform::Image> AnswerPicture;  // for who can't read yet; hidden when there is none
 
     void Highlight(const std::shared_ptr<Platform::Material>& colour) const;
-    COMPONENT(QuizAnswerElements, Platform::Component, AnswerBackground, AnswerText)
+    COMPONENT(QuizAnswerElements, Platform::Component, AnswerBackground, AnswerText, AnswerPicture)
 };
 
 // What every quiz ends with.
