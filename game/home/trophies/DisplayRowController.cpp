@@ -54,14 +54,15 @@ void DisplayRowController::BeginDrag(const Engine::GameTouch& touch) {
     const Platform::Camera& camera = *args->TrophyCamera->CameraComponent;
     canDrag = TouchedObject(camera, touch.TouchPosition, GameDefines::TrophyDisplayShelfLayer()) == args->DisplayParent.Get();
     swipeFingerID = touch.FingerID;
-    previousTouchPosition = touch.TouchPosition;
+    turnedAt = touch.TouchPosition.x;
 }
 
 void DisplayRowController::Drag(const Engine::GameTouch& touch) {
     canDrag = touch.IsDown();
-    const float way = touch.TouchPosition.x - std::exchange(previousTouchPosition, touch.TouchPosition).x;
-    if (touch.TouchState == GameTouchState::Moved && std::abs(way) > DRAG_THRESHOLD)
-        dragVelocity = std::copysign(DRAG_SPEED * Platform::Time::Delta(), -way);
+    const float way = touch.TouchPosition.x - turnedAt;
+    if (touch.TouchState != GameTouchState::Moved || std::abs(way) <= DRAG_THRESHOLD) return;
+    dragVelocity = std::copysign(DRAG_SPEED * Platform::Time::Delta(), -way);
+    turnedAt = touch.TouchPosition.x;
 }
 
 void DisplayRowController::GameUpdate(float dt) {

@@ -25,7 +25,6 @@ void TrophySelectionController::ProcessInput(Engine::InputState& input) {
         if (touch->TouchState == GameTouchState::Began) finger = touch->FingerID;
         if (!trophySelectionAvailable || touch->FingerID != finger) continue;
         HandleTouch(*touch);
-        previousTouchPosition = touch->TouchPosition;
     }
 }
 
@@ -33,7 +32,8 @@ void TrophySelectionController::HandleTouch(const Engine::GameTouch& touch) {
     if (touch.TouchState == GameTouchState::Began) {
         const auto* touched = TouchedObject(*trophyRoomCamera->CameraComponent, touch.TouchPosition, GameDefines::TrophyLayerMask());
         selectedTrophy = touched ? touched->Get<TrophyObject>() : nullptr;
-    } else if (touch.TouchState == GameTouchState::Moved && std::abs(touch.TouchPosition.x - previousTouchPosition.x) >= DRAG_THRESHOLD) {
+        begin = touch.TouchPosition.x;
+    } else if (touch.TouchState == GameTouchState::Moved && std::abs(touch.TouchPosition.x - begin) >= DRAG_THRESHOLD) {
         selectedTrophy = nullptr;
     } else if (!touch.IsDown() && selectedTrophy) {
         TrophyObject& trophy = *selectedTrophy;

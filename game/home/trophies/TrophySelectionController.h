@@ -3,13 +3,14 @@
 #include "engine/framework/game/AbstractController.h"
 #include "engine/framework/world/SceneHelpers.h"
 #include "game/home/trophies/TrophyObject.h"
+#include "platform/screen/Pointer.h"
 
 namespace Game {
 
 // Tells a tap on a trophy from a finger that turns a shelf. Activated with the TrophyRoomCamera.
 class TrophySelectionController : public Engine::AbstractController {
 public:
-    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that make a swipe
+    static constexpr float DRAG_THRESHOLD = Platform::Pointer::DRAG_START;  // pixels to the side that make a swipe, however slow
 
     using AbstractController::AbstractController;
 
@@ -26,7 +27,7 @@ private:
     Platform::Ref<Engine::TrophyRoomCamera> trophyRoomCamera;
     int finger = Platform::Touch::NO_FINGER;     // that chooses
     Platform::Ref<TrophyObject> selectedTrophy;  // under it
-    Platform::Vector2 previousTouchPosition = {0, 0};
+    float begin = 0;                             // where it went down
 };
 
 }  // namespace Game

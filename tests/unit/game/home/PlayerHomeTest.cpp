@@ -192,6 +192,16 @@ TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     EXPECT_NEAR(toNeighbour(), before, 0.001f);
 }
 
+TEST_F(PlayerHome, ASlowFingerTurnsTheShelfAndOpensNoTrophy) {
+    Visit();
+    EnterTrophyRoom();
+    const TrophyObject& figs = Trophy(ContentDefines::TrophyType::Figs);
+    const Platform::Vector3 before = figs.Owner().Transform.Position();
+    Drag(PlaceOnScreen(figs), {-400, 0}, 60);
+    EXPECT_GT(glm::distance(figs.Owner().Transform.Position(), before), 0.2f);
+    EXPECT_FALSE(Await("TrophyInformationCanvas"));
+}
+
 TEST_F(PlayerHome, NobodyTakesATrophyThatStandsBehindTheOthers) {
     Visit();
     EnterTrophyRoom();
