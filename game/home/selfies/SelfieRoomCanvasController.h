@@ -1,5 +1,7 @@
 #pragma once
 
+#include <map>
+
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/home/selfies/PlayerInventoryChestCanvasController.h"
@@ -29,6 +31,7 @@ private:
     void ShowTitle();
 
     Platform::Ref<SelfieRoom> room;
+    std::map<const Engine::SelfiePictureFrame*, Engine::LocalisedString> emptyFrames;  // with the names of their stories
     PlayerInventoryChestCanvasController& playerInventoryController;
 };
 
