@@ -72,11 +72,24 @@ void PrayerCreationToolController::SetupUI() {
                                                                  }));
 }
 
+// What the picture answers stands above it.
+static void ShowQuestion(Platform::Object& editor, const std::string& question) {
+    constexpr float ABOVE_PICTURE = 24, WITH_QUESTION = 128;
+    Platform::Object& words = GetNamed(editor, "Question");
+    words.SetActive(!question.empty());
+    words.Get<Platform::Text>()->text = question;
+    Platform::RectTransform& picture = *GetNamed(editor, "Picture").Rect();
+    picture.SetOffsets(picture.OffsetMin(), {picture.OffsetMax().x, question.empty() ? -ABOVE_PICTURE : -WITH_QUESTION});
+}
+
 std::shared_ptr<Engine::TaskChain> PrayerCreationToolController::GetActivationTasks(Engine::Data activationData) {
     args = activationData.Shared<PrayerCreationToolControllerArgs>();
     if (!args) throw std::bad_cast();
     auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
-    chain->AddFunctionCallTask([this] { RootTransform->Owner().SetActive(true); });  // it is measured now
+    chain->AddFunctionCallTask([this] {
+        ShowQuestion(RootTransform->Owner(), args->InspirationID);
+        RootTransform->Owner().SetActive(true);  // it is measured now
+    });
     chain->AddTaskDelegate(
         [this] { return creator->GetActivationTasks(std::make_shared<PrayerCreatorArgs>(UICanvasTransform()->WorldRect().Size().x)); });
     chain->AddFunctionCallTask([this] { ActivateUI(); });
