@@ -25,6 +25,7 @@ void NewPrayerController::ActivateUI() {
     if (!isOnline && !Engine::Properties::Get().HasWebService()) {  // there will never be anybody else
         GetNamed(RootTransform->Owner(), "PublicButton").SetActive(false);
         Platform::RectTransform& only = *GetNamed(RootTransform->Owner(), "PrivateButton").Rect();
+        only.SetSize(only.Size() + Platform::Vector2(2 * only.AnchoredPosition().x, 0));  // in the place of both
         only.SetAnchoredPosition({0, only.AnchoredPosition().y});
         GetNamed(only.Owner(), "Sign").SetActive(false);  // a padlock would look like a locked door
         GetNamed(only.Owner(), "Pencil").SetActive(true);
