@@ -65,6 +65,22 @@ def giving(s):
         + placed('<path d="M18,58 h92 v10 h-92 z" fill="#E79A4F"/><rect x="14" y="56" width="100" height="13" rx="6" fill="#F0A85F"/>', 0, 0, s)
 
 
+def wool(s):
+    """A ball of it, and its thread."""
+    dark, light = '#B4443C', '#EE8A78'
+    strands = ''.join(f'<path d="{way}" fill="none" stroke="{colour}" stroke-width="5" stroke-linecap="round"/>' for way, colour in
+                      (('M22,42 q34,4 62,44', dark), ('M16,62 q28,4 48,36', dark), ('M38,24 q34,10 56,46', light), ('M92,26 q-36,18 -46,60', dark), ('M100,46 q-26,16 -34,50', light)))
+    return placed(f'<path d="M56,100 q26,22 62,10" fill="none" stroke="#D85A50" stroke-width="8" stroke-linecap="round"/><circle cx="58" cy="60" r="48" fill="#D85A50"/>{strands}', 0, 0, s)
+
+
+def seeds(s):
+    """Sown in soft earth: one grows already."""
+    falling = ''.join(f'<path d="M{x},{y} q11,9 0,22 q-11,-13 0,-22 z" fill="{C["gold"]}" stroke="{C["goldD"]}" stroke-width="3"/>' for x, y in ((24, 40), (60, 4), (104, 42)))
+    return placed(f'{falling}<path d="M70,96 q-4,-26 2,-46" fill="none" stroke="{C["leafD"]}" stroke-width="8" stroke-linecap="round"/>'
+                  f'<path d="M72,54 q-30,2 -32,-24 q30,-4 32,24 z" fill="{C["leaf"]}"/><path d="M72,50 q0,-30 30,-32 q4,30 -30,32 z" fill="{C["leafD"]}"/>'
+                  '<path d="M6,112 q8,-28 58,-28 q50,0 58,28 q0,10 -12,10 h-92 q-12,0 -12,-10 z" fill="#7A4B2D"/><path d="M20,104 q12,-14 44,-14 q32,0 44,14 q-44,-8 -88,0 z" fill="#9A6B43"/>', 0, 0, s)
+
+
 def portrait(face, robe, ground, s):
     """A face on a round ground, to look for."""
     r = 64 * s
@@ -104,7 +120,8 @@ def general():
 
 def aims():
     """What a chapter asks for, small for counters and large for its start and end."""
-    small = {'ui_rope': rope, 'ui_scroll': scroll, 'ui_shield': shield, 'ui_sickwoman': lambda s: portrait(SICK, C['parch2'], C['dawn'], s)}
+    small = {'ui_rope': rope, 'ui_scroll': scroll, 'ui_shield': shield, 'ui_wool': wool, 'ui_seeds': seeds,
+             'ui_sickwoman': lambda s: portrait(SICK, C['parch2'], C['dawn'], s)}
     large = {**small, 'ui_zebedee': lambda s: portrait(ZEBEDEE, C['dusk'], C['sun'], s), 'ui_sheep': lambda s: icon('ewe', 64 * s, 64 * s, 124 * s), 'ui_basket': giving}
     for name, draw in small.items():
         picture('Textures/UI/' + name, SIZE, SIZE, draw(1))

@@ -61,12 +61,15 @@ inline const std::map<std::string, Engine::SpriteAssetID> OBJECTIVE_ICONS = {
     {"find_scroll", Engine::SpriteAssetID("Textures/UI/ui_scroll")},
     {"find_sheep", Icon("ui_sheep")},
     {"fed_citizen", Icon("ui_give")},
+    {"planted_seeds", Engine::SpriteAssetID("Textures/UI/ui_seeds")},
+    {"find_wool", Engine::SpriteAssetID("Textures/UI/ui_wool")},
     {"find_shield", Engine::SpriteAssetID("Textures/UI/ui_shield")},
     {"find_sickwoman", Engine::SpriteAssetID("Textures/UI/ui_sickwoman")}};
 inline const std::map<std::string, Engine::SpriteAssetID> OBJECTIVE_LARGE_ICONS = {
     {"find_zebedee", Large("ui_zebedee_large")}, {"find_rope", Large("ui_rope_large")},
     {"find_scroll", Large("ui_scroll_large")},   {"find_sheep", Large("ui_sheep_large")},
-    {"fed_citizen", Large("ui_basket_large")},   {"find_shield", Large("ui_shield_large")},
+    {"fed_citizen", Large("ui_basket_large")},   {"planted_seeds", Large("ui_seeds_large")},
+    {"find_wool", Large("ui_wool_large")},       {"find_shield", Large("ui_shield_large")},
     {"find_sickwoman", Large("ui_sickwoman_large")}};
 // clang-format on
 
