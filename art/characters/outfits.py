@@ -57,11 +57,11 @@ def tunic(hem=0.275, flare=1.0, paint=CLOTH, skin=None, cuts=()):
     return shell(0.738, hem, 0, paint, skin or torso(), 32, 20, cuts, shade(CLOTH, 0.55), flare)
 
 
-def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH):
+def sleeve(end=0.62, width=0.060, cuff=0.066, paint=CLOTH, inside=0.8):
     """Hardly darker inside: it is seen round the hand."""
     path = [on_arm(way) for way in np.linspace(-0.02, end, 4)]
     edge = paint(path[-1][None])[0] if callable(paint) else paint
-    return tube(path, [0.052, width * 0.97, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(edge, 0.8)).both_sides()
+    return tube(path, [0.052, width * 0.97, width, cuff], paint, ARM_SKIN, 16, 10, ("round", None), lining=shade(edge, inside)).both_sides()
 
 
 def belt(height, colour, wide=0.030, out=0.010):

@@ -147,7 +147,7 @@ UNDYED, MANTLE = rgb("F6E9CF"), rgb("B9654F")
 
 
 def plain_robe_and_mantle():
-    robe = tunic(0.085, 1.05, CLOTH, LONG) + sleeve(0.98, 0.062, 0.080) + belt(0.470, shade(CLOTH, 0.84), 0.034)
+    robe = tunic(0.085, 1.05, CLOTH, LONG) + sleeve(0.98, 0.062, 0.080, inside=0.97) + belt(0.470, shade(CLOTH, 0.84), 0.034)
     mantle = outfits.sash(MANTLE, 0.170, 0.036, 0.46) + outfits.cape(MANTLE, shade(MANTLE, 0.8), 0.14, 0.185)
     return robe + mantle + shoes(LEATHER)
 
