@@ -98,11 +98,11 @@ def street(length=30.0):
 # --- Early in the morning ---
 
 def footprints(length):
-    """Somebody has walked to the right through the dew."""
+    """Somebody has walked to the right through the dew. The soles are wide, since one sees them from the side: narrow ones look like the line on a road."""
     made = Shape()
-    for i in range(int(length / 0.55)):
-        x, z = 0.25 + i * 0.55, 0.12 if i % 2 else -0.12
-        made += ball((x, 0.01, z), (0.15, 0.022, 0.075), PARCHMENT, 10) + ball((x - 0.16, 0.01, z), (0.07, 0.022, 0.06), PARCHMENT, 8)
+    for i in range(int(length / 0.66)):
+        x, z = 0.37 + i * 0.66, 0.3 if i % 2 else -0.3
+        made += ball((x, 0.01, z), (0.16, 0.022, 0.2), PARCHMENT, 10) + ball((x - 0.28, 0.01, z), (0.08, 0.022, 0.15), PARCHMENT, 8)
     return made
 
 
