@@ -6,7 +6,7 @@
 
 namespace Platform {
 
-constexpr float SLACK = 1e-4f;  // sums of steps miss a round number by a little
+constexpr float TOLERANCE = 1e-4f;  // sums of steps miss a round number by a little
 
 void AnimatorLayer::Cut(int state) {
     current = {state};
@@ -23,7 +23,7 @@ void AnimatorLayer::Step(float seconds, float speed, std::vector<float>& paramet
         faded += seconds;
     }
     const Standing before = current, after = next;
-    if (next.State >= 0 && faded > fadeLength - SLACK) {
+    if (next.State >= 0 && faded > fadeLength - TOLERANCE) {
         current = next;
         next = {};
     }
@@ -43,7 +43,7 @@ void AnimatorLayer::GoOn(Standing& standing, float seconds, const std::vector<fl
 
 void AnimatorLayer::BeginFade(std::vector<float>& parameters) {
     for (const AnimatorGraph::Transition& way : graph->States[current.State].Ways) {
-        if (current.Seconds < way.After - SLACK) continue;
+        if (current.Seconds < way.After - TOLERANCE) continue;
         if (!std::all_of(way.When.begin(), way.When.end(),
                          [&](const auto& condition) { return condition.Holds(parameters[condition.Parameter]); }))
             continue;

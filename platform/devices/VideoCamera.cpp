@@ -16,7 +16,7 @@
 namespace Platform {
 namespace {
 
-constexpr int WIDTH = 640, HEIGHT = 480;  // asked for; the camera may give another size
+constexpr int WANTED_WIDTH = 640, WANTED_HEIGHT = 480;  // the camera may give another size
 
 // An open device, which delivers every picture as red, green and blue.
 class Device {
@@ -38,8 +38,8 @@ public:
     void Prepare() {
         v4l2_format format{};
         format.type = V4L2_BUF_TYPE_VIDEO_CAPTURE;
-        format.fmt.pix.width = WIDTH;
-        format.fmt.pix.height = HEIGHT;
+        format.fmt.pix.width = WANTED_WIDTH;
+        format.fmt.pix.height = WANTED_HEIGHT;
         format.fmt.pix.pixelformat = V4L2_PIX_FMT_RGB24;
         format.fmt.pix.field = V4L2_FIELD_ANY;
         if (handle < 0 || v4l2_ioctl(handle, VIDIOC_S_FMT, &format)) throw std::runtime_error(std::strerror(errno));

@@ -20,18 +20,18 @@ float Sine::EaseInOut(double step) {
     return static_cast<float>(std::sin(step * Pi - HalfPi) + 1) * 0.5f;
 }
 
-static int Sign(int power) {
+static int SignOf(int power) {
     return power % 2 == 0 ? -1 : 1;
 }
 float Power::EaseIn(double step, int power) {
     return static_cast<float>(std::pow(step, power));
 }
 float Power::EaseOut(double step, int power) {
-    return static_cast<float>(Sign(power) * (std::pow(step - 1, power) + Sign(power)));
+    return static_cast<float>(SignOf(power) * (std::pow(step - 1, power) + SignOf(power)));
 }
 float Power::EaseInOut(double step, int power) {
     const double y = 2 * step;
-    return y < 1 ? 0.5f * EaseIn(y, power) : static_cast<float>(Sign(power) * 0.5 * (std::pow(y - 2, power) + 2 * Sign(power)));
+    return y < 1 ? 0.5f * EaseIn(y, power) : static_cast<float>(SignOf(power) * 0.5 * (std::pow(y - 2, power) + 2 * SignOf(power)));
 }
 
 static float Apply(double step, EasingType type, float (*sine)(double), float (*power)(double, int)) {

@@ -10,7 +10,7 @@
 #include "platform/core/Utf8.h"
 #include "platform/render/MeshRenderer.h"
 
-using Engine::JsonUtils::Vector3;
+namespace JsonUtils = Engine::JsonUtils;
 using Platform::JsonNode;
 
 namespace Game {
@@ -42,17 +42,17 @@ std::shared_ptr<Platform::Texture> Layer::Picture() const {
 
 void Layer::ToJson(JsonNode& data) const {
     const Platform::Transform& place = LayerObject->Transform;
-    data.Set(POSITION, Vector3(place.LocalPosition()));
+    data.Set(POSITION, JsonUtils::Vector3(place.LocalPosition()));
     data.Set(ROTATION_Z, Engine::MathUtils::AngleWrap(place.LocalEuler().z));
-    data.Set(SCALE, Vector3(place.LocalScale()));
+    data.Set(SCALE, JsonUtils::Vector3(place.LocalScale()));
 }
 
 void Layer::FromJson(const JsonNode& data) {
     Platform::Transform& place = LayerObject->Transform;
-    place.SetLocalPosition(Harmless(Vector3(data[POSITION])));
+    place.SetLocalPosition(Harmless(JsonUtils::Vector3(data[POSITION])));
     const float angle = data[ROTATION_Z].Float();
     place.SetLocalEuler({0, 0, std::isfinite(angle) ? Engine::MathUtils::AngleWrap(angle) : 0});
-    place.SetLocalScale(Harmless(Vector3(data[SCALE])));
+    place.SetLocalScale(Harmless(JsonUtils::Vector3(data[SCALE])));
 }
 
 // --- StickerLayer ---

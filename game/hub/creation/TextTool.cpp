@@ -20,7 +20,7 @@ const TextToolCategoryDesc STYLES[] = {
     {Platform::FontStyle::BoldItalic, Engine::SpriteAssetID("Textures/UI/ui_icons", "ui_type_bold_italic")}};
 
 constexpr Platform::Color BLACK = {0, 0, 0, 1};
-constexpr Platform::Color COLOURS[] = {
+constexpr Platform::Color WORD_COLOURS[] = {
     BLACK, {1, 1, 1, 1}, {1, 0, 0, 1}, {0, 1, 0, 1}, {0, 0, 1, 1}, {1, 235 / 255.0f, 4 / 255.0f, 1}, {0.5f, 0.5f, 0.5f, 1}};
 
 }  // namespace
@@ -55,9 +55,9 @@ void TextTool::ActivateUI() {
 // Whatever their style is.
 void TextTool::MarkColour() {
     const auto words = Words();
-    const auto* colour = std::ranges::find(COLOURS, words ? words->Colour() : BLACK);
-    if (colour == std::end(COLOURS)) return;
-    for (const Category& category : categories) category->LastSelectedItem = category->items[colour - COLOURS];
+    const auto* colour = std::ranges::find(WORD_COLOURS, words ? words->Colour() : BLACK);
+    if (colour == std::end(WORD_COLOURS)) return;
+    for (const Category& category : categories) category->LastSelectedItem = category->items[colour - WORD_COLOURS];
 }
 
 void TextTool::ShowLine(bool shown) {
@@ -73,7 +73,7 @@ void TextTool::AddWords() {
 
 void TextTool::AddStyle(Platform::FontStyle style, const Engine::AssetID& icon) {
     const Category category = AddCategory(GetLoadedObject<Platform::Sprite>(icon), [this, style] { ChangeFontStyle(style); });
-    for (const Platform::Color& colour : COLOURS) AddColour(category, colour, [this, colour] { ChangeColour(colour); });
+    for (const Platform::Color& colour : WORD_COLOURS) AddColour(category, colour, [this, colour] { ChangeColour(colour); });
 }
 
 void TextTool::ChangeFontStyle(Platform::FontStyle style) {

@@ -21,7 +21,7 @@ Quaternion YawOf(Vector3 way) {
     return Maths::FromEuler({0, way.x < 0 ? -angle : angle, 0});
 }
 
-Vector3 Flat(Vector3 way) {
+Vector3 FlatDirection(Vector3 way) {
     way.y = 0;
     return way == Vector3(0) ? way : glm::normalize(way);
 }
@@ -191,7 +191,7 @@ bool AbstractPlayerAction::CanStep() const {
 }
 
 float AbstractPlayerAction::CalculateStepAngle() const {
-    return AngleTo(Flat(step->Position - Position()));
+    return AngleTo(FlatDirection(step->Position - Position()));
 }
 
 bool AbstractPlayerAction::Stepping() const {

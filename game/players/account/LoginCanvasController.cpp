@@ -13,7 +13,7 @@ using Engine::HttpAnswer;
 using Platform::JsonNode;
 namespace Events = Engine::AnalyticEvents;
 
-std::string Translated(const char* id) {
+std::string TextOf(const char* id) {
     return Engine::Localisation::Get().GetTranslation(id);
 }
 
@@ -22,18 +22,18 @@ std::string Translated(const char* id) {
 std::string LoginCanvasController::ParseLoginError(const JsonNode& node) {
     for (const char* key : {"user", "clientVersion"})
         if (const std::string& text = node["errors"][key].Text(); !text.empty()) return text;
-    return Translated("interface.CONNECTION.UNEXPECTED_ERROR");
+    return TextOf("interface.CONNECTION.UNEXPECTED_ERROR");
 }
 
 std::string LoginCanvasController::TextOfFault(const Engine::Data& data) {
     if (const auto* node = data.TryAs<JsonNode>()) return ParseLoginError(*node);
     const auto* answer = data.TryAs<HttpAnswer>();
     const auto* text = data.TryAs<std::string>();
-    if (!answer && !text) return Translated("interface.CONNECTION.NO_RESPONSE");
+    if (!answer && !text) return TextOf("interface.CONNECTION.NO_RESPONSE");
     try {
         return ParseLoginError(JsonNode::Parse(answer ? (*answer)->Bytes : *text));
     } catch (const std::exception&) {
-        return answer ? Translated("interface.CONNECTION.UNEXPECTED_ERROR") : *text;
+        return answer ? TextOf("interface.CONNECTION.UNEXPECTED_ERROR") : *text;
     }
 }
 
@@ -82,7 +82,7 @@ void LoginCanvasController::HandleBack() {
 
 void LoginCanvasController::OnLoginClicked() {
     if (!Engine::WebConnectivityUtility::Instance().IsOnline) {
-        elements->loginErrorText->text = Translated("interface.CONNECTION.NO_CONNECTION");
+        elements->loginErrorText->text = TextOf("interface.CONNECTION.NO_CONNECTION");
         return;
     }
     elements->loginErrorText->text.clear();

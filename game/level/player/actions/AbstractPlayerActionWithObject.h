@@ -13,6 +13,8 @@ public:
     void Update(float dt) override;
 
 protected:
+    static constexpr float TURN_DURATION = 0.2f;  // seconds
+
     AbstractPlayerActionWithObject(PlayerController& player, PlayerActions kind, int animatorBool)
         : AbstractPlayerAction(player, kind), animatorBool(animatorBool) {}
 

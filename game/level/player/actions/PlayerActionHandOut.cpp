@@ -6,8 +6,7 @@
 
 namespace Game {
 
-static constexpr float GIVEN = 0.4f;     // part of the clip after which the other one has it
-static constexpr float PATIENCE = 0.5f;  // seconds
+static constexpr float GIVEN = 0.4f;  // part of the clip after which the other one has it
 
 void PlayerActionHandOut::Initialise() {
     AbstractPlayerAction::Initialise();
@@ -35,6 +34,7 @@ void PlayerActionHandOut::Start(const PlayerActionArgs& args) {
 }
 
 void PlayerActionHandOut::Update(float dt) {
+    constexpr float PATIENCE = 0.5f;  // seconds
     AbstractPlayerAction::Update(dt);
     if (!Active) return;
     if (inProgress && AnimatorController().TestAtAnim(AnimNodes::HandOutEnd) && Animator().NormalisedTime() >= GIVEN) HandOutComplete();

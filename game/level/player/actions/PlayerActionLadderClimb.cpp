@@ -14,7 +14,7 @@ namespace Game {
 static constexpr Vector3 LADDER_CLIMB_OFFSET = {0.25f, 0.1f, -0.2f}, LADDER_SLIDE_OFFSET = {0.225f, 0, -0.2f};
 static constexpr float LADDER_SLIDE_START_VEL = -3.75f;  // units a second
 static constexpr float BRAKE_DISTANCE = 2.25f;           // units before the end: the slide gets no faster from there on
-static constexpr float TURN_DURATION = 0.2f, EMBARK_TWEEN_DURATION = 0.4f, DISEMBARK_TWEEN_DELAY = 0.4f, DISEMBARK_TWEEN_DURATION = 0.3f;
+static constexpr float EMBARK_TWEEN_DURATION = 0.4f, DISEMBARK_TWEEN_DELAY = 0.4f, DISEMBARK_TWEEN_DURATION = 0.3f;
 
 void PlayerActionLadderClimb::Initialise() {
     AbstractPlayerActionWithObject::Initialise();

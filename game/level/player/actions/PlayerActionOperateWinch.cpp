@@ -10,7 +10,6 @@ namespace Game {
 
 static constexpr Platform::Vector3 BEFORE_WINCH = {-0.075f, 0, -0.5f};  // where its hands are on the handle
 static constexpr float BLEND = 0.05f;                                   // seconds
-static constexpr float PATIENCE = 0.5f;                                 // seconds
 
 void PlayerActionOperateWinch::Initialise() {
     AbstractPlayerAction::Initialise();
@@ -31,6 +30,7 @@ void PlayerActionOperateWinch::Start(const PlayerActionArgs& args) {
 }
 
 void PlayerActionOperateWinch::Update(float dt) {
+    constexpr float PATIENCE = 0.5f;  // seconds
     AbstractPlayerAction::Update(dt);
     if (!Active) return;
     if (!smashyRock || !smashyRock->SmashyRockWinch) return Stop();

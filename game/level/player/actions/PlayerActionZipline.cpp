@@ -12,8 +12,8 @@ using namespace Platform;
 
 namespace Game {
 
-static constexpr float HAND_GRAB_JUMP_DURATION = 0.3f, DROP_DURATION = 0.5f, TURN_DURATION = 0.2f;  // seconds
-static constexpr float ROPE_OFFSET_Y = -0.1f, ROPE_OFFSET_Z = -0.2f;                                // units from the rope
+static constexpr float HAND_GRAB_JUMP_DURATION = 0.3f, DROP_DURATION = 0.5f;  // seconds
+static constexpr float ROPE_OFFSET_Y = -0.1f, ROPE_OFFSET_Z = -0.2f;          // units from the rope
 
 void PlayerActionZipline::Initialise() {
     AbstractPlayerActionWithObject::Initialise();

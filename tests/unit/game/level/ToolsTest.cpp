@@ -21,7 +21,7 @@
 
 using namespace Platform;
 using namespace Game;
-using Items = ContentDefines::PlayerInventoryItemTypes;
+using Items = Game::ContentDefines::PlayerInventoryItemTypes;
 
 class ToolsTest : public PlayedGame {
 protected:

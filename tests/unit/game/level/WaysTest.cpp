@@ -8,7 +8,7 @@
 #include "platform/animation/Animator.h"
 
 using namespace Game;
-using Actions = PlayerController::PlayerActions;
+using Actions = Game::PlayerController::PlayerActions;
 
 namespace {
 
