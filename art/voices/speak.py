@@ -158,7 +158,7 @@ def time_pages(spoken):
         paging = content(paging_file(language))
         for story in stories(paging):
             for page, (begin, end) in zip(pages_of(story), spoken[f'Readings/{language}/{story["StoryName"]}']['pages'], strict=True):
-                page['AudioStartTime'], page['AudioEndTime'] = begin, end
+                page['AudioStartTime'], page['AudioEndTime'] = float(begin), end  # 0.0, as the game writes it
         paging_file(language).write_text('\ufeff' + json.dumps(paging, ensure_ascii=False, separators=(',', ':')), encoding='utf-8')
 
 
