@@ -14,7 +14,6 @@ void AnimatedPickup::OnCreated() {
 }
 
 void AnimatedPickup::OnPickedUp() {
-    if (IsPickedUp()) return;
     Pickup::OnPickedUp();
     if (AnimationController) AnimationController->PlayPickUpAnimation();
 }

@@ -13,7 +13,6 @@ void FoodPickup::OnStart() {
 }
 
 void FoodPickup::OnPickedUp() {
-    if (IsPickedUp()) return;
     AnimatedPickup::OnPickedUp();
     if (PickupIcon && TargetSensor)
         TargetSensor->OnTriggerEnterEvent += Platform::Bind(PickupIcon.Get(), [icon = PickupIcon] { icon->FadeOut(); });

@@ -7,7 +7,6 @@ namespace Game {
 REGISTER_COMPONENT(InventoryItemKey)
 
 void InventoryItemKey::OnPickedUp() {
-    if (IsPickedUp()) return;
     AnimatedPickup::OnPickedUp();
     PickupAndActivate(itemKey);
 }

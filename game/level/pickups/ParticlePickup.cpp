@@ -15,7 +15,6 @@ void ParticlePickup::OnCreated() {
 }
 
 void ParticlePickup::OnPickedUp() {
-    if (IsPickedUp()) return;
     Pickup::OnPickedUp();
     loopEffect->Owner().SetActive(false);
     pickedUpEffect->Play();

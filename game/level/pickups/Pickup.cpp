@@ -13,11 +13,12 @@ REGISTER_COMPONENT(Pickup)
 
 void Pickup::OnCreated() {
     Sensor = &StaticSensor::Below(Owner());
-    Sensor->OnPlayerEnterEvent += Platform::Bind<&Pickup::OnPickedUp>(this);
+    Sensor->OnPlayerEnterEvent += Platform::Bind(this, [this] {
+        if (!std::exchange(isPickedUp, true)) OnPickedUp();
+    });
 }
 
 void Pickup::OnPickedUp() {
-    if (std::exchange(isPickedUp, true)) return;
     PickupAudio.PlayAsSFX();
     OnPickUpEvent();
     taken.Raise();

@@ -20,7 +20,7 @@ public:
     PlayerAudio::VUVAudio PickupAudio;
     Platform::Ref<Game::PickupIcon> PickupIcon;
 
-    virtual void OnPickedUp();
+    virtual void OnPickedUp();  // comes once
     virtual void OnPickedUpEnded();
     bool IsPickedUp() const { return isPickedUp; }
     void PickupAndActivate(ContentDefines::PlayerInventoryItemTypes itemKey);  // into the player's bag

@@ -99,12 +99,16 @@ TEST_F(LevelThingsTest, AnOrbIsCollectedOnceAndFliesToTheCounter) {
     EXPECT_FALSE(orb);
 }
 
-TEST_F(LevelThingsTest, AToolIsTakenWithItsClipsAndIsGone) {
+TEST_F(LevelThingsTest, AToolIsTakenOnceWithItsClipsAndIsGone) {
     Build({"======"});
     Object& tool = Put("VUV/Fixtures/Tool", {4, 1, 0});
+    int taken = 0;
+    tool.Get<Pickup>()->OnPickUpEvent += [&] { ++taken; };
     Place(0);
     WalkTo(5);
+    StaticSensor::Below(tool).OnPlayerEnterEvent();  // who turns about at once
     Run(0.5f);
+    EXPECT_EQ(taken, 1);
     EXPECT_FALSE(tool.Active());
 }
 

@@ -3,6 +3,7 @@
 #include "game/data/profile/VornProfile.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/level/actions/InteractableObjectsTSA.h"
+#include "game/level/fixtures/gifts/InteractiveFeedingAnimal.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
@@ -14,6 +15,7 @@
 #include "game/level/screens/VuvHudController.h"
 #include "game/level/telling/CutsceneTrigger.h"
 #include "game/manager/WaysOut.h"
+#include "game/rewards/FirebugCollectableController.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
@@ -152,6 +154,15 @@ TEST_F(PlayedStory, TheNextAreaIsPlayedLikeTheFirst) {
     Run("Right", 4);
     Celebrate();
     EXPECT_TRUE(Stored().MissionComplete);
+}
+
+TEST_F(PlayedStory, AGiftPaysItsOwnAmountWhateverTheNextOneIs) {
+    Begin();
+    const int before = manager->User->Wallet.Currency;
+    Platform::Object::Make("Sheep").Add<InteractiveFeedingAnimal>().OnComplete();
+    VUVManager::Instance()->FirebugCollectableController->FirebugAwardAmount = 5;
+    Wait(6);
+    EXPECT_EQ(manager->User->Wallet.Currency, before + InteractiveFeedingAnimal::REWARD);
 }
 
 TEST_F(PlayedStory, AChapterIsCompletedAndPaidOnce) {
