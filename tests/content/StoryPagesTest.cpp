@@ -25,14 +25,14 @@ protected:
     }
 };
 
-// After a change of the stories or of the page: ninja -C build pages && build/pages
 TEST_F(StoryPages, AreThoseOfTheTexts) {
+    SCOPED_TRACE("After a change of the stories or of the page: ninja -C build pages && build/pages");
     Game::StoryTextPaging paging;
     for (const Language language :
          {Language::English, Language::Welsh, Language::Serbian, Language::Albanian, Language::BrazilianPortuguese}) {
         const StoryPagingData shipped = Game::TimelineUtils::GetPagingData(language), made = paging.ProcessStories(language, {});
-        ASSERT_EQ(made.languageDatas.at(0).Stories.size(), 11u);
-        ASSERT_EQ(shipped.languageDatas.at(0).Stories.size(), 11u);
+        ASSERT_FALSE(made.languageDatas.at(0).Stories.empty());
+        ASSERT_EQ(shipped.languageDatas.at(0).Stories.size(), made.languageDatas[0].Stories.size());
         for (const auto& story : made.languageDatas[0].Stories) {
             const auto old = shipped.GetStoryData(language, story->StoryName);
             ASSERT_TRUE(old) << story->StoryName;

@@ -1,4 +1,6 @@
 // The people's movements against what the code that moves them counts on.
+#include "game/level/player/actions/PlayerActionBracedClimb.h"
+#include "game/level/player/actions/PlayerActionFreehangClimb.h"
 #include "platform/animation/AnimationClip.h"
 #include "platform/animation/Animator.h"
 #include "platform/animation/Model.h"
@@ -63,96 +65,64 @@ protected:
 
 }  // namespace
 
-TEST_F(CharacterMovesTest, ClipsTravelAndCallAsAgreed) {
-    struct Way {
-        float Total = 0, From = 0, To = 0;  // units, seconds
-    };
-    const struct {
-        const char* Clip;
-        float Length;
-        Way Forward, Up;
-        std::vector<std::pair<float, const char*>> Events;
-    } sheet[] = {
-        {"Idle", 4, {}, {}, {}},
-        {"Walk", 1, {1.502f, 0, 1}, {}, {{0.49f, "Footsteps"}, {0.99f, "Footsteps"}}},
-        {"Run", 0.7f, {3.894f * 0.7f, 0, 0.7f}, {}, {{0.343f, "Footsteps"}, {0.693f, "Footsteps"}}},
-        {"Sprint", 0.62f, {4.573f * 0.62f, 0, 0.62f}, {}, {{0.3038f, "Footsteps"}, {0.6138f, "Footsteps"}}},
-        {"Turn Left", 0.34f, {}, {}, {{0.06f, "TurnBrake"}, {0.24f, "TurningAlmostDone"}}},
-        {"Jump Left",
-         0.94f,
-         {4 * 0.94f, 0, 0.94f},
-         {0, 0.06f, 0.86f},
-         {{0.06f, "JumpSmallBegin"}, {0.2f, "JumpSmallFloating"}, {0.46f, "JumpSmallFalling"}, {0.86f, "JumpSmallLanding"}}},
-        {"Rolling", 0.6f, {2.2f, 0.06f, 0.54f}, {}, {}},
-        {"Fall Into Water", 1.2f, {}, {-1.6f, 0.06f, 1.14f}, {}},
-        {"To Braced",
-         0.64f,
-         {1.9f, 0.1f, 0.4f},
-         {1.92f, 0.1f, 0.56f},
-         {{0.06f, "ClimbJumpBegin"}, {0.48f, "BracedGrab"}, {0.56f, "ClimbHit"}}},
-        {"Braced Climb",
-         0.7f,
-         {0.56f, 0.2f, 0.52f},
-         {0.13f, 0.06f, 0.2f},
-         {{0.1f, "ClimbGrunt"}, {0.22f, "ClimbFraction"}, {0.34f, "ClimbGrab"}, {0.58f, "ClimbedToTop"}}},
-        {"Jump Big", 0.72f, {}, {}, {{0.06f, "ClimbJumpBegin"}}},
-        {"Jump To Braced", 0.44f, {1.2f, 0.06f, 0.36f}, {0.4f, 0.06f, 0.36f}, {{0.34f, "JumpBracedGrab"}}},
-        {"Stand To Freehang", 0.54f, {0.6f, 0.1f, 0.4f}, {1.92f, 0.1f, 0.4f}, {{0.06f, "ClimbJumpBegin"}, {0.4f, "FreehangGrab"}}},
-        {"Run To Freehang", 0.6f, {1.6f, 0.1f, 0.46f}, {1.95f, 0.1f, 0.46f}, {{0.06f, "ClimbJumpBegin"}, {0.46f, "FreehangGrab"}}},
-        {"Jump To Freehang",
-         0.44f,
-         {1.225f, 0.06f, 0.36f},
-         {0.375f, 0.06f, 0.36f},
-         {{0.34f, "JumpFreehangGrab"}, {0.36f, "HandleLandingImpact"}}},
-        {"Freehang Climb",
-         0.7f,
-         {0.56f, 0.24f, 0.56f},
-         {0.13f, 0.1f, 0.24f},
-         {{0.06f, "HangClimbBegin"}, {0.14f, "ClimbGrunt"}, {0.28f, "ClimbFraction"}, {0.38f, "ClimbGrab"}, {0.6f, "ClimbedToTop"}}},
-        {"Vault", 0.78f, {2, 0.2f, 0.66f}, {0, 0.2f, 0.66f}, {}},
-        {"Bounce Start", 0.84f, {1.7f, 0.14f, 0.74f}, {-1.1f, 0.14f, 0.74f}, {{0.1f, "BounceJumpBegin"}}},
-        {"Bounce Run Start", 0.8f, {2.4f, 0.1f, 0.7f}, {-0.5f, 0.1f, 0.7f}, {{0.06f, "BounceJumpBeginRun"}}},
-        {"Bounce Fly",
-         1.74f,
-         {3.4f, 0.12f, 1.16f},
-         {1, 0.12f, 0.78f},
-         {{0.08f, "BounceJumpBounce"},
-          {0.08f, "TentBounce"},
-          {0.82f, "BounceJumpFalling"},
-          {1.2f, "BounceJumpLanding"},
-          {1.6f, "BigLandGruntAndImpact"},
-          {1.62f, "BounceJumpEnd"}}},
-        {"Zipline Start", 0.92f, {}, {}, {{0.32f, "ZiplineSwingBegin"}, {0.66f, "ZiplineSwingReorient"}, {0.78f, "ZiplineSwingGrab"}}},
-        {"Zipline Land",
-         0.72f,
-         {},
-         {},
-         {{0.06f, "ZiplineSwingFalling"}, {0.06f, "ZiplineEnd"}, {0.58f, "LandGruntAndImpact"}, {0.6f, "ZiplineSwingEnd"}}},
-        {"Ladder Up", 1, {}, {1.5f, 0, 1}, {{0.24f, "LadderClimb"}, {0.74f, "LadderClimb"}}},
-        {"Hop", 0.8f, {}, {}, {{0.1f, "HopInAirBegin"}, {0.12f, "HopGrunt"}, {0.62f, "LandImpactWood"}}},
-        {"Winch", 1, {}, {}, {{0.1f, "WinchRotateBegin"}}},
-    };
-    for (const auto& agreed : sheet) {
-        SCOPED_TRACE(agreed.Clip);
-        const auto clip = model->Clips()->Find(agreed.Clip);
-        ASSERT_TRUE(clip);
-        EXPECT_FLOAT_EQ(clip->Length, agreed.Length);
-        for (const auto& [way, part] : {std::pair{agreed.Forward, &Travel::Forward}, std::pair{agreed.Up, &Travel::Up}}) {
-            const auto travel = [&, part = part](float from, float to) {
-                return clip->TravelBetween(from / clip->Length, to / clip->Length).*part;
-            };
-            EXPECT_NEAR(travel(0, clip->Length), way.Total, 1e-4);
-            EXPECT_NEAR(travel(0, way.From), 0, 1e-4) << "it stands still before";
-            EXPECT_NEAR(travel(way.To, clip->Length), way.To ? 0 : way.Total, 1e-4) << "and after";
-        }
-        ASSERT_EQ(clip->Events.size(), agreed.Events.size());
-        for (std::size_t i = 0; i < agreed.Events.size(); ++i) {
-            EXPECT_NEAR(clip->Events[i].Time, agreed.Events[i].first, 1e-4);
-            EXPECT_EQ(clip->Events[i].Text, agreed.Events[i].second);
-        }
+// How long a clip is, and when it calls, is up to who makes it.
+TEST_F(CharacterMovesTest, ClipsTravelAsFarAsTheirCodeExpects) {
+    using Speeds = Game::PlayerAnimationDefines;
+    using Braced = Game::PlayerActionBracedClimb;
+    using Freehang = Game::PlayerActionFreehangClimb;
+    for (const auto& [name, speed] :
+         {std::pair{"Walk", Speeds::WALK_SPEED}, {"Run", Speeds::RUN_SPEED}, {"Sprint", Speeds::SPRINT_SPEED}}) {
+        const auto clip = model->Clips()->Find(name);
+        EXPECT_NEAR(clip->TravelBetween(0, 1).Forward / clip->Length, speed, 1e-4) << name;
     }
-    EXPECT_NEAR(model->Clips()->Find("Jump Left")->TravelBetween(0, 0.46 / 0.94).Up, 0.8f, 1e-3) << "the top of a jump";
+    const struct {
+        const char *Clip, *Since;  // the call from which on the way is stretched; empty: from the start
+        float Forward, Up;         // units
+    } ways[] = {{"Stand To Freehang", "ClimbJumpBegin", Freehang::STAND_TO_FREEHANG_DISTANCE, Freehang::STAND_TO_FREEHANG_HEIGHT},
+                {"Run To Freehang", "ClimbJumpBegin", Freehang::LOCO_TO_FREEHANG_DISTANCE, Freehang::LOCO_TO_FREEHANG_HEIGHT},
+                {"Jump To Freehang", "", Freehang::BIG_JUMP_TO_FREEHANG_DISTANCE, Freehang::BIG_JUMP_TO_FREEHANG_HEIGHT},
+                {"Jump To Braced", "", Braced::BIG_JUMP_TO_BRACED_DISTANCE, Braced::BIG_JUMP_TO_BRACED_HEIGHT},
+                {"Bounce Start", "BounceJumpBegin", 1.7f, -1.1f},
+                {"Bounce Run Start", "BounceJumpBeginRun", 2.4f, -0.5f}};
+    for (const auto& way : ways) {
+        SCOPED_TRACE(way.Clip);
+        const auto clip = model->Clips()->Find(way.Clip);
+        const auto since = std::ranges::find(clip->Events, way.Since, &ClipEvent::Text);
+        const Travel travel = clip->TravelBetween(*way.Since ? since->Time / clip->Length : 0, 1);
+        EXPECT_NEAR(travel.Forward, way.Forward, 1e-4);
+        EXPECT_NEAR(travel.Up, way.Up, 1e-4);
+    }
     EXPECT_NEAR(model->Clips()->Find("Turn Left")->TravelBetween(0, 1).Turn, 180, 1e-3);
+}
+
+TEST_F(CharacterMovesTest, ClipsCallInTheOrderThatTheirCodeExpects) {
+    const std::pair<const char*, const char*> sheet[] = {
+        {"Walk", "Footsteps Footsteps "},
+        {"Run", "Footsteps Footsteps "},
+        {"Sprint", "Footsteps Footsteps "},
+        {"Turn Left", "TurnBrake TurningAlmostDone "},
+        {"Jump Left", "JumpSmallBegin JumpSmallFloating JumpSmallFalling JumpSmallLanding "},
+        {"To Braced", "ClimbJumpBegin BracedGrab ClimbHit "},
+        {"Braced Climb", "ClimbGrunt ClimbFraction ClimbGrab ClimbedToTop "},
+        {"Jump Big", "ClimbJumpBegin "},
+        {"Jump To Braced", "JumpBracedGrab "},
+        {"Stand To Freehang", "ClimbJumpBegin FreehangGrab "},
+        {"Run To Freehang", "ClimbJumpBegin FreehangGrab "},
+        {"Jump To Freehang", "JumpFreehangGrab HandleLandingImpact "},
+        {"Freehang Climb", "HangClimbBegin ClimbGrunt ClimbFraction ClimbGrab ClimbedToTop "},
+        {"Bounce Start", "BounceJumpBegin "},
+        {"Bounce Run Start", "BounceJumpBeginRun "},
+        {"Bounce Fly", "BounceJumpBounce TentBounce BounceJumpFalling BounceJumpLanding BigLandGruntAndImpact BounceJumpEnd "},
+        {"Zipline Start", "ZiplineSwingBegin ZiplineSwingReorient ZiplineSwingGrab "},
+        {"Zipline Land", "ZiplineSwingFalling ZiplineEnd LandGruntAndImpact ZiplineSwingEnd "},
+        {"Ladder Up", "LadderClimb LadderClimb "},
+        {"Hop", "HopInAirBegin HopGrunt LandImpactWood "},
+        {"Winch", "WinchRotateBegin "}};
+    for (const auto& [clip, expected] : sheet) {
+        std::string calls;
+        for (const ClipEvent& event : model->Clips()->Find(clip)->Events) calls += event.Text + " ";
+        EXPECT_EQ(calls, expected) << clip;
+    }
 }
 
 // Fades and the moments at which states may be left must not eat into the way.

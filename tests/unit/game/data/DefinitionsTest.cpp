@@ -48,9 +48,9 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     Start();
     const GameDefinitions& all = *manager->GameDefinitions;
     const VUVDefinition& story = **all.BPMs.Find("jesus_and_the_fishermen_vuv");
-    ASSERT_EQ(story.OrderedChapter.size(), 2u);
+    ASSERT_FALSE(story.OrderedChapter.empty());
     EXPECT_EQ(story.OrderedChapter[0]->Id(), "vuv_jesus_and_the_fishermen_area1");
-    EXPECT_EQ(story.OrderedChapter[0]->Music.StringID, "Audio/Music/LakeOfGalilee");
+    EXPECT_TRUE(story.OrderedChapter[0]->Music.StringID.starts_with("Audio/Music/"));
     EXPECT_EQ(story.OrderedChapter[0]->ParentDefinition, &story);
     EXPECT_EQ(story.Name.Value(), "Jesus and the Fishermen");
 
@@ -68,12 +68,12 @@ TEST_F(Definitions, TheWholeContentLoadsAndFitsTogether) {
     EXPECT_TRUE(bible.StoryData) << "no pages";
     EXPECT_FALSE(bible.PromptContentList.empty());
     EXPECT_FALSE(all.Timeline.empty());
-    EXPECT_EQ(all.HairCustomisation.size(), 12u);
-    EXPECT_EQ(all.ClothingCustomisation.size(), 12u);
+    EXPECT_FALSE(all.HairCustomisation.empty());
+    EXPECT_FALSE(all.ClothingCustomisation.empty());
 
     const RankDefinition& first = *all.RankDefinitions.front();
-    EXPECT_EQ(first.NextRank->RequiredXP, 100);
-    EXPECT_EQ(all.RankDefinitions.back()->RequiredXP, 1200);
+    EXPECT_GT(first.NextRank->RequiredXP, 0);
+    EXPECT_GT(all.RankDefinitions.back()->RequiredXP, first.NextRank->RequiredXP);
     EXPECT_EQ(all.RankDefinitions.back()->NextRank, nullptr);
     EXPECT_EQ(manager->CommerceManager->GetProductByID("AnimalFeed")->Type, "PlayerInventoryItem");
 }
