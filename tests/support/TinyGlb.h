@@ -32,6 +32,7 @@ public:
                          {{"name", "Plate"}, {"mesh", 1}}};
         const nlohmann::json solid = {{"POSITION", places}, {"NORMAL", normals}};
         nlohmann::json skinned = solid;
+        skinned["COLOR_0"] = Add({1, 1, 1, 1, 1, 1, 1, 0.5, 1, 1, 1, 0}, "VEC4");
         skinned["JOINTS_0"] = joints;
         skinned["WEIGHTS_0"] = weights;
         json["materials"] = {{{"pbrMetallicRoughness", {{"baseColorFactor", {1, 0.5, 0, 1}}}}}};

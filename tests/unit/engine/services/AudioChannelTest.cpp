@@ -54,6 +54,12 @@ TEST_F(AudioChannels, ASoundGoesWithItsEndUnlessSomebodyWantsItBack) {
     EXPECT_FALSE(channel.HasAudio());
 }
 
+TEST_F(AudioChannels, MusicBeginsAnewAtItsEnd) {
+    channel.PlayAudio(Clip(0.5f), "song");
+    Seconds(2);
+    EXPECT_TRUE(channel.IsHeard("song"));
+}
+
 TEST_F(AudioChannels, VolumesAreThoseOfTheMomentOfTheStart) {
     channel.SetVolume(0.5f);
     channel.PlayAudio(Clip(9), "song", 1, 0.8f);

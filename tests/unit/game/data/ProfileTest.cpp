@@ -109,7 +109,7 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
         made->Image.LocalURL = "HUB/Creations/Images/CreationImage_0.png";
         return made;
     };
-    profile.HUBCreations.StoreCreation(post("there", 1));
+    profile.HUBCreations.StoreCreation(post("there", 2));
     profile.FireBugGamesPlayed = 2;
     manager->InventoryManager->AddItems("Cement", 5);
     manager->User->RecruitFriendRewards.UnlockedOutfits = {"Nomad"};
@@ -117,7 +117,7 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     const JsonNode other = manager->User->ToJson();
     manager->User->RecruitFriendRewards.UnlockedOutfits = {"Samurai"};
     profile.HubPromptsData.QuestionIDsRespondedTo = {5};
-    profile.HUBCreations.Creations = {post("here", 2)};
+    profile.HUBCreations.Creations = {post("here", 1)};
     profile.FireBugGamesPlayed = 7;
     profile.RankData.AddRewardCache();
     profile.RankData.currentRankIndex = 4;
@@ -138,9 +138,9 @@ TEST_F(Profile, JoinsWhatTwoDevicesHaveWonAndMade) {
     EXPECT_EQ(profile.HubPromptsData.QuestionIDsRespondedTo, (std::vector{4, 5}));
     const auto& posts = profile.HUBCreations.Creations;
     ASSERT_EQ(posts.size(), 2u);
-    EXPECT_EQ(posts[0]->Text, "here");
-    EXPECT_TRUE(posts[0]->Image.LocalURL);
-    EXPECT_FALSE(posts[1]->Image.LocalURL) << "the file of that name is another picture";
+    EXPECT_EQ(posts[0]->Text, "there") << "the newest comes first";
+    EXPECT_FALSE(posts[0]->Image.LocalURL) << "the file of that name is another picture";
+    EXPECT_TRUE(posts[1]->Image.LocalURL);
 }
 
 TEST_F(Profile, BagsOfTwoDevicesAddUpAndAnOlderGameTakesNone) {

@@ -7,6 +7,7 @@
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
+#include "game/level/pickups/TrophyPickup.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleController.h"
@@ -18,6 +19,8 @@
 #include "game/rewards/FirebugCollectableController.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
+#include "platform/resources/Resources.h"
+#include "platform/scene/SceneFile.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
@@ -138,6 +141,21 @@ TEST_F(PlayedStory, APlayedChapterHidesWhatWasFound) {
     EXPECT_NE(Scenes::Get().Find("Orb1"), nullptr);
     EXPECT_EQ(Scenes::Get().Find("Orb2"), nullptr);
     EXPECT_EQ(Hands::Describe(*Hands::Find("orbCountText")).Text, "1");
+}
+
+TEST_F(PlayedStory, WhereverPiecesOfATrophyAreFoundTheyComeInOrder) {
+    const auto coin = Platform::Resources::Get().Load<Platform::Template>("VUV/Fixtures/Trophies/Coin");
+    std::size_t pieces = 1;
+    for (std::size_t next = 0; next < pieces; ++next) {
+        const auto parts = coin->Instantiate().Get<TrophyPickup>()->parts;
+        pieces = parts.size();
+        Frames(1);
+        std::vector<std::size_t> shown;
+        for (std::size_t i = 0; i < pieces; ++i)
+            if (parts[i] && parts[i]->Active()) shown.push_back(i);
+        EXPECT_EQ(shown, std::vector{next});
+        profile->TrophyData.UnlockMultiPartTrophy("coins", 100 + static_cast<int>(next));
+    }
 }
 
 TEST_F(PlayedStory, TheNextAreaIsPlayedLikeTheFirst) {

@@ -86,6 +86,13 @@ TEST_F(ModelTest, TrianglesShowTheirFrontAndMaterialsTheirColour) {
     EXPECT_EQ(person.Child("Sleeve")->Get<MeshRenderer>()->Look.Shared()->Colors.at("_InputColor"), (Color{1, 0.5f, 0, 1}));
 }
 
+TEST_F(ModelTest, EachCornerSaysHowMuchItTakesOfTheWearersColour) {
+    const Mesh sleeve = Whole(*Load().Child("Sleeve")->Get<MeshRenderer>());
+    EXPECT_EQ(sleeve.Vertices[0].Tint.A, 1);
+    EXPECT_EQ(sleeve.Vertices[1].Tint.A, 0.5f);
+    EXPECT_EQ(sleeve.Vertices[2].Tint.A, 0);
+}
+
 TEST_F(ModelTest, ClothesWhoseFileHasGoneAreNotSeen) {
     const auto& sleeve = *Load().Child("Sleeve")->Get<MeshRenderer>();
     const std::size_t corners = Whole(sleeve).Indices.size();

@@ -16,7 +16,11 @@ protected:
         object.Transform.SetPosition(place);
         return object.Add<NavigationAgent>();
     }
-    void Area() { Object::Make("Area").Add<NavigationArea>().Size = {24, 12, 24}; }
+    Object& Area() {
+        Object& object = Object::Make("Area");
+        object.Add<NavigationArea>().Size = {24, 12, 24};
+        return object;
+    }
 
     // Frames until it has arrived, or until patience ends. `watch` sees it after each.
     int Follow(NavigationAgent& agent, const std::function<void(Vector3)>& watch = {}) {
@@ -101,6 +105,13 @@ TEST_F(NavigationTest, WithoutASurfaceItStandsStill) {
     agent.GoTo({5, 0, 0});
     Frames(10);
     EXPECT_EQ(agent.Owner().Transform.Position(), Vector3(0));
+
+    Object& area = Area();
+    agent.GoTo({5, 0, 0});
+    Frames(10);
+    EXPECT_TRUE(agent.HasPath());
+    area.SetActive(false);
+    EXPECT_FALSE(agent.HasPath()) << "where it walked has gone";
 }
 
 TEST_F(NavigationTest, ACrowdDoesNotWalkThroughItself) {
