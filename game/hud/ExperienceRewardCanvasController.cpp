@@ -60,7 +60,7 @@ void ExperienceRewardCanvasController::ActivateUI() {
 void ExperienceRewardCanvasController::RefreshUI() {
     if (!elements) return;
     const RankData& rank = Rank();
-    elements->experienceBarFirebugAmount->text = std::to_string(gameManager.User->Wallet.Currency);
+    elements->experienceBarFirebugAmount->text = std::to_string(gameManager.User->Wallet.Currency());
     elements->playerLevel->text = std::to_string(rank.CurrentRank().NumericRankValue);
     Platform::Transform& bar = elements->filledExperienceBar->Owner().Transform;
     Vector3 scale = bar.LocalScale();

@@ -134,7 +134,7 @@ void AuthorizationState::HandlePlay(const UserPointer& user) {
     authorizationCanvasController->HandleContactingServer();
     userSelect->Deactivate();
     const auto play = Platform::Bind(this, [this, user] {
-        if (user->Wallet.TotalCurrencyCollected == 0)
+        if (user->Wallet.TotalCurrencyCollected() == 0)
             std::make_shared<ReceiveFirebugsTransactionTask>("StartingCurrency", GameConfig::DefaultInventoryValues.Currency)->Execute();
         MoveToOlvane(user);
     });

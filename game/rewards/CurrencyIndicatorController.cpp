@@ -42,7 +42,7 @@ void CurrencyIndicatorController::ActivateUI() {
 }
 
 void CurrencyIndicatorController::UpdateLabelToCurrencyAmount() {
-    SetCurrencyAmount(gameManager.User->Wallet.Currency - OnTheirWay);
+    SetCurrencyAmount(gameManager.User->Wallet.Currency() - OnTheirWay);
 }
 
 void CurrencyIndicatorController::SetCurrencyAmount(int amount) {

@@ -69,7 +69,8 @@ void RewardsCanvasController::HandleFirebugControllerFirebugSpawned() {
 
 void RewardsCanvasController::HandleFirebugControllerFirebugArrived() {
     ++arrived;
-    if (auto* bar = CurrencyIndicatorController::Instance()) bar->SetCurrencyAmount(gameManager.User->Wallet.Currency + AmountOf(arrived));
+    if (auto* bar = CurrencyIndicatorController::Instance())
+        bar->SetCurrencyAmount(gameManager.User->Wallet.Currency() + AmountOf(arrived));
     if (arrived < flying) return;
     flyingFirebugController->OnFirebugSpawned.Clear();
     flyingFirebugController->OnFirebugArrived.Clear();

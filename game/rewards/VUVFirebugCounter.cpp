@@ -24,7 +24,7 @@ void VUVFirebugCounter::OnCreated() {
     const auto* manager = Scenes::Get().FindFirst<GameManager>();
     if (!manager || !manager->User) return;
     wallet = &manager->User->Wallet;
-    lastBalance = wallet->Currency;
+    lastBalance = wallet->Currency();
     ShowBalance();
 }
 
@@ -77,7 +77,7 @@ void VUVFirebugCounter::UpdateFirebugDisplayWithDelay(Done onComplete) {
 }
 
 Routine VUVFirebugCounter::Count(Done onComplete) {
-    while (wallet && lastBalance < wallet->Currency) {
+    while (wallet && lastBalance < wallet->Currency()) {
         ++lastBalance;
         ShowBalance();
         co_await Seconds(DIGIT_UPDATE_DELAY);

@@ -25,7 +25,7 @@ FirebugDonationHandler::FirebugDonationHandler(ActivatableObject& chestActivatab
 }
 
 void FirebugDonationHandler::HandleDonateButtonClicked() {
-    firebugAmount = std::min(gameManager.User->Wallet.Currency, FIREBUG_DONATION_AMOUNT);
+    firebugAmount = std::min(gameManager.User->Wallet.Currency(), FIREBUG_DONATION_AMOUNT);
     if (firebugAmount <= 0) return Refuse();
     confirmDialog->Activate(Bind(this, [this] { confirmDialog->ReplaceToken("<n>", std::to_string(firebugAmount)); }));
 }

@@ -61,7 +61,7 @@ void RevivurShopCanvasController::ActivateUI() {
 }
 
 void RevivurShopCanvasController::RefreshUI() {
-    shopManager->firebugAmountText->text = std::to_string(gameManager.User->Wallet.Currency);
+    shopManager->firebugAmountText->text = std::to_string(gameManager.User->Wallet.Currency());
     const auto products = ShopProductDefinitions();
     for (std::size_t i = 0; i < products.size(); ++i) shopManager->shopItemDisplays[i]->SetOwned(MostOfUse(*products[i]) == 0);
 }

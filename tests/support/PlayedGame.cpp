@@ -70,3 +70,9 @@ Game::VornProfile& PlayedGame::Play(std::shared_ptr<Engine::UserDescriptor> desc
     }
     return manager->Profile();
 }
+
+void PlayedGame::FillWallet(int firebugs) {
+    Engine::Wallet& wallet = manager->User->Wallet;
+    wallet.RemoveCurrency(wallet.Currency());
+    wallet.AddCurrency(firebugs);
+}

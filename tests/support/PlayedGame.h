@@ -38,6 +38,7 @@ protected:
 
     // Who plays from now on, with what everybody owns. `descriptor` none: a new player, who has been shown round.
     Game::VornProfile& Play(std::shared_ptr<Engine::UserDescriptor> descriptor = {});
+    void FillWallet(int firebugs);  // with just so many
 
     Platform::Ref<TestGameManager> manager;
 };

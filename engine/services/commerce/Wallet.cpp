@@ -10,17 +10,16 @@ PERSISTED_RECORD(Wallet)
 
 void Wallet::AddCurrency(int amount) {
     Tally.Count(amount);
-    Currency += amount;
+    currency += amount;
     OnCurrencyAmountChanged.Raise(amount);
-    // A wallet without a recorded total starts it from what it holds.
-    TotalCurrencyCollected = TotalCurrencyCollected == 0 ? Currency : TotalCurrencyCollected + amount;
-    OnCurrencyAdded.Raise(TotalCurrencyCollected);
+    totalCollected += amount;
+    OnCurrencyAdded.Raise(totalCollected);
 }
 
 void Wallet::RemoveCurrency(int amount) {
     if (!CanAfford(amount)) return;
     Tally.Count(-amount);
-    Currency -= amount;
+    currency -= amount;
     OnCurrencyAmountChanged.Raise(-amount);
 }
 
@@ -35,17 +34,17 @@ void Wallet::FromJson(const Platform::JsonNode& node) {
     BasePersistable::FromJson(node);
     Engine::Tally told;  // by this record alone
     told.FromJson(node["Tally"]);
-    const int collected = std::max(TotalCurrencyCollected, Currency);
-    if (Currency < 0)
+    const int collected = std::max(totalCollected, currency);
+    if (currency < 0)
         LeaveOut();
     else if (collected > Tally.Added())
-        Tally.Match(collected, Currency);
-    if (told.Devices.Size() > 0 && told.Left() != Currency) {  // they are always written together: one of them is damaged
+        Tally.Match(collected, currency);
+    if (told.Devices.Size() > 0 && told.Left() != currency) {  // they are always written together: one of them is damaged
         LeaveOut();
-        Tally.AtLeast(Currency);
+        Tally.AtLeast(currency);
     }
-    Currency = Tally.Left();
-    TotalCurrencyCollected = Tally.Added();
+    currency = Tally.Left();
+    totalCollected = Tally.Added();
 }
 
 }  // namespace Engine

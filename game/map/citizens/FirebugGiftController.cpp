@@ -48,7 +48,7 @@ void FirebugGiftController::Receive(Platform::Vector3 giver) {
 }
 
 void FirebugGiftController::UpdateCounter() {
-    currencyIndicatorController->SetCurrencyAmount(gameManager.User->Wallet.Currency - firebugsOnTheirWay);
+    currencyIndicatorController->SetCurrencyAmount(gameManager.User->Wallet.Currency() - firebugsOnTheirWay);
 }
 
 }  // namespace Game

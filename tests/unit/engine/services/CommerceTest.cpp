@@ -41,18 +41,18 @@ TEST_F(Commerce, AWalletTellsWhatChanges) {
     EXPECT_EQ(changes, (std::vector{10, 5, -15}));
     EXPECT_EQ(totals, (std::vector{10, 15}));
     Wallet loaded;
-    loaded.Currency = 40;
+    loaded.FromJson(Platform::JsonNode::Parse(R"({"Currency": "40"})"));
     loaded.AddCurrency(10);
-    EXPECT_EQ(loaded.TotalCurrencyCollected, 50);
+    EXPECT_EQ(loaded.TotalCurrencyCollected(), 50);
 }
 
 TEST_F(Commerce, AWalletHoldsNoMoreThanWasEverCollected) {
     for (const char* total : {R"("TotalCurrencyCollected": "-7")", R"("TotalCurrencyCollected": "0")", R"("Total": "none")"}) {
         Wallet wallet;
         wallet.FromJson(Platform::JsonNode::Parse(std::string(R"({"Currency": "40", )") + total + "}"));
-        EXPECT_EQ(wallet.Currency, 40) << total;
+        EXPECT_EQ(wallet.Currency(), 40) << total;
         wallet.FromJson(Platform::JsonNode::Parse(R"({"Currency": "10", "TotalCurrencyCollected": "10"})"));
-        EXPECT_EQ(wallet.Currency, 40) << "on another device fewer were collected";
+        EXPECT_EQ(wallet.Currency(), 40) << "on another device fewer were collected";
     }
 }
 
@@ -95,8 +95,8 @@ TEST_F(Commerce, WhatTwoDevicesWinAndUseWhileApartComesTogether) {
             there.Join(here);
         }
         for (const Bag& bag : {std::cref(here), std::cref(there)}) {
-            EXPECT_EQ(bag.Firebugs.Currency, firebugs);
-            EXPECT_EQ(bag.Firebugs.TotalCurrencyCollected, collected);
+            EXPECT_EQ(bag.Firebugs.Currency(), firebugs);
+            EXPECT_EQ(bag.Firebugs.TotalCurrencyCollected(), collected);
             EXPECT_EQ(bag.Tools.AmountOf(*feed), tools);
         }
     };
@@ -141,7 +141,7 @@ TEST_F(Commerce, AnOlderGameOnAnotherDeviceTakesNothing) {
     tools.FromJson(Platform::JsonNode::Parse(R"({"Items": [{"ID": "feed", "Qty": "5"}]})"));
     Wallet nextStart;
     nextStart.FromJson(firebugs.ToJson());
-    EXPECT_EQ(std::pair(firebugs.Currency, nextStart.Currency), std::pair(50, 50));
+    EXPECT_EQ(std::pair(firebugs.Currency(), nextStart.Currency()), std::pair(50, 50));
     Inventory nextTools;
     nextTools.FromJson(tools.ToJson());
     EXPECT_EQ(std::pair(tools.AmountOf(*feed), nextTools.AmountOf(*feed)), std::pair(5, 5));
@@ -166,7 +166,7 @@ TEST_F(Commerce, WhatIsWonAfterABackupCameBackAddsUp) {
     restored.FromJson(backup.first);
     restored.AddCurrency(3);
     restored.FromJson(wallet.ToJson());
-    EXPECT_EQ(restored.Currency, 123);
+    EXPECT_EQ(restored.Currency(), 123);
 }
 
 // As in a school.
@@ -179,7 +179,7 @@ TEST_F(Commerce, WhatIsWonOnMachinesFromOneDiskImageAddsUp) {
     ++other.NetworkCard;
     there.AddCurrency(30);
     here.FromJson(there.ToJson());
-    EXPECT_EQ(here.Currency, 150);
+    EXPECT_EQ(here.Currency(), 150);
 }
 
 TEST_F(Commerce, TheLatestOfAKindComeLast) {

@@ -259,7 +259,7 @@ TEST_F(Users, AValueThatMakesNoSenseComesFromTheSaveBefore) {
         std::ofstream(file) << text;
         const auto loaded = MakeUser(user->Descriptor);
         loaded->Load();
-        EXPECT_EQ(loaded->Wallet.Currency, 40) << nonsense;
+        EXPECT_EQ(loaded->Wallet.Currency(), 40) << nonsense;
         EXPECT_EQ(dynamic_cast<Progress&>(*loaded->Profile).Stars, 3) << nonsense;
         EXPECT_EQ(Saved("-1.json.damaged"), text) << "somebody may still mend it";
         std::filesystem::remove(folder / "data/-1.json.damaged");

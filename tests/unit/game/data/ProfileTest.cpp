@@ -213,11 +213,11 @@ TEST_F(Profile, ASpoiltValueTakesNothingAlong) {
         const auto* item = user.Inventory.GetItemByID("AnimalFeed");
         const VUVState* story = progress.VUVData.Get(Fishermen().ID);
         const auto* trophy = progress.TrophyData.Trophies.Find("jar");
-        return std::tuple(user.Wallet.Currency, item ? item->Qty : 0, progress.RankData.CurrentRank().NumericRankValue,
+        return std::tuple(user.Wallet.Currency(), item ? item->Qty : 0, progress.RankData.CurrentRank().NumericRankValue,
                           trophy && (*trophy)->TrophyUnlocked,
                           story && story->GetChapter(Fishermen().OrderedChapter[0]->Id())->PlaythroughState->MissionComplete);
     };
-    EXPECT_EQ(won(*manager->User), std::tuple(manager->User->Wallet.Currency, 3, 2, true, true));
+    EXPECT_EQ(won(*manager->User), std::tuple(manager->User->Wallet.Currency(), 3, 2, true, true));
     JsonNode record = JsonNode::Parse(Platform::Files::ReadText(file));
     const auto expected = won(*manager->User);
     int spoilt = 0;
@@ -407,7 +407,7 @@ TEST_F(Profile, TrophiesAreGivenOnce) {
     profile.VideosWatched = 8;
     for (int i = 0; i < 4; ++i) manager->VideoWatched();
     EXPECT_EQ(recent(), Ids{"grapes"});
-    manager->User->Wallet.AddCurrency(25000 - manager->User->Wallet.TotalCurrencyCollected);
+    manager->User->Wallet.AddCurrency(25000 - manager->User->Wallet.TotalCurrencyCollected());
     EXPECT_TRUE(recent().empty());
     manager->User->Wallet.AddCurrency(1);
     EXPECT_EQ(recent(), Ids{"carnelian_ring"});
@@ -440,12 +440,12 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
     Play();
     InventoryManager& inventory = *manager->InventoryManager;
     using enum ContentDefines::PlayerInventoryItemTypes;
-    manager->User->Wallet.Currency = 0;
+    FillWallet(0);
     inventory.PurchaseItems("AnimalFeed", 1);
     EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
-    manager->User->Wallet.Currency = 600;
+    FillWallet(600);
     inventory.PickUpItem("AnimalFeed");
-    EXPECT_EQ(manager->User->Wallet.Currency, 600) << "what is found in a level costs nothing";
+    EXPECT_EQ(manager->User->Wallet.Currency(), 600) << "what is found in a level costs nothing";
     EXPECT_TRUE(inventory.IsPlayerInventorytemOwned(AnimalFeed));
     inventory.ActivateItem(AnimalFeed);
     EXPECT_TRUE(inventory.ItemActivated(AnimalFeed));
@@ -458,7 +458,7 @@ TEST_F(Profile, ToolsAreUsedUpAndTemporaryOnesLeft) {
     inventory.PickUpItem("Lantern");
     inventory.PickUpItem("Lantern");
     EXPECT_EQ(manager->User->Inventory.GetItemByID("Lantern")->Qty, 1) << "one is enough";
-    EXPECT_EQ(manager->User->Wallet.Currency, 600);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 600);
     const auto content = manager->User->Inventory.Items.size();
     inventory.CleanupOnVUVFinish();
     EXPECT_FALSE(inventory.IsPlayerInventorytemOwned(WinchHandle));
@@ -470,11 +470,11 @@ TEST_F(Profile, FirebugsAreToldToTheServiceLater) {
     Start();
     Engine::Properties::Get().WebServiceUrl = "https://service.invalid";
     Play();
-    const int before = manager->User->Wallet.Currency;
+    const int before = manager->User->Wallet.Currency();
     std::make_shared<ReceiveFirebugsTransactionTask>(WalletDefines::Sender::DailyQuestion, 50)->Execute();
     std::make_shared<ReceiveFirebugsTransactionTask>(WalletDefines::Sender::DailyQuestion, 0)->Execute();
     std::make_shared<SpendFirebugsTransactionTask>(WalletDefines::Receiver::Quest, 1000000)->Execute();
-    EXPECT_EQ(manager->User->Wallet.Currency, before + 50);
+    EXPECT_EQ(manager->User->Wallet.Currency(), before + 50);
     const auto& queue = manager->WebServiceTransactionProcessor->Queue;
     ASSERT_EQ(queue->Count(), 1);
     EXPECT_EQ(queue->TransactionQueue[0]->JsonData.ToText(), R"({"sender":"DailyQuestion","amount":"50"})");

@@ -35,9 +35,9 @@ protected:
 
 TEST_F(DeveloperMenu, CommandsChangeThePlayer) {
     Open<DebugMenuController>();
-    const int firebugs = manager->User->Wallet.Currency;
+    const int firebugs = manager->User->Wallet.Currency();
     Press("Make it Rain!");
-    EXPECT_EQ(manager->User->Wallet.Currency, firebugs + 500);
+    EXPECT_EQ(manager->User->Wallet.Currency(), firebugs + 500);
     for (int i = 0; i < 29; ++i) Press("Toggle Dezod Level");
     EXPECT_EQ(Hands::Find("DebugMenuCanvas")->Find("Toggle Dezod Level")->Get<DebugMenuButtonElements>()->toggleValue->text, "00");
     Press("Give me everything");

@@ -334,7 +334,7 @@ TEST_F(HubTest, AnotherAccountHidesNeitherPicturesNorGifts) {
 
 TEST_F(HubTest, HundredsOfGiftsComeInOnePopupThatSoonCloses) {
     constexpr int GIFTS = 300;
-    manager->User->Wallet.Currency = 0;
+    FillWallet(0);
     for (int id = 1000; id < 1000 + GIFTS; ++id)
         manager->Profile().WalletTransactions.StoreDonation(Platform::JsonNode::Object({{"id", id}, {"amount", 10}}));
     Enter();
@@ -343,7 +343,7 @@ TEST_F(HubTest, HundredsOfGiftsComeInOnePopupThatSoonCloses) {
     Tap("RewardCacheCanvas/claimButton");
     Frames(60 * 8);
     EXPECT_FALSE(Hands::Find("RewardCacheCanvas"));
-    EXPECT_EQ(manager->User->Wallet.Currency, 10 * GIFTS);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 10 * GIFTS);
 }
 
 // What the service has of the player's own posts is all that another device gets.

@@ -152,17 +152,17 @@ TEST_F(PostsTest, NobodyGuessesWhereAPrivatePictureLies) {
 TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
     const Post post = Newest();
     Engine::Wallet& wallet = manager->User->Wallet;
-    wallet.AttemptTransaction(wallet.Currency);
+    wallet.AttemptTransaction(wallet.Currency());
     wallet.AddCurrency(9);
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "fault");
-    EXPECT_EQ(wallet.Currency, 9);
+    EXPECT_EQ(wallet.Currency(), 9);
     EXPECT_FALSE(post->FirebugDonated);
 
     wallet.AddCurrency(1);
     const int before = post->FirebugDonationCount;
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(MakePost("not sent yet"))).Kind, "fault") << "would wait for ever";
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "result");
-    EXPECT_EQ(wallet.Currency, 0);
+    EXPECT_EQ(wallet.Currency(), 0);
     SendAll();
     const Json gift = community->State()["transactions"].back();
     EXPECT_EQ(gift["senderId"], manager->User->ID());
@@ -176,7 +176,7 @@ TEST_F(PostsTest, AGiftLeavesOneWalletAndReachesTheOther) {
 // A gift that still waits is made all the same: who looks at the post anew can't give it a second time.
 TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
     const Post post = Newest();
-    manager->User->Wallet.Currency = 100;
+    FillWallet(100);
     const Platform::JsonNode elsewhere = manager->Profile().ToJson();
     const int waiting = manager->WebServiceTransactionProcessor->Queue->Count();
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(post)).Kind, "result");
@@ -185,18 +185,18 @@ TEST_F(PostsTest, AGiftThatWaitsIsNotMadeAgain) {
     EXPECT_EQ(again->FirebugDonationCount, post->FirebugDonationCount);
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(again)).Kind, "result");
     EXPECT_EQ(manager->WebServiceTransactionProcessor->Queue->Count(), waiting + 1);
-    EXPECT_EQ(manager->User->Wallet.Currency, 90);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 90);
 
     // Meanwhile the player plays on another device, which has a queue of its own.
     const auto here = manager->WebServiceTransactionProcessor->Queue;
     for (const auto& queue : {std::make_shared<Engine::WebServiceTransactionQueue>(), here}) {
         manager->WebServiceTransactionProcessor->SetQueue(queue);
         PayForGifts();
-        EXPECT_EQ(manager->User->Wallet.Currency, 90);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 90);
     }
     manager->Profile().FromJson(elsewhere);
     PayForGifts();
-    EXPECT_EQ(manager->User->Wallet.Currency, 90) << "that device knows nothing of the gift";
+    EXPECT_EQ(manager->User->Wallet.Currency(), 90) << "that device knows nothing of the gift";
 }
 
 TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
@@ -204,7 +204,7 @@ TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
     EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("mine"))).Kind, "result");
     SendAll();
     const Post mine = Pull(std::make_shared<PullUserPostsTask>(manager->User->ID())).at(0);
-    manager->User->Wallet.Currency = 10;
+    FillWallet(10);
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(mine)).Kind, "result");
     SendAll();
     WalletTransactions& gifts = profile->WalletTransactions;
@@ -217,7 +217,7 @@ TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
         EXPECT_EQ(Run(first).Kind, "result");
         EXPECT_EQ(Run(second).Kind, "result");
         manager->User->Wallet.AddCurrency(gifts.Claim({id}));
-        EXPECT_EQ(manager->User->Wallet.Currency, 10);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 10);
         EXPECT_TRUE(gifts.UnclaimedDonationIDs.empty());
     }
 }
@@ -225,7 +225,7 @@ TEST_F(PostsTest, AGiftForAPostOfOnesOwnComesBackOnce) {
 // The service has done what it was asked, but nobody hears of it: the call comes again.
 TEST_F(PostsTest, NothingArrivesTwiceWhenAnAnswerIsLost) {
     const Post liked = Newest();
-    manager->User->Wallet.Currency = 100;
+    FillWallet(100);
     SendAll();
     community->Now = Mood::Unheard;
     EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(liked)).Kind, "result");
@@ -247,11 +247,11 @@ TEST_F(PostsTest, ARefusedGiftComesBackOnceAndHoldsNothingUp) {
     ASSERT_EQ(Run(std::make_shared<PostUserLoginTask>(manager->User)).Kind, "result");
     for (const bool stays : {true, false}) {
         SCOPED_TRACE(stays ? "the player stays" : "the player leaves before the answer");
-        manager->User->Wallet.AddCurrency(100 - manager->User->Wallet.Currency);
+        FillWallet(100);
         gone->FirebugDonated = false;
         EXPECT_TRUE(Wait([&] { return calls.Queue->Count() == 0; }));
         EXPECT_EQ(Run(std::make_shared<DonateFirebugsToPostTask>(gone)).Kind, "result");
-        EXPECT_EQ(manager->User->Wallet.Currency, 90);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 90);
         EXPECT_EQ(Run(std::make_shared<PushPostTask>(MakePost("after"))).Kind, "result");
         if (!stays) {
             manager->RemoveCurrentUser();
@@ -262,7 +262,7 @@ TEST_F(PostsTest, ARefusedGiftComesBackOnceAndHoldsNothingUp) {
         const char* told = "Your gift could not get there. Your ten firebugs are back with you.";
         EXPECT_TRUE(Wait([&] { return Platform::Hands::FindText(told) && calls.Queue->Count() == 0; }));
         PayForGifts();
-        EXPECT_EQ(manager->User->Wallet.Currency, 100);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 100);
         Frames(60);
         Platform::Hands::Tap("DisplayMessageCanvas/closeButton");
         Frames(60);
@@ -277,7 +277,7 @@ TEST_F(PostsTest, NoGiftIsLostOrFreeWhenTheGameEndsSuddenly) {
     SendAll();
     Engine::WebSession::Get().Close();  // gifts wait
     const auto who = manager->User->Descriptor;
-    manager->User->Wallet.AddCurrency(1000 - manager->User->Wallet.Currency);
+    FillWallet(1000);
     manager->SaveLocally();
     SuddenEnd end;
     int gifts = 0;
@@ -287,7 +287,7 @@ TEST_F(PostsTest, NoGiftIsLostOrFreeWhenTheGameEndsSuddenly) {
         Play(who);
         PayForGifts();
         const int waiting = manager->WebServiceTransactionProcessor->Queue->Count();
-        EXPECT_EQ(manager->User->Wallet.Currency, 1000 - 10 * waiting);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 1000 - 10 * waiting);
         end.WorkWasDone(waiting > gifts);
         gifts = waiting;
         manager->SaveLocally();

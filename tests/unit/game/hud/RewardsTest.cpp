@@ -38,7 +38,7 @@ protected:
         manager->Profile().CollectableFirebugs.collectedTime = DateTime::Now();
     }
     RankData& Rank() const { return manager->Profile().RankData; }
-    int Firebugs() const { return manager->User->Wallet.Currency; }
+    int Firebugs() const { return manager->User->Wallet.Currency(); }
 
     template <class T>
     T& Open(Engine::Data activationData = {}) {

@@ -176,11 +176,11 @@ TEST_F(PlayedStory, TheNextAreaIsPlayedLikeTheFirst) {
 
 TEST_F(PlayedStory, AGiftPaysItsOwnAmountWhateverTheNextOneIs) {
     Begin();
-    const int before = manager->User->Wallet.Currency;
+    const int before = manager->User->Wallet.Currency();
     Platform::Object::Make("Sheep").Add<InteractiveFeedingAnimal>().OnComplete();
     VUVManager::Instance()->FirebugCollectableController->FirebugAwardAmount = 5;
     Wait(6);
-    EXPECT_EQ(manager->User->Wallet.Currency, before + InteractiveFeedingAnimal::REWARD);
+    EXPECT_EQ(manager->User->Wallet.Currency(), before + InteractiveFeedingAnimal::REWARD);
 }
 
 TEST_F(PlayedStory, AChapterIsCompletedAndPaidOnce) {

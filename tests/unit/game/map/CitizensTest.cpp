@@ -243,12 +243,12 @@ protected:
     int StoredFirebugs() {
         Engine::User stored(std::make_shared<VornProfile>(manager->GameDefinitions), manager->User->Descriptor);
         stored.Load();
-        return stored.Wallet.Currency;
+        return stored.Wallet.Currency();
     }
 };
 
 TEST_F(GenerousCitizens, GiveOnceAndAgainAfterAWhile) {
-    const int before = manager->User->Wallet.Currency;
+    const int before = manager->User->Wallet.Currency();
     Visit();
     ASSERT_EQ(Buttons().size(), 3u);
     Hands::Tap(Buttons().front()->Owner());
@@ -256,7 +256,7 @@ TEST_F(GenerousCitizens, GiveOnceAndAgainAfterAWhile) {
     EXPECT_EQ(Buttons().size(), 2u);
     EXPECT_EQ(StoredFirebugs(), before + GIFT) << "also for who quits while they fly";
     Frames(240);
-    EXPECT_EQ(manager->User->Wallet.Currency, before + GIFT);
+    EXPECT_EQ(manager->User->Wallet.Currency(), before + GIFT);
     EXPECT_TRUE(Hands::FindText(std::to_string(before + GIFT)));
     Leave();
     Visit();

@@ -198,7 +198,7 @@ TEST_F(SignIn, AGuestWhomTheServiceDoesNotKnowBecomesAnotherOne) {
     EXPECT_TRUE(Wait([&] { return manager->User->LoginAmount == 2; }));
     EXPECT_NE(manager->User->ID(), before);
     EXPECT_TRUE(manager->User->IsGuestUser());
-    EXPECT_EQ(manager->User->Wallet.Currency, user->Wallet.Currency);
+    EXPECT_EQ(manager->User->Wallet.Currency(), user->Wallet.Currency());
     EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
     EXPECT_EQ(manager->Profile().NotificationData.GetNotificationsOfType(NotificationType::Register).size(), 1u);
     Forget("somebody else plays");  // the first sign-in may have been under way still
@@ -215,7 +215,7 @@ TEST_F(SignIn, WhatWasPlayedOnAnotherDeviceComesFirst) {
     EXPECT_TRUE(Wait([&] { return uploaded; }));
 
     EXPECT_EQ(Run(std::make_shared<LoadUserTask>(FromFile(here))).Kind, "result");
-    EXPECT_EQ(manager->User->Wallet.Currency, elsewhere->Wallet.Currency);
+    EXPECT_EQ(manager->User->Wallet.Currency(), elsewhere->Wallet.Currency());
 }
 
 // Also two who registered with one name: the service had begun anew between them.
@@ -283,7 +283,7 @@ TEST_F(SignIn, TheFirstFirebugsComeOnce) {
         Frames(60);
         Hands::Tap("Place1/playButton");
         ASSERT_TRUE(Wait([] { return Hands::Find("pauseButton"); })) << "the tutorial begins with a level";
-        EXPECT_EQ(FromFile(user)->Wallet.Currency, GameConfig::DefaultInventoryValues.Currency);
+        EXPECT_EQ(FromFile(user)->Wallet.Currency(), GameConfig::DefaultInventoryValues.Currency);
     }
     Forget("DUPLICATE LOCALISATION REQUEST");  // by the same level
 }

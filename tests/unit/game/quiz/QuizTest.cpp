@@ -31,7 +31,7 @@ protected:
         Start();
         Play();
     }
-    int Firebugs() const { return manager->User->Wallet.Currency; }
+    int Firebugs() const { return manager->User->Wallet.Currency(); }
     QuizInfo& Info(const char* quiz) const { return manager->Profile().QuizData.GetQuizInfoById(quiz); }
 
     // False when it doesn't come within a minute of the game.
@@ -94,7 +94,7 @@ TEST_F(Quizzes, AQuizPaysWhenItEndsAndKeepsTheBest) {
     const int first = rewards.Quiz.Firebugs + rewards.ExtraQuizReward.Firebugs;
     const auto closedNow = manager->CreateUser(manager->User->Descriptor);
     closedNow->Load();
-    EXPECT_EQ(closedNow->Wallet.Currency, before + first) << "also for who closes the game at the summary";
+    EXPECT_EQ(closedNow->Wallet.Currency(), before + first) << "also for who closes the game at the summary";
     EXPECT_TRUE(Info(FACTUAL).Completed);
     EXPECT_TRUE(task->QuestComplete);
     Frames(360);

@@ -18,7 +18,7 @@ protected:
         stored->collectedTime = Platform::DateTime::Now();
         firebugsBefore = Wallet();
     }
-    int Wallet() const { return manager->User->Wallet.Currency; }
+    int Wallet() const { return manager->User->Wallet.Currency(); }
 
     FirebugCollectableController& Open(Engine::Data activationData = {}) {
         auto& firebugs = manager->CurrentGameState->CreateController<FirebugCollectableController>();
@@ -76,7 +76,7 @@ TEST_F(WaitingFirebugs, WhoeverCaughtThemIsPaidThoughTheScreenIsLeft) {
     screen.Destroy();
     Play();  // somebody else
     Frames(5);
-    EXPECT_EQ(player->Wallet.Currency, firebugsBefore + FirebugCollectableController::FIREBUG_AMOUNT);
+    EXPECT_EQ(player->Wallet.Currency(), firebugsBefore + FirebugCollectableController::FIREBUG_AMOUNT);
     EXPECT_EQ(dynamic_cast<VornProfile&>(*player->Profile).CollectableFirebugs.firebugPositionIndexes, std::vector<int>{1});
 }
 

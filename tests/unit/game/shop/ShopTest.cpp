@@ -27,7 +27,7 @@ protected:
     }
 
     void Enter(int firebugs) {
-        Wallet().AddCurrency(firebugs - Wallet().Currency);
+        FillWallet(firebugs);
         manager->SetNextState<RevivurShopState>();
         for (int i = 0; i < 900 && !(Ship() && !Chest().isLayerLocked); ++i) Frames(1);
         ASSERT_TRUE(Ship() && !Chest().isLayerLocked) << (manager->faults.empty() ? "it doesn't open" : manager->faults.front());
@@ -73,14 +73,14 @@ TEST_F(Shop, GoodsAreBoughtInOnesFivesAndTensWhileTheFirebugsLast) {
     EXPECT_EQ(Owned("AnimalFeed"), 1);
     Tap("BuyTen");
     EXPECT_EQ(Owned("AnimalFeed"), 11);
-    EXPECT_EQ(Wallet().Currency, 170);
+    EXPECT_EQ(Wallet().Currency(), 170);
     EXPECT_EQ(Counter(), "170");
     EXPECT_FALSE(CanTap("BuyTen"));
     Tap("BuyFive");
     EXPECT_FALSE(CanTap("BuyOne"));
     Tap("BuyOne");
     EXPECT_EQ(Owned("AnimalFeed"), 16);
-    EXPECT_EQ(Wallet().Currency, 20);
+    EXPECT_EQ(Wallet().Currency(), 20);
     EXPECT_TRUE(manager->InventoryManager->IsPlayerInventorytemOwned(Tool::AnimalFeed)) << "a level finds it at once";
 }
 
@@ -93,7 +93,7 @@ TEST_F(Shop, WhatLastsForGoodIsSoldOnce) {
     EXPECT_FALSE(CanTap("BuyOne"));
     Tap("BuyOne");
     EXPECT_EQ(Owned("SlingShot"), 1);
-    EXPECT_EQ(Wallet().Currency, 4500);
+    EXPECT_EQ(Wallet().Currency(), 4500);
     Tap("CloseDialog");
     TapGood(4);
     EXPECT_FALSE(CanTap("BuyOne"));
@@ -110,7 +110,7 @@ TEST_F(Shop, ATalentBringsSomeForNothing) {
     Platform::Random::Get().Next = {0.05f, 0.1f, 0.11f, 0.9f, 0.5f};
     Tap("BuyFive");
     EXPECT_EQ(Owned("AnimalFeed"), 7);
-    EXPECT_EQ(Wallet().Currency, 850);
+    EXPECT_EQ(Wallet().Currency(), 850);
     EXPECT_EQ(Stored()->Inventory.GetItemByID("AnimalFeed")->Qty, 7);
 }
 
@@ -123,7 +123,7 @@ TEST_F(Shop, NobodyPaysWithoutGettingWhenTheGameEndsSuddenly) {
         const auto stored = Stored();
         const auto* feed = stored->Inventory.GetItemByID("AnimalFeed");
         const int bought = feed ? feed->Qty : 0;
-        EXPECT_EQ(stored->Wallet.Currency, 1000 - 30 * bought);
+        EXPECT_EQ(stored->Wallet.Currency(), 1000 - 30 * bought);
         end.WorkWasDone(bought > 0);
         manager->Save();
     }
@@ -152,21 +152,21 @@ TEST_F(Shop, WhateverIsTappedEveryFirebugBuysSomethingOrIsGivenAway) {
     int purchases = 0, gifts = 0;
     Enter(9000);
     for (int i = 0; i < 200; ++i) {
-        const int firebugs = Wallet().Currency, goods = worth();
+        const int firebugs = Wallet().Currency(), goods = worth();
         const std::array places = {place(), place(), place()};
         for (const Phase phase : {Phase::Began, Phase::Ended}) {
             for (int finger = 0; finger < 3; ++finger) Platform::Input::Get().FeedTouch(finger, phase, places[finger]);
             Frames(1);
         }
         Frames(static_cast<int>(any(30)));
-        const int bought = worth() - goods, given = firebugs - Wallet().Currency - bought;
+        const int bought = worth() - goods, given = firebugs - Wallet().Currency() - bought;
         EXPECT_GE(bought, 0);
         EXPECT_TRUE(given == 0 || given == std::min(firebugs - bought, 100)) << given;
         purchases += bought > 0;
         gifts += given > 0;
         if (Ship() && Hands::Find("RevivurShopCanvas")) continue;
         Frames(300);  // back in the city
-        Enter(Wallet().Currency);
+        Enter(Wallet().Currency());
     }
     EXPECT_GT(purchases, 5);
     EXPECT_GT(gifts, 5);
@@ -179,13 +179,13 @@ TEST_F(Shop, AtMostAHundredFirebugsAreGivenAwayAtATime) {
     TapObject(Chest().Owner());
     EXPECT_TRUE(Hands::FindText("Would you like to give away 100 firebugs?"));
     Tap("cancelButton");
-    EXPECT_EQ(Wallet().Currency, 137);
+    EXPECT_EQ(Wallet().Currency(), 137);
     for (const auto& [asked, left] :
          {std::pair("Would you like to give away 100 firebugs?", 37), {"Would you like to give away 37 firebugs?", 0}}) {
         TapObject(Chest().Owner());
         ASSERT_TRUE(Hands::FindText(asked));
         Tap("confirmButton");
-        EXPECT_EQ(Wallet().Currency, left);
+        EXPECT_EQ(Wallet().Currency(), left);
         EXPECT_EQ(Counter(), std::to_string(left));
         Tap("CharacterMessageCanvas/closeButton");
     }
@@ -198,9 +198,9 @@ TEST_F(Shop, AtMostAHundredFirebugsAreGivenAwayAtATime) {
 TEST_F(Shop, FirebugsThatAreGoneMeanwhileAreNotGivenAway) {
     Enter(100);
     TapObject(Chest().Owner());
-    Wallet().Currency = 30;
+    FillWallet(30);
     Tap("confirmButton");
-    EXPECT_EQ(Wallet().Currency, 30);
+    EXPECT_EQ(Wallet().Currency(), 30);
     EXPECT_TRUE(Hands::FindText("You have no firebugs right now. It is kind of you to think of others!"));
 }
 

@@ -77,15 +77,15 @@ TEST_F(NotificationPanel, GiftsArePaidOnceWhenTheyAreClaimed) {
     for (const char* gift : {R"({"id": "12", "amount": "2"})", R"({"id": "15", "amount": "1"})"})
         manager->Profile().WalletTransactions.StoreDonation(Platform::JsonNode::Parse(gift));
     Add(Type::Donation, "3,12,15");
-    manager->User->Wallet.Currency = 100;
+    FillWallet(100);
     Open();
     Hands::Tap("layoutGroup/notificationPrefab");
     Frames(90);
-    EXPECT_EQ(manager->User->Wallet.Currency, 100);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 100);
     Hands::Tap("claimButton");
     for (int i = 0; i < 300 && Hands::Find("RewardCacheCanvas"); ++i) Frames(1);
     EXPECT_FALSE(Hands::Find("RewardCacheCanvas"));
-    EXPECT_EQ(manager->User->Wallet.Currency, 103);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 103);
     EXPECT_TRUE(manager->Profile().WalletTransactions.UnclaimedDonationIDs.empty());
     EXPECT_TRUE(News().Notifications.empty());
 }

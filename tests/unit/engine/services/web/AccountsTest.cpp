@@ -68,7 +68,7 @@ TEST_F(Accounts, AGuestWhomTheServiceHasLostCanStillRegister) {
     OpenService("another");
     ASSERT_EQ(Run(std::make_shared<RegisterUserTask>("mair", "sesame", manager->User, "")).Kind, "result");
     EXPECT_EQ(Account()["username"], "mair");
-    EXPECT_EQ(manager->User->Wallet.Currency, 40);
+    EXPECT_EQ(manager->User->Wallet.Currency(), 40);
 }
 
 // The keyring is locked, or the disk fails for a moment.
@@ -97,7 +97,7 @@ TEST_F(Accounts, ANumberThatIsGivenTwiceCostsNobodyTheirGame) {
     const auto isUntouched = [&] {
         const auto saved = manager->CreateUser(mair);
         saved->Load();
-        return manager->UserList->GetUserFromId(mair->UserID) == mair && saved->Wallet.Currency == 40 && mair->Username == "mair";
+        return manager->UserList->GetUserFromId(mair->UserID) == mair && saved->Wallet.Currency() == 40 && mair->Username == "mair";
     };
     const std::function<TaskPointer()> ways[] = {[&] { return std::make_shared<RegisterGuestUserTask>(manager->User); },
                                                  [&] { return std::make_shared<RegisterUserTask>("joel", "sesame", manager->User, ""); },
@@ -128,7 +128,7 @@ TEST_F(Accounts, WhatIsNoCopyOfThisPlayerIsNotTakenOver) {
             return isCopy ? R"({"data": {"TimestampString": "01/01/2090 00:00:00", )" + copy + "}}" : answer;
         });
         EXPECT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, outcome) << copy;
-        EXPECT_EQ(manager->User->Wallet.Currency, 40) << copy;
+        EXPECT_EQ(manager->User->Wallet.Currency(), 40) << copy;
     }
 }
 
@@ -158,7 +158,7 @@ TEST_F(Accounts, WhoGotANewNameSignsInByHandAndNobodyElse) {
     ASSERT_EQ(manager->UserList->KnownUsers.size(), 1u);
     const auto loaded = manager->CreateUser(who);
     loaded->Load();
-    EXPECT_EQ(loaded->Wallet.Currency, 40);
+    EXPECT_EQ(loaded->Wallet.Currency(), 40);
 }
 
 TEST_F(Accounts, WhoIsDeletedDuringTheSignInComesFromTheService) {
@@ -199,7 +199,7 @@ TEST_F(Accounts, WhoIsRefusedTypesNameAndPasswordAgain) {
         EXPECT_EQ(type("sesame").Kind, "result");
         EXPECT_TRUE(manager->HasAccount());
         EXPECT_EQ(Account()["username"], "mair");
-        EXPECT_EQ(manager->User->Wallet.Currency, 40);
+        EXPECT_EQ(manager->User->Wallet.Currency(), 40);
     }
 }
 
@@ -248,7 +248,7 @@ TEST_F(Accounts, ALateRegistrationKeepsWhatWasPlayedSince) {
         const auto saved = manager->CreateUser(who);
         saved->Load();
         EXPECT_TRUE(saved->IsRegisteredUser());
-        EXPECT_EQ(saved->Wallet.Currency, playing ? 40 : 80);
+        EXPECT_EQ(saved->Wallet.Currency(), playing ? 40 : 80);
     }
 }
 
@@ -267,7 +267,7 @@ TEST_F(Accounts, AGuestWhoseRegistrationWasNeverAnsweredSignsInByHand) {
     loaded->Load();
     EXPECT_TRUE(loaded->IsRegisteredUser());
     EXPECT_EQ(loaded->Descriptor->Username, "mair");
-    EXPECT_EQ(loaded->Wallet.Currency, 40);
+    EXPECT_EQ(loaded->Wallet.Currency(), 40);
 }
 
 TEST_F(Accounts, ARegistrationWhoseAnswerWasLostIsFoundAtTheNextSignIn) {
@@ -371,7 +371,7 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     manager->User->Wallet.AddCurrency(40);
     manager->SaveLocally();
     Upload();
-    const int saved = manager->User->Wallet.Currency;
+    const int saved = manager->User->Wallet.Currency();
     EXPECT_EQ(Account()["profile"].dump().find("sesame"), std::string::npos) << "the password went along";
 
     // Another device: the account is new there.
@@ -380,7 +380,7 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     ASSERT_EQ(outcome.Kind, "result");
     auto user = manager->CreateUser(manager->UserList->GetUserFromId(id));
     user->Load();
-    EXPECT_EQ(user->Wallet.Currency, saved);
+    EXPECT_EQ(user->Wallet.Currency(), saved);
     EXPECT_TRUE(user->IsRegisteredUser());
     EXPECT_EQ(user->Descriptor->Password(), "sesame");
 
@@ -390,7 +390,7 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     user->Save();
     manager->SetCurrentUser(user);
     ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", user)).Kind, "result");
-    EXPECT_EQ(user->Wallet.Currency, saved + 1);
+    EXPECT_EQ(user->Wallet.Currency(), saved + 1);
     Upload();
     EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(saved + 1));
 
@@ -401,7 +401,7 @@ TEST_F(Accounts, RecordsOfTwoDevicesComeTogether) {
     ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame")).Kind, "result");
     EXPECT_EQ(manager->UserList->KnownUsers.size(), 1u);
     user->Load();
-    EXPECT_EQ(user->Wallet.Currency, saved + 2);
+    EXPECT_EQ(user->Wallet.Currency(), saved + 2);
 }
 
 // Both are played on, and the connection of the one on which nothing was won comes back last. There may be none again at its next start.
@@ -426,7 +426,7 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
         manager->User = other;
         Upload();
         manager->User = idle;
-        std::string won = std::to_string(other->Wallet.Currency);
+        std::string won = std::to_string(other->Wallet.Currency());
         ASSERT_EQ(Account()["profile"]["Wallet"]["Currency"], won);
 
         later();
@@ -438,7 +438,7 @@ TEST_F(Accounts, WhatAnotherDeviceHasWonStays) {
         const auto next = manager->CreateUser(idle->Descriptor);
         next->Load();
         next->Wallet.AddCurrency(7);
-        won = std::to_string(other->Wallet.Currency + 7);
+        won = std::to_string(other->Wallet.Currency() + 7);
         community->Now = atStart;
         EXPECT_EQ(Run(std::make_shared<SyncUserTask>(name, "sesame", next)).Kind, atStart == Mood::Well ? "result" : "abort");
         community->Now = Mood::Well;
@@ -460,7 +460,7 @@ TEST_F(Accounts, WhatIsWonAndUsedOnThreeDevicesAddsUp) {
     manager->SaveLocally();
     Upload();
     using Sums = std::pair<int, int>;  // of firebugs and feed
-    const auto sums = [&] { return Sums(manager->User->Wallet.Currency, manager->User->Inventory.AmountOf(*feed)); };
+    const auto sums = [&] { return Sums(manager->User->Wallet.Currency(), manager->User->Inventory.AmountOf(*feed)); };
     Sums saved = sums();
 
     std::mt19937 chance(7);
@@ -497,7 +497,7 @@ TEST_F(Accounts, WhatIsWonAndUsedOnThreeDevicesAddsUp) {
     for (const int device : {0, 1, 2, 0, 1, 2}) play(device, true, 0);
     const auto kept = manager->CreateUser(manager->User->Descriptor);
     kept->FromJson(JsonNode::Parse(Account()["profile"].dump()));
-    EXPECT_EQ(Sums(kept->Wallet.Currency, kept->Inventory.AmountOf(*feed)), saved);
+    EXPECT_EQ(Sums(kept->Wallet.Currency(), kept->Inventory.AmountOf(*feed)), saved);
 }
 
 // The copy there is this device's own, and nobody else's news.
@@ -513,7 +513,7 @@ TEST_F(Accounts, WhatIsPlayedBeforeTheConnectionComesIsSent) {
     manager->SaveLocally();
     ASSERT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
     Upload();
-    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(manager->User->Wallet.Currency));
+    EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(manager->User->Wallet.Currency()));
 }
 
 // And the first time after that they play without a connection.
@@ -528,14 +528,14 @@ TEST_F(Accounts, WhoseFilesAreLostGetsTheServicesCopy) {
         std::filesystem::remove(who->SaveFilepath().string() + ".earlier");
         std::ofstream(who->SaveFilepath()) << content;
         Play(who);
-        EXPECT_EQ(manager->User->Wallet.Currency, 0) << content;
+        EXPECT_EQ(manager->User->Wallet.Currency(), 0) << content;
         manager->SaveLocally();
         ASSERT_EQ(Run(std::make_shared<LoginTask>(manager->User)).Kind, "result");
         Upload();
         const auto next = manager->CreateUser(who);
         next->Load();
         ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", next)).Kind, "result");
-        EXPECT_EQ(next->Wallet.Currency, 40) << content;
+        EXPECT_EQ(next->Wallet.Currency(), 40) << content;
         manager->User = next;
         Upload();
     }
@@ -549,10 +549,10 @@ TEST_F(Accounts, WhatWasWonBeforeTheClockWentBackIsKept) {
     Upload();
     Platform::Clock::Get().Set(Platform::DateTime::Now() - 2 * Platform::DateTime::HOUR);
     manager->User->Wallet.AddCurrency(7);
-    const int won = manager->User->Wallet.Currency;
+    const int won = manager->User->Wallet.Currency();
     manager->SaveLocally();
     ASSERT_EQ(Run(std::make_shared<SyncUserTask>("mair", "sesame", manager->User)).Kind, "result");
-    EXPECT_EQ(manager->User->Wallet.Currency, won);
+    EXPECT_EQ(manager->User->Wallet.Currency(), won);
     Upload();
     EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(won));
 }

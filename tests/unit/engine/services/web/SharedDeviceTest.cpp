@@ -162,7 +162,7 @@ protected:
         WaitForCalls();
         const int id = manager->User->ID(), firebugs = GIFT * (static_cast<int>(child.Earned.size()) - child.Gifts);
         EXPECT_GT(id, 0);
-        EXPECT_EQ(manager->User->Wallet.Currency, firebugs);
+        EXPECT_EQ(manager->User->Wallet.Currency(), firebugs);
 
         const auto state = community->State();
         std::vector<std::string> earned, posted;
