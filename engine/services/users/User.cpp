@@ -58,10 +58,12 @@ void User::UpdateTimestamp() {
 }
 
 // While the game is open, somebody may move its folder away, and a sister begin anew in its place, or a parent put a backup there: that
-// isn't this player's to write over. A memory stick that was pulled out comes back with what was saved last.
+// isn't this player's to write over. A memory stick that was pulled out comes back with what was saved last, and an empty folder takes all.
 void User::CheckFolder() const {
-    if (Platform::Files::Get().IsFolderReplaced() && PlayerFiles::Read(Descriptor->SaveFilepath())["TimestampString"].Text() != fileTime)
-        throw std::runtime_error("The players' folder is another one than at the start");
+    const auto file = Descriptor->SaveFilepath();
+    if (!Platform::Files::Get().IsFolderReplaced() || !std::filesystem::exists(file)) return;
+    const std::string time = PlayerFiles::Read(file)["TimestampString"].Text();
+    if (time != fileTime && time != TimestampString) throw std::runtime_error("The players' folder is another one than at the start");
 }
 
 void User::Save() {
@@ -70,7 +72,7 @@ void User::Save() {
     Filepath = Descriptor->SaveFilepath();  // the id may have changed
     PlayerFiles::KeepEarlier(Filepath);
     Save(Filepath);
-    fileTime = *TimestampString;
+    if (!Platform::Files::Get().IsFolderReplaced()) fileTime = *TimestampString;
 }
 
 // Nothing that makes no sense keeps anybody from playing. A file that isn't there isn't made: it may still come, from another device or a

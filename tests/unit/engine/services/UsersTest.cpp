@@ -337,32 +337,34 @@ TEST_F(Users, NothingIsWrittenOverWhatTookTheFoldersPlace) {
     manager->UserList = std::make_shared<UserList>();
     manager->UserList->Load();
     manager->User = Join(*manager->UserList, 3);
-    const auto data = folder / "data", away = folder / "away", backup = folder / "backup";
+    const auto data = folder / "data", away = folder / "away", backup = folder / "backup", empty = folder / "empty";
     std::filesystem::copy(data, backup, std::filesystem::copy_options::recursive);
+    std::filesystem::create_directory(empty);
     const auto play = [&](int stars) {
         dynamic_cast<Progress&>(*manager->User->Profile).Stars = stars;
         manager->SaveLocally();
     };
     play(4);
     std::filesystem::copy(data, away, std::filesystem::copy_options::recursive);
-    for (const auto& [what, isOurs] : {std::pair(backup, false), std::pair(away, true)}) {  // as a memory stick that is back
+    for (const auto& what : {backup, empty, away}) {  // the last as a memory stick that is back
         std::filesystem::rename(data, folder / "old");
         std::filesystem::rename(what, data);
-        const std::string before = Saved("-1.json");
-        if (isOurs)
-            play(5);
-        else {
+        if (what != backup) {
+            for (const int stars : {5, 6}) play(stars);
+            EXPECT_EQ(StarsOf(manager->User->Descriptor), 6) << what;
+        } else {
+            const std::string before = Saved("-1.json");
             EXPECT_THROW(play(5), std::runtime_error) << "the player is told";
             EXPECT_THROW(manager->UserList->ConvertToGuestUser(*manager->User, JsonNode::Object({{"id", 7}})), std::runtime_error);
             manager->UserList->RemoveKnownUserData(-1);
             EXPECT_EQ(TakeFaults().size(), 1u);
+            EXPECT_EQ(Saved("-1.json"), before);
         }
-        EXPECT_EQ(Saved("-1.json") == before, !isOurs);
         std::filesystem::rename(data, what);
         std::filesystem::rename(folder / "old", data);
     }
-    play(6);
-    EXPECT_EQ(StarsOf(manager->User->Descriptor), 6);
+    play(7);
+    EXPECT_EQ(StarsOf(manager->User->Descriptor), 7);
 }
 
 // Whenever the game breaks off meanwhile, a player who is deleted is there, or gone for good.
