@@ -61,8 +61,8 @@ def family():
     def one(x, y, size, **looks):
         return f'<g transform="translate({x},{y}) scale({size})">{head_back(**looks)}{head(**looks)}</g>'
 
-    return (one(36, 42, .56, skin='bronze', hair='black', beard='short') + one(92, 44, .54, skin='honey', hair='brown', style='long')
-            + one(64, 92, .5, skin='bronze', hair='black', style='curly', mood='open'))
+    return (one(40, 44, .5, skin='bronze', hair='black', beard='short') + one(86, 46, .48, skin='honey', hair='brown', style='long')
+            + one(62, 92, .46, skin='bronze', hair='black', style='curly', mood='open'))
 
 
 answers = Sheet('Textures/UI/Answers')
