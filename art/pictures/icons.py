@@ -75,7 +75,7 @@ def wool(s):
 
 def seeds(s):
     """Sown in soft earth: one grows already."""
-    falling = ''.join(f'<path d="M{x},{y} q11,9 0,22 q-11,-13 0,-22 z" fill="{C["gold"]}" stroke="{C["goldD"]}" stroke-width="3"/>' for x, y in ((24, 40), (60, 4), (104, 42)))
+    falling = ''.join(f'<path d="M{x},{y} q11,9 0,22 q-11,-13 0,-22 z" fill="#B9803F" stroke="#B9803F" stroke-width="4" stroke-linejoin="round"/>' for x, y in ((24, 40), (60, 4), (104, 42)))
     return placed(f'{falling}<path d="M70,96 q-4,-26 2,-46" fill="none" stroke="{C["leafD"]}" stroke-width="8" stroke-linecap="round"/>'
                   f'<path d="M72,54 q-30,2 -32,-24 q30,-4 32,24 z" fill="{C["leaf"]}"/><path d="M72,50 q0,-30 30,-32 q4,30 -30,32 z" fill="{C["leafD"]}"/>'
                   '<path d="M6,112 q8,-28 58,-28 q50,0 58,28 q0,10 -12,10 h-92 q-12,0 -12,-10 z" fill="#7A4B2D"/><path d="M20,104 q12,-14 44,-14 q32,0 44,14 q-44,-8 -88,0 z" fill="#9A6B43"/>', 0, 0, s)
