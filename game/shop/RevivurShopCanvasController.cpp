@@ -13,7 +13,8 @@
 
 namespace Game::UICanvasNames {
 const Engine::AssetID RevivurShopCanvas = "Prefabs/UI/Canvas/RevivurShopCanvas";
-}
+const Engine::AssetID DonationCanvas = "Prefabs/UI/Canvas/DonationCanvas";
+}  // namespace Game::UICanvasNames
 
 namespace Game {
 
@@ -24,6 +25,13 @@ using Message = FirebugDonationHandler::Message;
 
 REGISTER_COMPONENT(RevivurShopCanvasElements)
 
+// Its picture tells who can't read yet that the firebugs will be somebody else's.
+class DonationDialogController : public Engine::ModalDialogController {
+public:
+    DonationDialogController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
+        : ModalDialogController(gameManager, parent, UICanvasNames::DonationCanvas) {}
+};
+
 static std::shared_ptr<Message::Args> RevivurSays(const char* group) {
     return std::make_shared<Message::Args>(LocalisationLookupQuery(group, "RevivurMessage"));
 }
@@ -32,7 +40,7 @@ RevivurShopCanvasController::RevivurShopCanvasController(Engine::AbstractGameMan
     : Screen(gameManager, parent, UICanvasNames::RevivurShopCanvas, {GameDefines::ShopItemPrefab, FirebugCollect}),
       playerInventoryManager(*AsGameManager(gameManager).InventoryManager),
       inventoryProductDefinitionManager(*AsGameManager(gameManager).InventoryProductDefinitionManager),
-      modalDialogController(CreateController<Engine::ModalDialogController>()),
+      modalDialogController(CreateController<DonationDialogController>()),
       characterDisplayMessageCanvasController(CreateController<Message>()) {}
 
 std::shared_ptr<Engine::TaskChain> RevivurShopCanvasController::GetInitialisationTasks(Engine::Data initData) {

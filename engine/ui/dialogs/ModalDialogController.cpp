@@ -20,7 +20,7 @@ void ModalDialogController::ActivateUI() {
 
 void ModalDialogController::ReplaceToken(const std::string& token, const std::string& replace) {
     if (token.empty()) return;
-    for (LocalisedText* label : {elements->topMessageTextElement.Get(), elements->bottomMessageTextElement.Get()})
+    for (Platform::Text* label : elements->Owner().GetAllBelow<Platform::Text>())
         for (std::size_t at = label->text.find(token); at != std::string::npos; at = label->text.find(token, at + replace.size()))
             label->text.replace(at, token.size(), replace);
 }

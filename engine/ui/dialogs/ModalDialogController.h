@@ -31,12 +31,12 @@ class ModalDialogController : public Screen<ModalDialogElements, ModalDialogArgs
 public:
     using Args = ModalDialogArgs;
 
-    ModalDialogController(AbstractGameManager& gameManager, AbstractController* parent)
-        : Screen(gameManager, parent, DialogCanvases::ModalDialogCanvas) {}
+    ModalDialogController(AbstractGameManager& gameManager, AbstractController* parent, AssetID canvas = DialogCanvases::ModalDialogCanvas)
+        : Screen(gameManager, parent, std::move(canvas)) {}
 
     Platform::Event<> OnConfirmButtonClicked, OnCancelButtonClicked;
 
-    // In both messages as they are shown.
+    // In all words as they are shown.
     void ReplaceToken(const std::string& token, const std::string& replace);
 
 protected:

@@ -178,6 +178,7 @@ TEST_F(Shop, AtMostAHundredFirebugsAreGivenAwayAtATime) {
     Enter(137);
     TapObject(Chest().Owner());
     EXPECT_TRUE(Hands::FindText("Would you like to give away 100 firebugs?"));
+    EXPECT_EQ(Hands::Describe(*Hands::Find("DonationCanvas/Amount/Value")).Text, "100");
     Tap("cancelButton");
     EXPECT_EQ(Wallet().Currency(), 137);
     for (const auto& [asked, left] :
@@ -190,7 +191,7 @@ TEST_F(Shop, AtMostAHundredFirebugsAreGivenAwayAtATime) {
         Tap("CharacterMessageCanvas/closeButton");
     }
     TapObject(Chest().Owner());
-    EXPECT_FALSE(Hands::Find("ModalDialogCanvas"));
+    EXPECT_FALSE(Hands::Find("DonationCanvas"));
     Tap("CharacterMessageCanvas/closeButton");
     EXPECT_FALSE(Chest().isLocked);
 }
