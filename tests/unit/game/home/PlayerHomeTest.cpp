@@ -4,6 +4,7 @@
 #include "game/home/CyclingCamera.h"
 #include "game/home/PlayerHomeState.h"
 #include "game/home/TouchedObject.h"
+#include "game/home/trophies/DisplayRowController.h"
 #include "game/home/trophies/TrophyObject.h"
 #include "game/home/trophies/TrophyRoom.h"
 #include "platform/core/Random.h"
@@ -192,13 +193,15 @@ TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     EXPECT_NEAR(toNeighbour(), before, 0.001f);
 }
 
-TEST_F(PlayerHome, ASlowFingerTurnsTheShelfAndOpensNoTrophy) {
+TEST_F(PlayerHome, ASlowFingerTakesTheShelfWithItAndOpensNoTrophy) {
     Visit();
     EnterTrophyRoom();
     const TrophyObject& figs = Trophy(ContentDefines::TrophyType::Figs);
     const Platform::Vector3 before = figs.Owner().Transform.Position();
-    Drag(PlaceOnScreen(figs), {-400, 0}, 60);
-    EXPECT_GT(glm::distance(figs.Owner().Transform.Position(), before), 0.2f);
+    Drag(PlaceOnScreen(figs), {-100, 0}, 60);
+    const float way = glm::distance(figs.Owner().Transform.Position(), before);
+    EXPECT_GT(way, 0.2f);
+    EXPECT_LT(way, DisplayRowController::POSITION_RADIUS);
     EXPECT_FALSE(Await("TrophyInformationCanvas"));
 }
 
