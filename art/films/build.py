@@ -97,6 +97,8 @@ class Film:
         self.work = WORK / name
         for folder in ('Scenes', 'pictures'):
             (self.work / folder).mkdir(parents=True, exist_ok=True)
+        for file, content in stage.HOLDING.items():
+            (self.work / file).write_text(json.dumps(content))
         self.plan()
 
     def plan(self):

@@ -95,9 +95,21 @@ def crowd(x, y, z, turn=90, count=6, first=0, apart=0.85, **more):
     return [dressed(CROWD[(first + i) % len(CROWD)], f'Crowd{first + i}', x + i * apart, y, z + (0, 0.75, 0.3, 0.9)[i % 4], turn + (8, -7, 3, -12, 14)[i % 5], **more) for i in range(count)]
 
 
-def carrying(person, what='Scenery/BreadBasket', up=0.6, ahead=0.5, size=0.62):
-    """Holds something before the chest."""
-    return {**person, 'children': [*person.get('children', []), thing(what, 0, up, ahead, size=size)]}
+# An animator of its own has the last word on these bones, whatever the rest of the body does.
+ARMS = {'LeftArm': (-34, 0, 8), 'LeftForeArm': (-50, 32, 0), 'RightArm': (-34, 0, -8), 'RightForeArm': (-50, -32, 0)}
+HOLDING = {'Holding.clips': {'Holding': {'length': 1, 'nodes': {bone: {'rotation': [[0, turn]]} for bone, turn in ARMS.items()}}},
+           'Holding.animator': {'states': [{'name': 'Holding', 'clip': 'Holding', 'stays': True}]}}
+
+
+def holding(person, *things):
+    """With both arms, before the chest; the things' places are seen from between the hands."""
+    hands = [0, 0.55, 0.21] if person['template'].endswith('Child') else [0, 0.96, 0.35]
+    return {**person, 'components': [*person.get('components', []), {'type': 'Animator', 'graph': 'Holding'}],
+            'children': [*person.get('children', []), {'name': 'Hands', 'position': hands, 'children': list(things)}]}
+
+
+def carrying(person, what='Scenery/BreadBasket', up=-0.16, ahead=0.12, size=0.62):
+    return holding(person, thing(what, 0, up, ahead, size=size))
 
 
 def sparkle(x, y, z, name='Sparkle', wide=0.8, count=40):

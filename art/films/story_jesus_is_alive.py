@@ -1,4 +1,4 @@
-from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
+from stage import Shot, carrying, crowd, does, glide, holding, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'EasterMorning', 'birds', 6
 TOPICS = ('easter', 'angels', 'friends')
@@ -13,7 +13,7 @@ for one in FLASH:
 
 
 def jar(name, x, y, z, turn, **more):
-    return carrying(who(name, x, y, z, turn, **more), 'Scenery/Trophies/Jar', 0.68, 0.42, 0.7)
+    return carrying(who(name, x, y, z, turn, **more), 'Scenery/Trophies/Jar', -0.2, 0.06, 1.3)
 
 
 def women(x, turn=90, apart=1.2, **more):
@@ -61,7 +61,7 @@ SHOTS = [
     Shot('“Touch me', ROAD, glide(near(121.8, 1.5, 1.2, 5.6, 0.3, 0), near(121.8, 1.5, 1.2, 4.6, 0, 0)), without=INSIDE, add=[*together_there(122), who('Jesus', 122, 0, 1.1, 190), light(122, 1.2, 1.8, 6.5, '#FFE9A8')],
          acts=talk('Jesus', 0, 4)),
     Shot('They gave him', ROAD, glide(near(121.4, 1.3, 1.1, 5.4, -0.3, 0.1), near(121.4, 1.3, 1.1, 4.8, 0, 0.1)), without=INSIDE,
-         add=[{**who('Peter', 120.5, 0, 0.9, 100), 'children': [thing('Scenery/Fish', 0, 0.85, 0.5, size=0.7)]}, who('John', 124.2, 0, 1.2, 250), who('Jesus', 122.2, 0, 1.1, 235), light(122.2, 1.2, 1.8, 6.5, '#FFE9A8')], acts=does('Jesus', 1, 'Wave')),
+         add=[holding(who('Peter', 120.7, 0, 0.9, 110), thing('Scenery/Fish', 0, 0.06, 0.05, size=0.7)), who('John', 124.2, 0, 1.2, 250), who('Jesus', 122.2, 0, 1.1, 235), light(122.2, 1.2, 1.8, 6.5, '#FFE9A8')], acts=does('Jesus', 1, 'Wave')),
     Shot('“Tell people', ROAD, glide(near(122, 1.5, 1.3, 5, 0.2, 0), near(122, 1.7, 1.3, 10, 0, 0.6)), without=INSIDE, fade=0.4, add=[*together_there(122), who('Jesus', 122, 0, 1.1, 180), light(122, 1.2, 1.8, 6.5, '#FFE9A8')],
          acts=talk('Jesus', 0, 5) + does('Peter', 5, 'Wave') + does('Magdalene', 5.3, 'Wave') + does('John', 5.2, 'Wave')),
 ]
