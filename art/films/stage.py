@@ -133,6 +133,11 @@ def boat(name, x, z, *aboard, turn=0, fish=False, y=-1.4):
     return thing('VUV/Props/Boat', x, y, z, turn, name, 1.3, people + heap)
 
 
+def floor(x, wide=16, color='#D9AE83'):
+    """For a room that stands on the grass of its chapter: up to its wall, and below the camera."""
+    return {'name': 'Floor', 'position': [x, -0.48, -3], 'scale': [wide, 1, 12], 'components': [{'type': 'MeshRenderer', 'shape': 'Box', 'color': color}]}
+
+
 BEARERS = ('First', 'Second', 'Third', 'Fourth')
 
 

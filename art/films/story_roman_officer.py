@@ -1,4 +1,4 @@
-from stage import Shot, crowd, does, dressed, glide, light, look, mood, move, near, show, talk, thing, together, turn, walk, who
+from stage import Shot, crowd, does, dressed, floor, glide, light, look, mood, move, near, show, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'TheOfficersRoad', 'birds', 1
 TOPICS = ('well', 'friends')
@@ -27,8 +27,8 @@ SHOTS = [
     Shot('He led a hundred', CAMP, glide(near(8, 1.7, 1.5, 9, -0.5, 0.3), near(10, 1.7, 1.5, 9, 0, 0.3)), without=CAMP_FREE, add=[*soldiers(10, 0.5, 8), *[dressed(SOLDIER, f'Back{i}', 9.4 - 1.25 * i, 0, 1.6, 90) for i in range(8)]],
          acts=[a for i in range(8) for a in walk(f'Soldier{i}', -0.8, 30 - 1.25 * i, 0, 0.5, 1.3) + walk(f'Back{i}', -0.8, 29.4 - 1.25 * i, 0, 1.6, 1.3)], sounds=[(0, 'Level/march', 0.3)]),
     Shot('But now he was sad', CAMP, glide(near(7.6, 1.7, 1.2, 4.4, 0.2, 0), near(7.6, 1.65, 1.2, 3.4, 0, 0)), without=CAMP_FREE, add=[who('Officer', 7.6, 0, 1.2, 165)], acts=mood('Officer', 0.2, -0.6, 1)),
-    Shot('because his servant', ROOM, glide(near(101.6, 1.2, 1.1, 7, -0.3, 0.5), near(101.6, 1, 1.1, 5.4, 0, 0.3)), without=('Spindle', 'Mary'),
-         add=[thing('Scenery/Bed', 101.2, 0, 1.1, size=(1.35, 1.5, 1.1)), who('Servant', 102.3, -0.25, 1.1, 90, mood=-2), who('Officer', 99.2, 0, 0.9, 100, mood=-0.7)], acts=does('Officer', 1.6, 'Talk')),
+    Shot('because his servant', ROOM, glide(near(101.2, 1.2, 1.1, 7, -0.3, 0.5), near(100.9, 1.1, 1.1, 5.8, 0, 0.4)), without=('Spindle', 'Mary'),
+         add=[floor(101), thing('Scenery/Bed', 101.2, 0, 1.1, size=(1.35, 1.5, 1.1)), who('Servant', 102.3, -0.25, 1.1, 90, mood=-2), who('Officer', 99.2, 0, 0.9, 100, mood=-0.7)], acts=does('Officer', 1.6, 'Talk')),
     Shot('The officer had heard', CAMP, glide(near(7.6, 1.8, 1.2, 4, -0.3, 0), near(7.6, 1.8, 1.2, 3.2, 0, 0)), without=CAMP_FREE, add=[who('Officer', 7.6, 0, 1.2, 190)], acts=look('Officer', 0.6, (10, 4, -3)) + mood('Officer', -0.5, -0.2, 0)),
     Shot('He asked some elders', CAMP, glide(near(8.4, 1.6, 1.2, 7.4, -0.3, 0.2), near(8.8, 1.6, 1.2, 6.8, 0, 0.1)), without=CAMP_FREE, add=[who('Officer', 7, 0, 1.1, 110), who('Eli', 8.9, 0, 0.9, 250), who('Nathan', 10.1, 0, 1.4, 250)],
          acts=talk('Officer', 0, 2) + walk('Eli', 2.2, 20, 0, 0.9, 1.5) + walk('Nathan', 2.4, 21, 0, 1.4, 1.5)),
