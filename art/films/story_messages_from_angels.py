@@ -1,4 +1,4 @@
-from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, turn, walk, who
+from stage import Shot, carrying, crowd, does, floor, glide, light, look, mood, move, near, show, sparkle, talk, thing, turn, walk, who
 
 MUSIC, AROUND, COVER = 'GoodNews', None, 5
 TOPICS = ('christmas', 'angels')
@@ -10,7 +10,7 @@ ABOUT = {'en': 'An old priest and a young woman: an angel comes to both of them,
 TEMPLE, VILLAGE, HILLS = 'messages_from_angels_area1', 'messages_from_angels_area2', 'jesus_feeds_a_crowd_area1'
 CHIME = 'Level/item_pickup'
 ROOM = ('Spindle', 'Mary')
-BABY = [thing('Scenery/Home/CushionTeal', 101.4, 0.02, 0.8, size=(1.5, 1.2, 1.3)), thing('VUV/Props/Child', 101.85, 0.2, 0.6, 90, 'Baby', 0.55, **{'NPCController.Mood': -2, 'Villager.wears': {'hair': 'Curls', 'clothes': 'Sky', 'person': 'Skin_Olive'}})]
+BABY = [floor(101), thing('Scenery/Home/CushionTeal', 101.4, 0.02, 0.8, size=(1.5, 1.2, 1.3)), thing('VUV/Props/Child', 101.85, 0.2, 0.6, 90, 'Baby', 0.55, **{'NPCController.Mood': -2, 'GroundShadow.enabled': False, 'Villager.wears': {'hair': 'Curls', 'clothes': 'Sky', 'person': 'Skin_Olive'}})]
 
 SHOTS = [
     Shot('', TEMPLE, glide(((60, 7.4, -16), (64, 6.6, 8)), ((64, 6.8, -13), (67, 6.4, 8)))),
@@ -25,21 +25,21 @@ SHOTS = [
     Shot('“I am Gabriel', TEMPLE, glide(near(80.6, 5.6, 0.9, 7, 0.4, 0), near(81.2, 5.8, 0.9, 5.6, 0, -0.2)), shown=('Gabriel',), acts=talk('Gabriel', 0, 5)),
     Shot('You will not speak', TEMPLE, glide(near(78.6, 5.4, 0.9, 4.6, 0.2, 0), near(78.6, 5.45, 0.9, 3.6, 0, 0)), shown=('Gabriel',), put={'Zechariah': (-1.4, 0, 0.9, 160)}, acts=does('Zechariah', 0.6, 'Wave') + mood('Zechariah', 2.2, -0.5, 0.8)),
     Shot('In Nazareth', VILLAGE, glide(((78, 4.4, -16), (82, 3, 8)), ((82, 3.6, -13), (86, 2.6, 8))), fade=0.6),
-    Shot('to a young woman', VILLAGE, glide(near(99.8, 1.5, 1, 6.4, -0.3, 0.2), near(100.2, 1.5, 1, 5.6, 0, 0.1)), put={'Mary': (-0.9, 0, 1, 235)}, acts=show('Flash', 1.3) + turn('Mary', 1.5, (103, 0, 0.8)), sounds=[(1.3, CHIME, 0.35)]),
-    Shot('“Don\'t be afraid, Mary', VILLAGE, glide(near(101, 1.6, 1, 7, -0.3, 0.2), near(101.2, 1.6, 1, 6, 0, 0.1)), shown=('Gabriel',), put={'Mary': (-0.9, 0, 1, 110)}, acts=talk('Gabriel', 0, 5) + mood('Mary', -0.5, -0.7, 0) + mood('Mary', 2.4, 0, 0.8)),
-    Shot('You will have a baby', VILLAGE, glide(near(102.6, 1.8, 1, 5, -0.3, 0), near(102.7, 1.85, 1, 4, 0, 0)), shown=('Gabriel',), put={'Gabriel': (1.8, 0.3, 1, 225)}, acts=talk('Gabriel', 0, 5)),
+    Shot('to a young woman', VILLAGE, glide(near(99.8, 1.5, 1, 6.4, -0.3, 0.2), near(100.2, 1.5, 1, 5.6, 0, 0.1)), add=[floor(101)], put={'Mary': (-0.9, 0, 1, 235)}, acts=show('Flash', 1.3) + turn('Mary', 1.5, (103, 0, 0.8)), sounds=[(1.3, CHIME, 0.35)]),
+    Shot('“Don\'t be afraid, Mary', VILLAGE, glide(near(101, 1.6, 1, 7, -0.3, 0.2), near(101.2, 1.6, 1, 6, 0, 0.1)), shown=('Gabriel',), add=[floor(101)], put={'Mary': (-0.9, 0, 1, 110)}, acts=talk('Gabriel', 0, 5) + mood('Mary', -0.5, -0.7, 0) + mood('Mary', 2.4, 0, 0.8)),
+    Shot('You will have a baby', VILLAGE, glide(near(102.6, 1.8, 1, 5, -0.3, 0), near(102.7, 1.85, 1, 4, 0, 0)), shown=('Gabriel',), add=[floor(101)], put={'Gabriel': (1.8, 0.3, 1, 225)}, acts=talk('Gabriel', 0, 5)),
     Shot('He will be great', VILLAGE, glide(near(100.2, 1.45, 1, 4.2, 0.3, 0), near(100.2, 1.5, 1, 3.3, 0, 0)), shown=('Gabriel',), put={'Mary': (-0.9, 0, 1, 140)}, acts=look('Mary', 0, (102.6, 2, 0)),
-         add=[sparkle(100.2, 1.4, 0.4, wide=2, count=12)]),
-    Shot('Mary answered', VILLAGE, glide(near(101, 1.4, 1, 6.6, 0.4, 0.2), near(100.8, 1.3, 1, 5.4, 0, 0.1)), shown=('Gabriel',), put={'Mary': (-0.9, 0, 1, 110)}, acts=talk('Mary', 0, 2) + does('Mary', 1.2, 'Kneel')),
+         add=[floor(101), sparkle(100.2, 1.4, 0.4, wide=2, count=12)]),
+    Shot('Mary answered', VILLAGE, glide(near(101, 1.4, 1, 6.6, 0.4, 0.2), near(100.8, 1.3, 1, 5.4, 0, 0.1)), shown=('Gabriel',), add=[floor(101)], put={'Mary': (-0.9, 0, 1, 110)}, acts=talk('Mary', 0, 2) + does('Mary', 1.2, 'Kneel')),
     Shot('His name is John', HILLS, glide(near(84, 1.6, 1.5, 10, -1, 1), near(90, 1.5, 1.5, 10, 0, 0.8)), without=('People', 'TheHill'), fade=0.6, add=[who('Mary', 80.4, 0, 0.6, 90)], acts=walk('Mary', -0.3, 110, 0, 0.6, 2.4)),
     Shot('When she said hello', VILLAGE, glide(near(86.4, 1.4, 1, 8, -0.5, 0.4), near(86.6, 1.4, 1, 6.4, 0, 0.2)), without=('MarysRoom',), add=[who('Mary', 82.6, 0, 0.6, 90), who('Elizabeth', 87.6, 0, 0.8, 250)],
          acts=walk('Mary', -0.6, 86, 0, 0.7, 2.2) + does('Elizabeth', 0.3, 'Wave')),
     Shot('the baby in Elizabeth', VILLAGE, glide(near(87, 1.35, 0.8, 4.8, 0.2, 0), near(87.1, 1.3, 0.8, 3.8, 0, 0)), without=('MarysRoom',), add=[who('Mary', 86, 0, 0.7, 110), who('Elizabeth', 87.5, 0, 0.8, 215), sparkle(87.5, 0.9, 0.2, wide=0.6)],
          acts=show('Sparkle', 0.3) + move('Elizabeth', 0.3, 0, 0.12, 0, 0.2) + move('Elizabeth', 0.55, 0, -0.12, 0, 0.2) + move('Elizabeth', 0.9, 0, 0.12, 0, 0.2) + move('Elizabeth', 1.15, 0, -0.12, 0, 0.2), sounds=[(0.3, CHIME, 0.25)]),
-    Shot('Soon Elizabeth', VILLAGE, glide(near(101, 1, 1, 7, -0.4, 0.6), near(101.2, 0.8, 1, 5, 0, 0.5)), without=ROOM, fade=0.5, add=[*BABY, who('Elizabeth', 99.9, 0, 0.9, 110), who('Zechariah', 103.3, 0, 1, 250)], acts=look('Elizabeth', -0.5, 'Baby') + look('Zechariah', -0.5, 'Baby')),
-    Shot('“What is his name', VILLAGE, glide(near(101.6, 1.3, 1, 7.4, 0.4, 0.3), near(101.8, 1.3, 1, 6.4, 0, 0.2)), without=ROOM, add=[*BABY, *crowd(97.4, 0, 0.5, 95, 4, 0, 0.85), who('Zechariah', 103.3, 0, 0.9, 250)], acts=talk('Crowd3', 0, 2) + talk('Crowd2', 0.4, 2)),
+    Shot('Soon Elizabeth', VILLAGE, glide(near(101.4, 1, 1, 7, -0.4, 0.6), near(101.6, 0.9, 1, 5.8, 0, 0.5)), without=ROOM, fade=0.5, add=[*BABY, who('Elizabeth', 99.9, 0, 0.9, 110), who('Zechariah', 103.3, 0, 1, 250)], acts=look('Elizabeth', -0.5, 'Baby') + look('Zechariah', -0.5, 'Baby')),
+    Shot('“What is his name', VILLAGE, glide(near(100.7, 1.3, 1, 8.6, 0.4, 0.3), near(100.8, 1.3, 1, 7.8, 0, 0.2)), without=ROOM, add=[*BABY, *crowd(97.4, 0, 0.5, 95, 4, 0, 0.85), who('Zechariah', 103.3, 0, 0.9, 250)], acts=talk('Crowd3', 0, 2) + talk('Crowd2', 0.4, 2)),
     Shot('Zechariah wrote', VILLAGE, glide(near(103, 1.25, 1, 4.4, -0.3, 0.1), near(103, 1.2, 1, 3.5, 0, 0.1)), without=ROOM,
-         add=[*BABY, carrying(who('Zechariah', 103, 0, 0.9, 200), 'Scenery/Trophies/WaxTablet', 0.74, 0.45, 1.7)], acts=look('Zechariah', -0.5, (102.9, 0.7, 0.2))),
-    Shot('At that moment', VILLAGE, glide(near(102.6, 1.4, 1, 5, -0.3, 0), near(101.6, 1.3, 1, 8, 0, 0.3)), without=ROOM, fade=0.4, add=[*BABY, who('Elizabeth', 99.9, 0, 0.9, 120), who('Zechariah', 103.1, 0, 0.9, 200), *crowd(96.6, 0, 0.5, 100, 3, 0, 0.9)],
+         add=[*BABY, carrying(who('Zechariah', 103, 0, 0.9, 200), 'Scenery/Trophies/WaxTablet', 0, 0.06, 1.7)], acts=look('Zechariah', -0.5, (102.9, 0.7, 0.2))),
+    Shot('At that moment', VILLAGE, glide(near(102.6, 1.4, 1, 5, -0.3, 0), near(100.6, 1.3, 1, 8.4, 0, 0.3)), without=ROOM, fade=0.4, add=[*BABY, who('Elizabeth', 99.9, 0, 0.9, 120), who('Zechariah', 103.1, 0, 0.9, 200), *crowd(97.2, 0, 0.5, 100, 3, 0, 0.9)],
          acts=talk('Zechariah', 0.3, 7) + look('Zechariah', 2.6, (102.6, 5, -2)) + does('Elizabeth', 1.6, 'Wave') + does('Crowd1', 2.2, 'Wave') + does('Crowd2', 2.8, 'Wave')),
 ]
