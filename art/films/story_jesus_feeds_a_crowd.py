@@ -1,4 +1,4 @@
-from stage import Shot, boat, crowd, does, glide, look, mood, move, near, show, talk, thing, turn, walk, who
+from stage import Shot, boat, carrying, crowd, does, glide, holding, look, mood, move, near, show, talk, thing, turn, walk, who
 
 MUSIC, AROUND, COVER = 'FiveLoaves', 'birds', 19
 TOPICS = ('food', 'lake', 'night')
@@ -6,14 +6,8 @@ LAKE, HILL, ROAD, NIGHT = 'jesus_and_the_fishermen_area2', 'jesus_feeds_a_crowd_
 DEEP = ('Ground', 'Scenery', 'ToFind', 'SimonsBoat', 'Net', 'FullBoats', 'OnTheShore', 'Zebedee')
 FRIENDS = ('FiveLoaves', 'Hungry')
 GRASS = [thing('Scenery/Plateau14', 92, -0.3, 2.6, MeshRenderer__color='#8FB4C8'), thing('VUV/Props/Fire', 102.6, -0.3, 6), thing('VUV/Props/Fire', 110, -0.3, 6.6)]
-BASKET = [thing('Scenery/BreadBasket', 0, 0.42, 0.52, size=0.55), thing('Scenery/Fish', -0.03, 0.83, 0.55, size=0.4), thing('Scenery/Fish', 0.1, 0.9, 0.46, size=0.4),
-          {'name': 'FifthLoaf', 'position': [0.13, 0.75, 0.6], 'scale': [0.19, 0.12, 0.16], 'components': [{'type': 'MeshRenderer', 'shape': 'Sphere', 'color': '#E0A860'}]}]
-FULL = [thing('Scenery/BreadBasket', 0, 0.6, 0.5, size=0.62)]
-
-
-def carrying(person, what):
-    return {**person, 'children': what}
-
+BASKET = [thing('Scenery/BreadBasket', 0, -0.16, 0.14, size=0.55), thing('Scenery/Fish', -0.03, 0.17, 0.24, size=0.4), thing('Scenery/Fish', 0.1, 0.22, 0.15, size=0.4),
+          {'name': 'FifthLoaf', 'position': [0.13, 0.13, 0.24], 'scale': [0.19, 0.12, 0.16], 'components': [{'type': 'MeshRenderer', 'shape': 'Sphere', 'color': '#E0A860'}]}]
 
 SHOTS = [
     Shot('', HILL, glide(((6, 5.4, -17), (9, 4.2, 10)), ((9, 4.8, -15), (12, 4, 10))), without=('People',)),
@@ -27,28 +21,28 @@ SHOTS = [
     Shot('There were more', HILL, glide(((95, 7, -13), (97.4, 2, 5)), ((99, 5.8, -10), (98, 2, 5))), shown=('TheCrowd',)),
     Shot('He welcomed', HILL, glide(((97.6, 4.2, -5), (98, 2, 6)), ((98, 3.4, -2), (98, 2.2, 6))), shown=('TheCrowd',), acts=talk('Jesus', 0, 5) + does('Jesus', 0.3, 'Wave')),
     Shot('Five loaves', NIGHT, glide(near(106, 0.8, 4, 10, 2, 1.6), near(105, 0.8, 4, 8, 0, 1.2)), without=('WhatIsLeft', 'Hungry'), shown=('TheCrowd',), fade=0.6, add=GRASS),
-    Shot('Send them away', ROAD, glide(near(97.6, 1.4, 1.2, 6.4, -0.6, 0.2), near(97.4, 1.4, 1.2, 5.6, 0, 0.1)), without=FRIENDS,
+    Shot('Send them away', ROAD, glide(near(97.6, 1.4, 1.2, 6.4, -0.6, -0.1), near(97.4, 1.4, 1.2, 5.6, 0, -0.2)), without=FRIENDS,
          add=[who('Jesus', 98.8, 0, 1.2, 240), who('Simon', 96.9, 0, 1, 110), who('Philip', 95.8, 0, 1.5, 115)], acts=talk('Simon', 0, 5)),
-    Shot('“No,” said', ROAD, glide(near(98.7, 1.5, 1.2, 3.8, -0.6, 0), near(98.7, 1.5, 1.2, 3.1, -0.3, 0)), without=FRIENDS,
+    Shot('“No,” said', ROAD, glide(near(98.9, 1.5, 1.2, 3.8, 0, -0.25), near(98.9, 1.5, 1.2, 3.1, 0, -0.3)), without=FRIENDS,
          add=[who('Jesus', 98.8, 0, 1.2, 215), who('Simon', 96.9, 0, 1, 110), who('Philip', 95.8, 0, 1.5, 115)], acts=talk('Jesus', 0, 5)),
-    Shot('Philip counted', ROAD, glide(near(96, 1.4, 1.3, 4.6, 0.5, 0), near(96, 1.45, 1.3, 3.7, 0.2, 0)), without=FRIENDS,
+    Shot('Philip counted', ROAD, glide(near(96, 1.4, 1.3, 4.6, 0.5, -0.4), near(96, 1.45, 1.3, 3.7, 0.2, -0.6)), without=FRIENDS,
          add=[who('Jesus', 98.8, 0, 1.2, 240), who('Simon', 94.6, 0, 1.5, 110), who('Philip', 96, 0, 1.2, 160)], acts=talk('Philip', 0.3, 6) + mood('Philip', 3.4, -1)),
-    Shot('Then Andrew came', ROAD, glide(near(94.4, 1.2, 1.1, 7.4, -0.5, 0.3), near(96.4, 1.2, 1.1, 6.4, 0, 0.2)), without=FRIENDS,
-         add=[who('Jesus', 98.9, 0, 1.2, 240), who('Andrew', 91.4, 0, 1.3, 90), carrying(who('Boy', 92.6, 0, 0.9, 90), BASKET)],
+    Shot('Then Andrew came', ROAD, glide(near(94.4, 1.2, 1.1, 7.4, -0.5, 0.2), near(96.6, 1.2, 1.1, 6.8, 0, 0)), without=FRIENDS,
+         add=[who('Jesus', 98.9, 0, 1.2, 240), who('Andrew', 91.4, 0, 1.3, 90), holding(who('Boy', 92.6, 0, 0.9, 90), *BASKET)],
          acts=walk('Andrew', 0, 95.8, 0, 1.4, 1.7) + walk('Boy', 0, 97, 0, 0.9, 1.7) + talk('Andrew', 2.8, 5)),
-    Shot('The boy held out', ROAD, glide(near(97.6, 1.1, 1, 4.6, -0.4, 0.2), near(97.8, 1.1, 1, 3.8, 0, 0.1)), without=FRIENDS,
-         add=[who('Jesus', 98.7, 0, 1.2, 235), carrying(who('Boy', 97.1, 0, 0.9, 120), BASKET)], acts=look('Jesus', -0.5, 'Boy') + look('Boy', -0.5, 'Jesus') + does('Jesus', 0.6, 'Kneel')),
+    Shot('The boy held out', ROAD, glide(near(97.6, 1.1, 1, 4.6, -0.4, -0.1), near(97.8, 1.1, 1, 3.8, 0, -0.25)), without=FRIENDS,
+         add=[who('Jesus', 98.7, 0, 1.2, 235), holding(who('Boy', 97.1, 0, 0.9, 120), *BASKET)], acts=look('Jesus', -0.5, 'Boy') + look('Boy', -0.5, 'Jesus') + does('Jesus', 0.6, 'Kneel')),
     Shot('More than enough', NIGHT, glide(((103, 5, -9), (105.4, 0.8, 5)), ((107, 4, -7), (106.4, 0.9, 5))), without=('WhatIsLeft', 'Hungry'), shown=('TheCrowd',), fade=0.6,
          add=GRASS, acts=talk('JesusByTheFire', 1.6, 4)),
     Shot('He took the bread', NIGHT, glide(near(12.6, 1.3, 1.2, 7, 0.4, 0.6), near(12.5, 1.2, 1.2, 5.6, 0, 0.4)),
          acts=look('Jesus', 0, (12.4, 6, -2)) + talk('Jesus', 0.6, 2) + show('Sparkle', 2) + show('Second', 2.4) + show('Third', 3.1), sounds=[(2, 'Level/item_pickup', 0.3)]),
     Shot('Then he shared', NIGHT, glide(near(13, 1, 1, 8, -1, 0.5), near(15.4, 1, 1, 7.4, 0, 0.4)), shown=('Second',), without=('Simon', 'Third'),
-         add=[carrying(who('Simon', 13.8, 0, 0.6, 90), FULL), *crowd(16.6, 0, 0.9, 230, 4, 0, 0.9, sits=True)], acts=walk('Simon', 0, 15.8, 0, 0.5, 1.3)),
+         add=[carrying(who('Simon', 13.8, 0, 0.6, 90)), *crowd(16.6, 0, 0.9, 230, 4, 0, 0.9, sits=True)], acts=walk('Simon', 0, 15.8, 0, 0.5, 1.3)),
     Shot('And everybody got', NIGHT, glide(near(17.9, 0.8, 1.2, 6, 0.8, 0.5), near(18.2, 0.8, 1.2, 5, 0, 0.3)), without=('Scenery',),
          add=[*crowd(16.2, 0, 0.9, 190, 5, 3, 0.95, sits=True), *[thing('Scenery/BreadBasket', 16.7 + i * 1.9, 0, 0.1, size=0.5) for i in range(3)]]),
     Shot('When they were full', NIGHT, glide(near(12.6, 1.45, 1.3, 4.2, 0.6, 0), near(12.6, 1.5, 1.3, 3.4, 0.2, 0)), shown=('Second',), acts=talk('Jesus', 0.8, 5)),
     Shot('They walked round', NIGHT, glide(near(103, 1, 1, 8.4, -0.6, 0.6), near(105, 1, 1, 7.6, 0, 0.5)), without=('WhatIsLeft', 'Hungry'), shown=('TheCrowd',),
-         add=[*GRASS, carrying(who('Simon', 101, 0, 0.8, 90), FULL), carrying(who('Andrew', 99.4, 0, 1.3, 90), FULL)], acts=walk('Simon', 0, 112, 0, 0.8, 1.5) + walk('Andrew', 0, 112, 0, 1.3, 1.5)),
+         add=[*GRASS, carrying(who('Simon', 101, 0, 0.8, 90)), carrying(who('Andrew', 99.4, 0, 1.3, 90))], acts=walk('Simon', 0, 112, 0, 0.8, 1.5) + walk('Andrew', 0, 112, 0, 1.3, 1.5)),
     Shot('In the end there', NIGHT, glide(near(102.4, 0.7, 1, 6, 0, 0.7), near(109.6, 0.7, 1, 6.4, 0, 0.7)), shown=('TheCrowd',), without=('Hungry', 'Boy')),
     Shot('And it had all', NIGHT, glide(near(104.7, 0.9, 0.8, 4, 0.3, 0.2), near(105.6, 1.1, 1.5, 11, 0, 2)), shown=('TheCrowd',), without=('Hungry',), fade=0.4, acts=does('Boy', 1.4, 'Wave') + does('Boy', 4.6, 'Wave')),
 ]
