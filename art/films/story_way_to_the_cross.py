@@ -39,7 +39,8 @@ SHOTS = [
     Shot('When you eat', CITY, glide(near(105.8, 7.5, 1.7, 4.8, 0.2, 0), near(105.8, 7.5, 1.7, 3.8, 0, 0)), without=('OnTheStreet', 'Carrier', 'Basin'), put={'JesusAtSupper': (0.8, 0, 1.8, 180)}, acts=talk('JesusAtSupper', 0, 4)),
     Shot('Later he prayed', CITY, glide(near(162, 1.8, 1.5, 13, -1, 0.8), near(162.4, 1.6, 1.5, 10, 0, 0.4)), fade=0.7, put={'JesusPrays': (162.8, 0, 1.1, 120)}, without=('PeterSleeps', 'JohnSleeps'), acts=does('JesusPrays', -1.6, 'Kneel')),
     Shot('He was very sad', CITY, glide(near(162.8, 1.1, 1.1, 4.8, 0.2, 0.1), near(162.9, 1.1, 1.1, 3.9, 0, 0.1)), put={'JesusPrays': (162.8, 0, 1.1, 130)}, without=('PeterSleeps', 'JohnSleeps'), acts=does('JesusPrays', -1.6, 'Kneel')),
-    Shot('His friends wanted', CITY, glide(near(158.6, 0.7, 0.6, 7, -0.3, 1.5), near(158.4, 0.5, 0.5, 5.4, 0, 1.1)), without=('JesusPrays',), put={'PeterSleeps': (158, -0.54, 0.2, 90), 'JohnSleeps': (160.3, -0.54, 0.5, 90)}),
+    Shot('His friends wanted', CITY, glide(near(158.6, 0.7, 0.6, 7, -0.3, 1.5), near(158.3, 0.5, 0.5, 5.8, 0, 1.1)), without=('JesusPrays',), put={'PeterSleeps': (158, -0.54, 0.2, 90), 'JohnSleeps': (160.3, -0.54, 0.5, 90)},
+         add=[thing('Scenery/Land/DuskMiddle', 159, -0.03, 3.2, size=(14, 1, 1.8))]),
     Shot('Then soldiers came', CITY, glide(near(175.2, 1.6, 1.3, 9, -0.3, 0.2), near(176, 1.6, 1.3, 8.4, 0, 0.1)), shown=('TheyCome',), put={'JesusPrays': (172.6, 0, 1.2, 95)}, add=[dressed(('Soldier', 'Helmet', 'Soldier', 'Olive'), f'Soldier{i}', 178.2 + 1.3 * i, 0, 0.9, 265) for i in range(2)], acts=walk('JesusPrays', 0.8, 176, 0, 1, 0.9)),
     Shot('“You are his', CITY, glide(near(151.6, 1.5, 1, 7, -0.3, 0.2), near(151.8, 1.5, 1, 6, 0, 0.1)), without=('InTheGarden',), fade=0.4, add=[thing('VUV/Props/Fire', 151.3, 0, 1.6), who('Peter', 152.6, 0, 0.9, 250), *crowd(149, 0, 0.8, 100, 2, 3, 0.9)], acts=talk('Crowd4', 0, 2) + talk('Crowd3', 0.8, 2)),
     Shot('Peter was afraid', CITY, glide(near(152.6, 1.5, 0.9, 4.4, 0.2, 0), near(152.6, 1.5, 0.9, 3.6, 0, 0)), without=('InTheGarden',), add=[thing('VUV/Props/Fire', 150.9, 0, 1.6), who('Peter', 152.6, 0, 0.9, 205, mood=-0.5)], acts=talk('Peter', 1.4, 4)),
@@ -50,7 +51,7 @@ SHOTS = [
     Shot('Outside the city', HILL, glide(((95, 3, -13), (97.4, 2.6, 8)), ((96.6, 2.7, -10), (97.8, 2.8, 8))), without=('OnTheRoad', 'BehindTheHills'), fade=0.7),
     Shot('Jesus prayed', HILL, glide(((97.6, 2.6, -6.4), (98, 3.2, 9)), ((98, 2.8, -4.6), (98, 3.6, 9))), without=('OnTheRoad', 'BehindTheHills', 'AtTheHill')),
     Shot('At noon it', HILL, glide(((97, 2.6, -11.6), (97.8, 2.8, 9)), ((97.6, 2.8, -8), (98, 3.4, 9))), without=('OnTheRoad', 'BehindTheHills'), fade=0.4, acts=show('Night', 0.5)),
-    Shot('His friends laid', HILL, glide(near(132.6, 1.8, 3, 11, -0.6, 0.5), near(133, 1.7, 3, 9.4, 0, 0.3)), fade=0.8, acts=move('Stone', 1, -3, 0, 0, 3.2), sounds=[(1, 'Level/gate', 0.15)]),
+    Shot('His friends laid', HILL, glide(near(133.2, 1.8, 3, 12.4, -0.6, 0.5), near(133.4, 1.7, 3, 11.4, 0, 0.3)), fade=0.8, acts=move('Stone', 1, -3, 0, 0, 3.2), sounds=[(1, 'Level/gate', 0.15)]),
     Shot('They thought', HILL, glide(near(130.6, 1.4, 1.4, 7, -0.4, 0.2), near(130.6, 1.4, 1.4, 6, 0, 0.1)), put={'Stone': (0, 1.2, -0.7)}, add=[who('John', 131.4, 0, 1.2, 110, mood=-1)]),
     Shot('But it wasn', HILL, glide(near(143.6, 0.8, 1.2, 6.6, 0.2, 0.6), near(143.6, 0.6, 1.2, 4.8, 0, 0.4)), shown=('TheFirstGreen',), fade=0.9, sky={'sky': 'Materials/Sky/Dawn'}, sounds=[(0.6, 'Level/blossom_4', 0.4)]),
 ]
