@@ -1,4 +1,4 @@
-from stage import Shot, carrying, crowd, does, glide, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
+from stage import Shot, carrying, crowd, does, glide, holding, light, look, mood, move, near, show, sparkle, talk, thing, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'OurFather', 'breeze', 4
 TOPICS = ('prayer', 'night', 'food')
@@ -49,7 +49,7 @@ SHOTS = [
     Shot('Just ask', MIDNIGHT, glide(near(161.6, 1.5, 1.2, 9, -0.6, 0.4), near(161.6, 1.4, 1.2, 7, 0, 0.2)), fade=0.6, acts=talk('Jesus', 1.4, 5)),
     Shot('Search, and you', MIDNIGHT, glide(near(161.4, 1.5, 1.3, 4.6, 0.3, 0), near(161.4, 1.5, 1.3, 3.6, 0, 0)), acts=talk('Jesus', 0, 4)),
     Shot('If a child asks for a fish', 'jesus_and_the_fishermen_area1', glide(near(8.6, 1.1, 1, 5.6, -0.3, 0.2), near(8.6, 1.1, 1, 4.6, 0, 0.1)), without=('Andrew',), fade=0.5,
-         add=[{**who('Andrew', 9.6, 0, 0.9, 235), 'children': [thing('Scenery/Fish', 0, 0.85, 0.5, size=0.8)]}, who('Boy', 7.9, 0, 0.8, 110)], acts=look('Boy', -0.5, 'Andrew') + does('Boy', 1.2, 'Wave')),
+         add=[holding(who('Andrew', 9.6, 0, 0.9, 235), thing('Scenery/Fish', 0, 0.06, 0.05, size=0.8)), who('Boy', 7.9, 0, 0.8, 110)], acts=look('Boy', -0.5, 'Andrew') + does('Boy', 1.2, 'Wave')),
     Shot('If she asks for an egg', NOON, glide(near(12, 1.2, 1.2, 6.4, 0.3, 0.2), near(12, 1.1, 1.2, 5.4, 0, 0.1)), without=('HeTeaches',), add=[carrying(who('Mother', 12.8, 0, 1, 240)), who('Girl', 11.2, 0, 0.8, 115)], acts=look('Girl', -0.5, 'Mother') + does('Girl', 1.6, 'Wave')),
     Shot('You like to give', NOON, glide(near(122.8, 1.2, 1.2, 7, -0.3, 0.3), near(122.8, 1.1, 1.2, 6, 0, 0.1)), without=('QuietPlaces',), add=[who('Joseph', 122, 0, 0.9, 120), who('Boy', 123.6, 0, 0.7, 235), who('Girl', 124.5, 0, 1, 240)],
          acts=does('Joseph', 0.4, 'Kneel') + does('Boy', 0.8, 'Wave')),
