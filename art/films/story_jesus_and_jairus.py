@@ -1,10 +1,11 @@
-from stage import Shot, carrying, crowd, does, dressed, glide, look, mood, near, show, sparkle, talk, together, turn, walk, who
+from stage import Shot, carrying, crowd, does, dressed, floor, glide, look, mood, near, show, sparkle, talk, together, turn, walk, who
 
 MUSIC, AROUND, COVER = 'GetUp', 'lake', 20
 TOPICS = ('well', 'lake')
 LAKE, TOWN, EVENING = 'jesus_and_jairus_area1', 'jesus_and_jairus_area2', 'jesus_and_jairus_area3'
 ALL = ('People',)
 INSIDE = ('Peter', 'James', 'John')
+PARENTS = {'Mother': (142.3, 0, 1.3, 250), 'Jairus': (143.35, 0, 1.7, 250)}  # near her bed
 
 
 def throng(x, count=8, turn=90):
@@ -20,7 +21,7 @@ SHOTS = [
          acts=walk('Jairus', 0, 119.9, 0, 0.5, 2.7) + does('Jairus', 2.4, 'Kneel') + look('Jesus', 1, 'Jairus')),
     Shot('Please come to my', LAKE, glide(near(120.5, 1.1, 0.8, 5, -0.4, 0.3), near(120.4, 1.05, 0.8, 4.2, 0, 0.2)), without=ALL,
          add=[*crowd(114.4, 0, 1, 100, 4), who('Jairus', 119.9, 0, 0.5, 120), who('Jesus', 121.4, 0, 0.9, 245)], acts=does('Jairus', -1.4, 'Kneel') + look('Jesus', -1, 'Jairus') + look('Jairus', -1, 'Jesus')),
-    Shot('My little girl', EVENING, glide(near(141.4, 1, 1.1, 6.4, 0.6, 0.5), near(141.2, 0.9, 1.1, 4.8, 0, 0.4)), without=(*INSIDE, 'JesusInside', 'Jairus')),
+    Shot('My little girl', EVENING, glide(near(141.4, 1, 1.1, 6.4, 0.6, 0.5), near(141.2, 0.9, 1.1, 4.8, 0, 0.4)), without=(*INSIDE, 'JesusInside', 'Jairus'), add=[floor(140)]),
     Shot('Jesus went with', LAKE, glide(near(120, 1.4, 1, 8.6, 0, 0.4), near(122, 1.4, 1, 8.6, 0, 0.4)), without=ALL,
          add=[*crowd(113.6, 0, 0.9, 95, 6), who('Jairus', 120.6, 0, 0.6, 90), who('Jesus', 119.2, 0, 1, 90), who('Peter', 117.9, 0, 1.5, 90)],
          acts=together(('Jairus', 'Jesus', 'Peter'), 0, ((135, 0, 0.6), (134, 0, 1), (133, 0, 1.5)), 2)),
@@ -51,12 +52,12 @@ SHOTS = [
     Shot('They laughed', EVENING, glide(near(120.3, 1.3, 1.2, 5.6, 0.3, 0.1), near(120.3, 1.3, 1.2, 5, 0, 0.1)), without=('BeforeTheHouse',),
          add=[dressed(('Woman', 'Bun', 'Ochre', 'Olive'), 'First', 119.2, 0, 1.2, 110), dressed(('Man', 'Old', 'Dusk', 'Umber'), 'Second', 120.4, 0, 1.4, 130), dressed(('Woman', 'Veil_Linen', 'Plum', 'Caucasian'), 'Third', 121.6, 0, 1.1, 215)],
          acts=look('First', -0.6, 'Second') + talk('Second', -0.5, 2) + does('Third', -0.4, 'Wave') + talk('First', -0.2, 2)),
-    Shot('He took her', EVENING, glide(near(140.3, 1.2, 1.1, 6.6, 0.4, 0.4), near(140.2, 1, 1.1, 4.8, 0, 0.3)), without=INSIDE, acts=does('JesusInside', 0.2, 'Kneel') + look('JesusInside', 0, 'Girl')),
-    Shot('She opened', EVENING, glide(near(140.8, 1.1, 1.1, 5.6, 0.4, 0.3), near(140.9, 1.2, 1.1, 5, 0, 0.2)), without=INSIDE, add=[sparkle(141, 1.2, 0.4)],
+    Shot('He took her', EVENING, glide(near(140.8, 1.2, 1.1, 7.2, 0.2, 0.4), near(140.8, 1.1, 1.1, 6.4, 0, 0.3)), without=INSIDE, put=PARENTS, add=[floor(140)], acts=does('JesusInside', 0.2, 'Kneel') + look('JesusInside', 0, 'Girl')),
+    Shot('She opened', EVENING, glide(near(140.9, 1.1, 1.1, 6.8, 0.2, 0.3), near(140.9, 1.2, 1.1, 6.2, 0, 0.2)), without=INSIDE, put=PARENTS, add=[floor(140), sparkle(141, 1.2, 0.4)],
          acts=does('JesusInside', -1.4, 'Kneel') + mood('Girl', 0, 0, 0) + show('Sparkle', 0.9), sounds=[(0.9, 'Level/item_pickup', 0.3)]),
-    Shot('Her mother and father', EVENING, glide(near(142.4, 1.3, 1.1, 6.4, 0.4, 0.2), near(142.2, 1.3, 1.1, 5.4, 0, 0.1)), without=INSIDE, put={'Girl': (141.1, 0, 1.1, 110)},
+    Shot('Her mother and father', EVENING, glide(near(142.4, 1.3, 1.1, 6.4, 0.4, 0.2), near(142.2, 1.3, 1.1, 5.4, 0, 0.1)), without=INSIDE, add=[floor(140)], put={'Girl': (141.1, 0, 1.1, 110)},
          acts=mood('Girl', -4, 0, 0) + mood('Mother', 0, 0, 0.6) + mood('Jairus', 0.2, 0, 0.6) + does('Mother', 0.9, 'Wave') + does('Jairus', 1.2, 'Wave') + turn('Girl', 0, 'Mother')),
     Shot('Now give her', EVENING, glide(near(140.8, 1.3, 1.1, 6, -0.4, 0.2), near(140.8, 1.3, 1.1, 8.6, 0, 0.6)), without=(*INSIDE, 'Mother'),
-         add=[carrying(who('Mother', 143.6, 0, 0.8, 265))], acts=mood('Girl', -4, 0, 0) + mood('Jairus', -1, 0, 0) + talk('JesusInside', 0, 2.4) + walk('Mother', 0.8, 142.2, 0, 0.8, 1.2) + turn('Girl', 0.6, 'Mother')
+         add=[floor(140), carrying(who('Mother', 143.6, 0, 0.8, 265))], acts=mood('Girl', -4, 0, 0) + mood('Jairus', -1, 0, 0) + talk('JesusInside', 0, 2.4) + walk('Mother', 0.8, 142.2, 0, 0.8, 1.2) + turn('Girl', 0.6, 'Mother')
          + does('Girl', 3.2, 'Wave')),
 ]
