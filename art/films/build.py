@@ -205,7 +205,7 @@ class Film:
         finally:
             for recorder in recorders:
                 if recorder.poll() is None:
-                    os.killpg(recorder.pid, signal.SIGTERM)
+                    os.killpg(recorder.pid, signal.SIGKILL)  # one that waits for its first picture hears nothing else
         return takes
 
     def pictures(self, takes):
