@@ -1,4 +1,4 @@
-// Divides the Bible stories into the pages of the scroll, in all languages. After art/texts/build.py: ninja -C build pages && build/pages
+// Divides the Bible stories into the pages of the scroll, in all languages: ninja -C build pages && build/pages
 #include <cstdio>
 
 #include "game/hall/authoring/StoryTextPaging.h"

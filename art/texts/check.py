@@ -4,7 +4,6 @@ import json
 import re
 import sys
 
-import build
 import files
 import texts
 from texts import ASSETS, LANGUAGES
@@ -116,11 +115,6 @@ def check_languages(groups):
                 strange = {c for c in text if c not in SIGNS and c.lower() not in 'abcdefghijklmnopqrstuvwxyz' + LETTERS[language]}
                 expect(not strange, f'{group}: "{id}" has strange letters in {language}: {"".join(sorted(strange))}')
                 expect(text == text.strip() and '  ' not in text, f'{group}: "{id}" has stray blanks in {language}')
-
-
-def check_built(groups):
-    expect(build.DATABASE.exists() and build.DATABASE.read_bytes() == build.database(groups),
-           f'{build.DATABASE.name} is older than the texts: run art/texts/build.py')
 
 
 def check_text_ids(groups, content):
@@ -356,7 +350,6 @@ def main():
         sys.exit('\n'.join(wrong))
     content = Content()
     check_languages(groups)
-    check_built(groups)
     check_text_ids(groups, content)
     check_questions(groups, content)
     check_used_ids(groups)
