@@ -106,7 +106,8 @@ void NarrativeManager::Destroy() {
 }
 
 void NarrativeManager::SetVisible(bool visible) {
-    if (canvasElements) canvasElements->Owner().SetActive(visible);
+    hiders += visible ? -1 : 1;
+    if (canvasElements) canvasElements->Owner().SetActive(hiders == 0);
 }
 
 void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {
