@@ -19,6 +19,7 @@
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/Numbers.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
 namespace Game::UICanvasNames {
@@ -162,9 +163,11 @@ void TimelineCanvasController::DeactiveCurrentEvent() {
 
 void TimelineCanvasController::HandleBackButtonClicked() {
     if (shouldExitToOlvaine) {
+        if (Platform::Time::Real() - storyClosed < DOUBLE_TAP) return;
         gameManager.Analytics().EndTimer(Of::TIMELINE_OPENED_TIME);
         return BubbleEventUp(CLOSE_STATE);
     }
+    storyClosed = Platform::Time::Real();
     promptThatIsToBeShown.clear();
     DisplayRootMenu();
     OnCarouselItemClose.Raise();
