@@ -74,6 +74,7 @@ void ContentNavigationController::ActivateUI() {
         WaysOut::ToSpireDistrict(gameManager);
         Destroy();
     });
+    elements->CloseButton->Owner().SetActive(!Game().TutorialManager->CurrentTutorial());  // which leads into it
     elements->visitButton->Owner().SetActive(args->Content == ContentDefines::ContentType::VUV &&
                                              !Game().Profile().TutorialData.IsTutorialActive());
     RefreshUI();
