@@ -59,8 +59,11 @@ bool ScrollView::Takes(PointerEvent::Kind kind) const {
 void ScrollView::OnPointer(const PointerEvent& event) {
     switch (event.What) {
         case PointerEvent::Kind::Grab: Velocity = {0, 0}; break;
-        case PointerEvent::Kind::Drag: Drag(event); break;
+        case PointerEvent::Kind::Drag:
+            if (!dragging || event.Finger == draggedBy) Drag(event);
+            break;
         case PointerEvent::Kind::DragEnd:
+            if (event.Finger != draggedBy) break;
             dragging = false;
             if (!inertia) Velocity = {0, 0};
             DragEnded.Raise();
@@ -83,6 +86,8 @@ void ScrollView::Drag(const PointerEvent& event) {
     const bool begins = !std::exchange(dragging, true);
     const Vector2 way = begins ? Vector2(0) : *place - finger;  // from where the drag was noticed, so that nothing jumps
     finger = *place;
+    fingerPosition = event.Position;
+    draggedBy = event.Finger;
     const float seconds = std::max(Time::UnscaledDelta(), 1e-3f);
     for (const int axis : {0, 1}) {
         if (!Scrolls(axis)) continue;

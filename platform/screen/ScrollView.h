@@ -26,7 +26,8 @@ public:
     // 0 (left, bottom) to 1: the content hidden on that side / all that is hidden; 0 when the content fits.
     float Position(int axis) const;
     void SetPosition(int axis, float position);
-    Vector2 Velocity = {0, 0};  // of the content, units a second; up is positive
+    Vector2 Velocity = {0, 0};                                 // of the content, units a second; up is positive
+    Vector2 FingerPosition() const { return fingerPosition; }  // of the drag, in pixels
 
     void OnLate() override;
     bool Takes(PointerEvent::Kind kind) const override;
@@ -52,8 +53,10 @@ private:
     const RectTransform& Window() const;
 
     bool dragging = false;
-    Vector2 finger = {0, 0};  // its last place on the window
-    Vector2 pull = {0, 0};    // where the content would lie if there were no edges
+    int draggedBy = 0;                // this finger alone, until it lifts
+    Vector2 finger = {0, 0};          // its last place on the window,
+    Vector2 fingerPosition = {0, 0};  // and on the screen
+    Vector2 pull = {0, 0};            // where the content would lie if there were no edges
 };
 
 }  // namespace Platform

@@ -1,6 +1,5 @@
 #include "engine/ui/widgets/ScrollRectSnapper.h"
 
-#include "platform/input/Input.h"
 #include "platform/render/Graphics.h"
 #include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
@@ -41,7 +40,7 @@ int ScrollRectSnapper::FindNearest(float value, const std::vector<float>& points
 void ScrollRectSnapper::OnDrag() {
     for (Glide& glide : glides) glide.On = false;
     isMoving = true;
-    const float finger = Platform::Input::Get().PointerPosition().x, seconds = Platform::Time::UnscaledDelta();
+    const float finger = scrollRect->FingerPosition().x, seconds = Platform::Time::UnscaledDelta();
     const bool begins = !std::exchange(dragging, true);  // then the last position belongs to another drag
     fractionalVelocity = begins || seconds <= 0 ? 0 : (finger - previousSwipePosition) / seconds / Platform::Graphics::Get().ScreenSize().x;
     previousSwipePosition = finger;

@@ -135,6 +135,22 @@ TEST_F(Pages, AShortDragIsNotMeasuredFromTheLastOne) {
     EXPECT_TRUE(started.empty());
 }
 
+TEST_F(Pages, ASecondFingerNeitherMovesNorTurnsThem) {
+    for (const Vector2& second : {Vector2(50, 50), Vector2(1000, 300)}) {  // beside the pages, and on them
+        Press({600, 300}, 1);
+        Move({570, 300}, 1);
+        const float before = view.Position(0);
+        Press(second, 2);
+        Move(second - Vector2(40, 0), 2);
+        EXPECT_EQ(view.Position(0), before);
+        Move({569, 300}, 1);
+        Release({569, 300}, 1);
+        Release(second, 2);
+        Frames(200);
+        EXPECT_TRUE(started.empty());
+    }
+}
+
 TEST_F(Widgets, ATweenMayEndItsOwnObject) {
     auto& tweener = AddTo<SimpleUITweener>("Scroll");
     std::vector<float> values;
