@@ -115,8 +115,10 @@ void GameManager::RegisterUserChangeEvents() {
     UserRegistered += [](Engine::User& user) {
         dynamic_cast<VornProfile&>(*user.Profile).NotificationData.RemoveNotification(NotificationType::Register, "");
     };
-    Engine::WebSession::Get().AccountReplaced +=
-        Platform::Bind(this, [](Engine::User& user) { dynamic_cast<VornProfile&>(*user.Profile).BeginAccount(); });
+    Engine::WebSession::Get().AccountReplaced += Platform::Bind(this, [](Engine::User& user) {
+        dynamic_cast<VornProfile&>(*user.Profile).BeginAccount();
+        user.ContactList.FollowAgain = true;
+    });
 }
 
 // --- Faults ---

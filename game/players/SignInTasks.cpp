@@ -176,7 +176,6 @@ void SignInTask::RunTask() {
 void SignInTask::RegisterAsGuest() {
     const bool isFirst = user->IsOfflineUser();
     hasNewAccount = true;
-    followed = user->ContactList.Following;
     const auto registered = Platform::Bind(this, [this, isFirst] {
         if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
         const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
@@ -209,16 +208,16 @@ void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
     if (hasNewAccount) ReportPlayer(*user);  // had none when the game was opened
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
-    std::make_shared<PostUserLoginTask>(user, followed)->Execute(done, done, done);
+    std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
 }
 
 // --- PostUserLoginTask ---
 
-PostUserLoginTask::PostUserLoginTask(UserPointer given, const Contacts& followed) : TaskChain(nullptr), user(std::move(given)) {
+PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), user(std::move(given)) {
     const auto call = [](std::function<void()> step) { return [step] { return std::make_shared<Engine::FunctionCallTask>(step); }; };
     AddStep("Transactions", call(StartSendingTransactions));
     AddStep("Followers", call([] { std::make_shared<CreateNewFollowerNotificationsTask>()->Execute(); }));
-    if (!followed.Empty()) FollowAgain(followed);
+    if (user->ContactList.FollowAgain) FollowAgain();
     AddStep("Followed", call([] { std::make_shared<Engine::GetFollowingContactsTask>()->Execute(); }));
     AddStep("Donations", [user = user] { return std::make_shared<PullNewDonationsTask>(user); });
     AddStep("Old donations",
@@ -228,10 +227,15 @@ PostUserLoginTask::PostUserLoginTask(UserPointer given, const Contacts& followed
 }
 
 // A service that has begun anew may know somebody else by the same number.
-void PostUserLoginTask::FollowAgain(const Contacts& followed) {
+void PostUserLoginTask::FollowAgain() {
+    const Engine::ContactList::Contacts followed = user->ContactList.Following;
     for (const auto& [id, contact] : followed)
         AddStep("Following again", [contact = contact] { return std::make_shared<Engine::FollowUserTask>(contact); });
-    AddStep("Whom the player follows", [] { return std::make_shared<Engine::GetFollowingContactsTask>(); });
+    AddStep("Whom the player follows", [user = user] {
+        const auto list = std::make_shared<Engine::GetFollowingContactsTask>();
+        list->OnResult += [user](const auto&) { user->ContactList.FollowAgain = false; };
+        return list;
+    });
     for (const auto& [id, contact] : followed)
         AddStep("Somebody else", [this, contact = contact]() -> Engine::TaskPointer {
             const auto* found = user->ContactList.Following.Find(contact->ID);

@@ -72,23 +72,19 @@ private:
     UserPointer user;
     int session = 0;  // that the guest's account was asked for in
     bool hasNewAccount = false;
-    Engine::ContactList::Contacts followed;  // with the account before
 };
 
-// What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same. With a new account
-// the player follows those again who were `followed` before.
+// What follows a sign-in: waiting calls go out, news comes in. What fails is logged, and the rest is done all the same.
 class PostUserLoginTask : public Engine::TaskChain {
 public:
-    using Contacts = Engine::ContactList::Contacts;
-
-    explicit PostUserLoginTask(UserPointer user, const Contacts& followed = {});
+    explicit PostUserLoginTask(UserPointer user);
 
 protected:
     void RunTask() override;
 
 private:
     void AddStep(const std::string& name, std::function<Engine::TaskPointer()> make);
-    void FollowAgain(const Contacts& followed);
+    void FollowAgain();
 
     UserPointer user;
 };

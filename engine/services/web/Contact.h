@@ -43,6 +43,7 @@ class ContactList : public BasePersistable {
 public:
     using Contacts = Platform::OrderedMap<int, std::shared_ptr<Contact>>;
     Contacts Followers, Following;
+    bool FollowAgain = false;  // with another account, which doesn't know yet whom the player follows
 
     // An id that is known already is an error.
     void AddFollower(std::shared_ptr<Contact> contact);
@@ -51,7 +52,7 @@ public:
     void ClearFollowers() { Followers.Clear(); }
     void ClearFollowing() { Following.Clear(); }
 
-    PERSISTED(ContactList, BasePersistable, Followers, Following)
+    PERSISTED(ContactList, BasePersistable, Followers, Following, FollowAgain)
 };
 
 }  // namespace Engine

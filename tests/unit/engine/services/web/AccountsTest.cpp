@@ -557,6 +557,25 @@ TEST_F(Accounts, WhatWasWonBeforeTheClockWentBackIsKept) {
     EXPECT_EQ(Account()["profile"]["Wallet"]["Currency"], std::to_string(won));
 }
 
+// The service has lost the account, and the game ends before the next one follows anybody.
+TEST_F(Accounts, FriendsAreFollowedAgainWithAnotherAccount) {
+    BecomeGuest();
+    const auto suggested = std::make_shared<GetMostPopularUsersTask>();
+    std::vector<ContactPointer> players;
+    suggested->OnResult += [&](const std::vector<ContactPointer>& found) { players = found; };
+    ASSERT_EQ(Run(suggested).Kind, "result");
+    ASSERT_EQ(Run(std::make_shared<FollowUserTask>(players.at(1))).Kind, "result");
+    BecomeGuest();
+    const auto saved = manager->CreateUser(manager->User->Descriptor);
+    saved->Load();
+    manager->SetCurrentUser(saved);
+    for (int signIn = 0; signIn < 2; ++signIn) {
+        ASSERT_EQ(Run(std::make_shared<Game::SignInTask>(saved)).Kind, "result");
+        EXPECT_TRUE(saved->ContactList.Following.Find(players[1]->ID));
+        EXPECT_FALSE(saved->ContactList.FollowAgain);
+    }
+}
+
 TEST_F(Accounts, FollowingShowsOnBothSides) {
     BecomeGuest();
     ASSERT_EQ(Run(std::make_shared<Game::CreateNewFollowerNotificationsTask>()).Kind, "result");
