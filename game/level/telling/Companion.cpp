@@ -37,7 +37,7 @@ void Companion::Join() {
 void Companion::OnFrame() {
     const VUVManager* level = VUVManager::Instance();
     if (!Joined() || !level || !level->Player) return;
-    if (!level->Player->ControlsEnabled()) return Show(0);  // in a cutscene it minds its part
+    if (!inTheAir && !level->Player->ControlsEnabled()) return Show(0);  // in a cutscene it minds its part, once it has landed
     if (!atHome) Remember(*level->Player);
     if (home && !atHome) TurnHome(*level->Player);
     rests -= Time::Delta();

@@ -47,6 +47,19 @@ TEST_F(HelpersTest, AFriendFollowsOverAGapAndNeverStopsInTheAir) {
     EXPECT_NEAR(at().x, At().x - friendOfMine.apart, 0.5f);
 }
 
+TEST_F(HelpersTest, AFriendInTheAirStillLandsWhenACutsceneBegins) {
+    Build({"=====          ", "#####=========="});
+    Place(4);
+    auto& friendOfMine = Put("VUV/Props/Man", {4, 2, 1}).Add<Companion>();
+    const auto height = [&] { return friendOfMine.Owner().Transform.Position().y; };
+    friendOfMine.Join();
+    Hold({"Right"});
+    ASSERT_TRUE(RunUntil([&] { return height() < 1.5f && height() > 0.5f; }, 8));
+    player->DisableControls();
+    Run(1);
+    EXPECT_NEAR(height(), 0, 0.1f);
+}
+
 TEST_F(HelpersTest, WhoRacesThePlayerLeapsOverEverythingAndWaits) {
     Build({"        ==          ", "=====  =##== ======="});
     Place(2);
