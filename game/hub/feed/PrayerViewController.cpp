@@ -23,13 +23,12 @@ namespace AnalyticEvents = Engine::AnalyticEvents;
 namespace Game {
 
 static constexpr const char* VOICE = "Voice of a post";
-static constexpr auto READINGS = Engine::AudioChannelType::BibleReadings;  // heard also when the player has turned the effects off
 
 PrayerViewController::PrayerViewController(Engine::AbstractGameManager& gameManager, AbstractController* parent)
     : Screen(gameManager, parent, UICanvasNames::PrayerViewCanvas) {}
 
 void PrayerViewController::Deactivate() {
-    gameManager.AudioManager->StopAudio(READINGS, VOICE);
+    gameManager.AudioManager->StopAudio(Engine::AudioChannelType::SFX, VOICE);
     Screen::Deactivate();
 }
 
@@ -94,7 +93,8 @@ void PrayerViewController::UpdateFlagInapropriateButton() {
 void PrayerViewController::Listen() {
     const AudioData& audio = args->PrayerDef->Audio;
     const auto play = Bind(this, [this](const std::shared_ptr<Platform::UrlLoader>& loader) {
-        if (const auto clip = loader->As<Platform::SoundClip>()) gameManager.AudioManager->PlayOneOffAudio(READINGS, clip, 1, VOICE);
+        if (const auto clip = loader->As<Platform::SoundClip>())
+            gameManager.AudioManager->PlayOneOffAudio(Engine::AudioChannelType::SFX, clip, 1, VOICE);
     });
     const auto fail = Bind(this, [this] { AsGameManager(gameManager).ShowMessage("interface.CONNECTION.NO_RESPONSE"); });
     const auto ask = [=, address = Engine::WebCall::Complete(audio.AudioURL.value_or(""))] {

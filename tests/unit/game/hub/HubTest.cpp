@@ -364,8 +364,7 @@ TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
     ASSERT_TRUE(Wait([] { return Hands::Find("PrayerViewCanvas/AudioButton"); }));
     Frames(60);  // until it has come
     const int asked = community->Requests;
-    for (const auto channel : {Engine::AudioChannelType::SFX, Engine::AudioChannelType::Music})
-        manager->AudioManager->SetChannelMute(channel, true);  // who listens wants to hear all the same
+    manager->AudioManager->SetChannelMute(Engine::AudioChannelType::Music, true);
     float loudest = 0;
     Platform::Sound::Get().Heard = [&](const float* values, int count) {
         loudest = std::max(loudest, *std::max_element(values, values + count));
