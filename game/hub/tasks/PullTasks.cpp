@@ -33,11 +33,14 @@ AbstractPullPostsTask::AbstractPullPostsTask(const std::string& endpoint, int po
 // An empty answer: there are no more.
 void AbstractPullPostsTask::HandleResult(const Engine::HttpAnswer& response) {
     constexpr std::size_t LARGEST = 4 << 20;  // in bytes, ten times what fifty posts need; once it is read it takes thirty times the room
-    if (response->Bytes.size() > LARGEST) return HandleFault(nullptr);
+    const std::string_view text = response->Bytes;
+    const bool isCut = text.size() > LARGEST;
+    const JsonNode answer = isCut ? JsonNode::ParseStart(text.substr(0, LARGEST)) : JsonNode::Parse(text);
+    const std::vector<JsonNode>& replies = answer["posts"].Items();
     Posts posts;
-    const JsonNode answer = JsonNode::Parse(response->Bytes);
-    for (const JsonNode& reply : answer["posts"].Items()) {
+    for (const JsonNode& reply : replies) {
         if (posts.size() == MOST_AT_ONCE) break;
+        if (isCut && !posts.empty() && &reply == &replies.back()) break;  // half of it is missing: it comes with the next page
         const auto post = std::make_shared<PrayerDef>();
         post->FromReply(reply);
         if (!post->StoredRemotely()) continue;

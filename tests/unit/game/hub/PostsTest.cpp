@@ -398,9 +398,20 @@ TEST_F(PostsTest, StrangersCantReachFurtherThanTheirPost) {
         EXPECT_EQ(Run(std::make_shared<Engine::DownloadTexture2DTask>(path)).Kind, "fault") << path;
         EXPECT_EQ(community->Requests, requests) << path;
     }
-    const auto pull = [this] { return Run(std::make_shared<PullNewsFeedPostsTask>()).Kind; };
-    community->SetWay([](const std::string& answer) { return answer + std::string(5 << 20, ' '); });
-    EXPECT_EQ(pull(), "fault") << "a page that would fill the memory";
+}
+
+// The service refuses nothing: it lets everybody send countless stickers.
+TEST_F(PostsTest, BehindHugePostsTheFeedGoesOn) {
+    const Json stickers(500'000, 7);  // a megabyte
+    community->SetWay([&](const std::string& answer) {
+        Json page = Json::parse(answer);
+        for (Json& post : page["posts"]) post["image"]["stickerJsonData"] = stickers;
+        return page.dump();
+    });
+    const Posts first = Pull(std::make_shared<PullNewsFeedPostsTask>());
+    ASSERT_EQ(first.size(), 4u) << "whole ones only";
+    EXPECT_EQ(first.front()->Image.StickerJsonData.Items().size(), PrayerDef::MAX_LAYERS);
     community->SetWay({});
-    EXPECT_EQ(pull(), "result");
+    const Posts all = Pull(std::make_shared<PullNewsFeedPostsTask>());
+    EXPECT_EQ(Pull(std::make_shared<PullNewsFeedPostsTask>(first.back()->PostID)).front()->PostID, all.at(4)->PostID);
 }
