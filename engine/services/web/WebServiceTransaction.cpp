@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <random>
 
+#include "engine/services/config/Properties.h"
 #include "engine/services/persistence/PersistedRecord.h"
 #include "engine/services/web/WebServiceTask.h"
 #include "platform/core/Files.h"
@@ -57,7 +58,10 @@ static std::string NewKey() {
 void WebServiceTransactionQueue::Add(Entry transaction) {
     if (!transaction->PostHeaders) transaction->PostHeaders = JsonNode::Object();
     transaction->PostHeaders.Set(WebServiceTransaction::KEY, NewKey());
-    TransactionQueue.push_back(std::move(transaction));
+    // Bags that friends have earned are the player's already: nothing waits behind the calls that take them from the service.
+    const std::string& bag = Properties::Get().Endpoints.ConsumeReward;
+    const auto firstBag = std::ranges::find(TransactionQueue, bag, &WebServiceTransaction::Identifier);
+    TransactionQueue.insert(transaction->Identifier == bag ? TransactionQueue.end() : firstBag, std::move(transaction));
     Save();
 }
 

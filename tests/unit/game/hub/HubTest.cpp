@@ -376,6 +376,27 @@ TEST_F(HubTest, AVoiceIsHeardWhereItWasNotRecorded) {
     EXPECT_FALSE(Hands::FindText("Nobody answered. Try again a little later."));
 }
 
+// The service never answers the call that takes them, so that it waits.
+TEST_F(HubTest, NothingWaitsBehindTheBagsOfFriends) {
+    constexpr int BAGS = 2;
+    Json state = community->State();
+    state["accounts"][std::to_string(manager->User->ID())]["rewards_cache"] = BAGS;
+    GoWhere(state);
+    manager->WebServiceTransactionProcessor->BeginProcessing();
+    const auto& queue = manager->WebServiceTransactionProcessor->Queue;
+    ASSERT_TRUE(Wait([&] { return queue->Count() == 0; }));
+    community->SetWay([](const std::string& answer) { return answer == "{}" ? "<html>" : answer; });
+    manager->SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+    ASSERT_TRUE(Wait([&] { return queue->Count() >= BAGS && !manager->IsLoading(); }));
+    const auto post = std::make_shared<PrayerDef>();
+    post->Visibility = PrayerVisibilityType::Private;
+    ASSERT_EQ(Run(std::make_shared<PushPostTask>(post)).Kind, "result");
+    EXPECT_TRUE(Wait([&] { return queue->Count() == BAGS; }));
+    EXPECT_EQ(community->State()["posts"].back()["user"], manager->User->ID());
+    EXPECT_EQ(manager->Profile().RankData.AmountRewardCacheAvailable, BAGS);
+    TakeFaults();
+}
+
 TEST_F(HubTest, WhatFailsSaysSo) {
     Enter();
     Tap("FindUsers");
