@@ -226,8 +226,9 @@ PostUserLoginTask::PostUserLoginTask(UserPointer given) : TaskChain(nullptr), us
     AddStep("Clothes", [user = user] { return std::make_shared<Home::SaveClothingOnlineTask>(user->Clothes); });
 }
 
-// A service that has begun anew may know somebody else by the same number.
+// A service that has begun anew may know somebody else by the same number, or the player.
 void PostUserLoginTask::FollowAgain() {
+    user->ContactList.Following.Remove(user->ID());
     const Engine::ContactList::Contacts followed = user->ContactList.Following;
     for (const auto& [id, contact] : followed)
         AddStep("Following again", [contact = contact] { return std::make_shared<Engine::FollowUserTask>(contact); });

@@ -565,13 +565,21 @@ TEST_F(Accounts, FriendsAreFollowedAgainWithAnotherAccount) {
     suggested->OnResult += [&](const std::vector<ContactPointer>& found) { players = found; };
     ASSERT_EQ(Run(suggested).Kind, "result");
     ASSERT_EQ(Run(std::make_shared<FollowUserTask>(players.at(1))).Kind, "result");
+    // The service gives the number of a friend, and the name, to the player.
+    const int next = community->State()["lastId"].get<int>() + 1;
+    const auto friendOfTheirs = std::make_shared<Contact>(next, "", 0);
+    manager->User->ContactList.Following[next] = friendOfTheirs;
     BecomeGuest();
+    ASSERT_EQ(manager->User->ID(), next);
+    friendOfTheirs->Name = manager->User->DisplayName();
+    manager->SaveLocally();
     const auto saved = manager->CreateUser(manager->User->Descriptor);
     saved->Load();
     manager->SetCurrentUser(saved);
     for (int signIn = 0; signIn < 2; ++signIn) {
         ASSERT_EQ(Run(std::make_shared<Game::SignInTask>(saved)).Kind, "result");
         EXPECT_TRUE(saved->ContactList.Following.Find(players[1]->ID));
+        EXPECT_FALSE(saved->ContactList.Following.Find(next)) << "nobody follows themselves";
         EXPECT_FALSE(saved->ContactList.FollowAgain);
     }
 }
