@@ -31,7 +31,8 @@ std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetInitialisationTas
 
 std::shared_ptr<Engine::TaskChain> CommunityFeedController::GetActivationTasks(Engine::Data activationData) {
     auto chain = AbstractMainHUBController::GetActivationTasks(std::move(activationData));
-    for (const auto& card : storyResponseControllers) chain->Add(card->GetActivationTasks(), false);
+    for (const auto& card : storyResponseControllers)
+        if (!card->IsClosed) chain->Add(card->GetActivationTasks(), false);
     chain->Add(feedController.GetActivationTasks());
     chain->AddFunctionCallTask([this] { ActivateUI(); });
     return chain;

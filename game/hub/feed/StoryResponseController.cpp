@@ -12,9 +12,6 @@ namespace Game {
 std::shared_ptr<Engine::TaskChain> StoryResponseController::GetActivationTasks(Engine::Data activationData) {
     if (const auto given = activationData.Shared<StoryResponseControllerArgs>()) args = given;
     auto chain = AbstractCanvasController::GetActivationTasks(std::move(activationData));
-    chain->OnResult += Platform::Bind(this, [this] {
-        if (closed) Deactivate();  // only now it is active
-    });
     if (!args) return chain;
     if (!creator) {
         chain->Add(CreateLoadAssetsTask({UICanvasNames::StoryResponseStandaloneCanvas, UICanvasNames::StoryResponseFeedCanvas}));
@@ -47,11 +44,10 @@ void StoryResponseController::LoadPicture() {
 }
 
 void StoryResponseController::ActivateUI() {
-    if (closed) return;
     // Who leaves the page and comes back while the card loads is shown the card twice.
     for (const auto& button : {creator->CloseButton, creator->ResponseButton}) RemoveButtonListener(button.Get());
     AddButtonListener(creator->CloseButton.Get(), [this] {
-        closed = true;
+        IsClosed = true;
         Deactivate();
     });
     AddButtonListener(creator->ResponseButton.Get(), [this] { args->OnResponseSelected(); });

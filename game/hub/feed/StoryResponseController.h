@@ -23,6 +23,8 @@ class StoryResponseController : public Engine::AbstractCanvasController {
 public:
     using AbstractCanvasController::AbstractCanvasController;
 
+    bool IsClosed = false;  // by the player, for the rest of this visit
+
     int PromptID() const { return args ? args->Prompt->ID : -1; }
     std::shared_ptr<Engine::TaskChain> GetActivationTasks(Engine::Data activationData = {}) override;
 
@@ -33,7 +35,6 @@ private:
 
     std::shared_ptr<StoryResponseControllerArgs> args;
     Platform::Ref<StoryResponseCreator> creator;
-    bool closed = false;  // by the player, for the rest of this visit
 };
 
 }  // namespace Game
