@@ -397,6 +397,21 @@ TEST_F(HubTest, NothingWaitsBehindTheBagsOfFriends) {
     TakeFaults();
 }
 
+TEST_F(HubTest, AQuestionThatWasClosedStaysClosed) {
+    const auto asks = [] { return Hands::Find("StoryResponseBox/ResponseButton") != nullptr; };
+    Enter();
+    ASSERT_TRUE(Wait(asks));
+    for (const bool closed : {false, true}) {
+        if (closed) Tap("StoryResponseBox/CloseButton");
+        Tap("Tabs/Profile");
+        ASSERT_TRUE(Wait([] { return Hands::Find("MyStoryProfileCanvas"); }));
+        Tap("Tabs/News");
+        ASSERT_TRUE(Wait([] { return Hands::Find("CommunityFeedCanvas"); }));
+        Frames(30);
+        EXPECT_EQ(asks(), !closed);
+    }
+}
+
 TEST_F(HubTest, WhatFailsSaysSo) {
     Enter();
     Tap("FindUsers");

@@ -130,3 +130,19 @@ TEST_F(FirstScreens, AnAvatarTurnsWithTheFingerAndRunsOut) {
     EXPECT_EQ(turned(300), 0);
     EXPECT_EQ(turntable.Owner().Transform.LocalEuler().y, 90);
 }
+
+TEST_F(FirstScreens, ASecondFingerLeavesTheAvatarWhereItIs) {
+    Runtime();
+    auto& turntable = Platform::Object::Make("turntable").Add<AvatarRotater>();
+    turntable.Reset();
+    const auto touch = [](int finger, Platform::Touch::Phase phase, float x) { Platform::Input::Get().FeedTouch(finger, phase, {x, 0}); };
+    touch(1, Platform::Touch::Phase::Began, 100);
+    Frames(1);
+    turntable.PointerDown();
+    touch(2, Platform::Touch::Phase::Began, 900);
+    Frames(5);
+    EXPECT_EQ(turntable.Owner().Transform.LocalEuler().y, 90);
+    touch(1, Platform::Touch::Phase::Moved, 200);
+    Frames(1);
+    EXPECT_LT(turntable.Owner().Transform.LocalEuler().y, 90);
+}
