@@ -48,9 +48,7 @@ void OnboardingCanvas::Close() {
 
 void OnboardingCanvas::OnFrame() {
     FollowAnchor();
-    if (!isDisplaying) return;
-    Owner().Get<Canvas>()->SetEnabled(Loop::Get().TimeScale() > 0);  // nothing lies over the menu, and over the camera for pictures
-    onboardingContainer->alpha = Maths::Lerp(onboardingContainer->alpha, 1, Time::Delta());
+    if (isDisplaying) onboardingContainer->alpha = Maths::Lerp(onboardingContainer->alpha, 1, Time::Delta());
 }
 
 void OnboardingCanvas::FollowAnchor() {

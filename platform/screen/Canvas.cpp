@@ -118,7 +118,10 @@ std::vector<Canvas*> Canvas::AllInOrder() {
         return a.Order == b.Order && a.Shown != b.Shown ? StandsBefore(a.Shown->Owner(), b.Shown->Owner()) : a.Order < b.Order;
     });
     std::vector<Canvas*> all;
-    for (const Place& place : places) all.push_back(place.Shown);
+    for (const Place& place : places) {
+        if (place.Shown->alone) std::erase_if(all, [](const Canvas* below) { return below->Outermost().mode != Space::World; });
+        all.push_back(place.Shown);
+    }
     return all;
 }
 

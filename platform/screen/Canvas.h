@@ -25,6 +25,7 @@ public:
     Space Mode() const { return mode; }
     void SetMode(Space mode);
     Ref<Platform::Camera> camera;  // World: touches reach it through this camera; none is the main one
+    bool alone = false;            // While it is shown, no screen below it is, and the scene lies free
 
     // The outermost canvas above, or itself: its mode counts.
     const Canvas& Outermost() const;
@@ -43,7 +44,7 @@ public:
     void OnFieldsSet() override;
     void OnRunningChanged() override;
 
-    COMPONENT(Canvas, Renderer, mode, camera)
+    COMPONENT(Canvas, Renderer, mode, camera, alone)
 
 private:
     Canvas* Outer() const;  // the next canvas above, or none

@@ -56,10 +56,6 @@ void OrbPickupCanvasController::HideCanvas() {
     Play(SHOW_DURATION, 0, 1);
 }
 
-void OrbPickupCanvasController::SetVisible(bool visible) {
-    canvasElements->Owner().SetActive(visible);
-}
-
 // From how it looks now, in place of what moves.
 void OrbPickupCanvasController::Play(float duration, float alpha, float scale) {
     Platform::Object &canvas = canvasElements->Owner(), &container = canvasElements->container->Owner();

@@ -34,8 +34,7 @@ public:
     void OrbCollected();  // nothing while it is hidden
     void ShowCanvas();
     void HideCanvas();
-    void SetVisible(bool visible);  // at once, also while the game stands still
-    void FixedUpdate(float dt);     // drives all of it
+    void FixedUpdate(float dt);  // drives all of it
     void Destroy();
 
 private:

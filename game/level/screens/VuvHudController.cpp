@@ -8,11 +8,9 @@
 #include "game/level/player/UserInput.h"
 #include "game/level/runtime/StoryTutorial.h"
 #include "game/level/runtime/VUVManager.h"
-#include "game/level/screens/OrbPickupCanvasController.h"
 #include "game/level/screens/PlayerInventoryCanvasController.h"
 #include "game/level/screens/VuvPauseController.h"
 #include "game/level/telling/CutsceneTrigger.h"
-#include "game/level/telling/NarrativeManager.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
 #include "platform/scene/Scenes.h"
@@ -82,7 +80,6 @@ void VuvHudController::HandleCutsceneEnd() {
     if (std::ranges::any_of(Platform::Scenes::Get().FindAll<CutsceneTrigger>(), &CutsceneTrigger::IsPlaying)) return;  // the next one began
     HandleShowHUD();
     VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);
-    VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);  // a picture may have been taken
 }
 
 void VuvHudController::RemoveHudEventListeners() {
@@ -135,14 +132,10 @@ void VuvHudController::GameLateUpdate(float dt) {
 void VuvHudController::OpenSelfieCam() {
     playerInventoryController->SetInventoryVisible(false, true);
     HandleHideHUD();
-    VUVManager::Instance()->OrbPickupCanvas->SetVisible(false);
-    VUVManager::Instance()->NarrativeManager->SetVisible(false);
     selfieController->Activate({}, selfie);
 }
 
 void VuvHudController::OnSelfieClosed() {
-    VUVManager::Instance()->OrbPickupCanvas->SetVisible(true);
-    VUVManager::Instance()->NarrativeManager->SetVisible(true);
     if (selfieController->ReEnableHudOnDeactivate) {
         HandleShowHUD();
         VUVManager::Instance()->UserInput->UIInput->SetUIActive(true);

@@ -106,8 +106,7 @@ void NarrativeManager::Destroy() {
 }
 
 void NarrativeManager::SetVisible(bool visible) {
-    hiders += visible ? -1 : 1;
-    if (canvasElements) canvasElements->Owner().SetActive(hiders == 0);
+    if (canvasElements) canvasElements->Owner().SetActive(visible);
 }
 
 void NarrativeManager::Play(Engine::AnimationSequence& fade, Engine::AnimationSequence::Callback onComplete) {

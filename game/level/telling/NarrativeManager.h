@@ -73,7 +73,7 @@ public:
     int NewPlace() { return ++lastPlace; }
     void IdleNarrative(const Narrative& hints);
     void ClearIdleNarrative() { idleNarrative.clear(); }
-    void SetVisible(bool visible);  // the lines go on meanwhile. Several may hide them: they are seen once each shows them again
+    void SetVisible(bool visible);  // the lines go on meanwhile
     void FixedUpdate(float dt);
     void Destroy();
 
@@ -96,7 +96,7 @@ private:
     Narrative idleNarrative;
     std::vector<Line> linearNarrative;  // the first is on screen while its timer runs
     bool mayGiveWay = false;            // it has been there for its time
-    int lastPlace = EVERYWHERE, hiders = 0;
+    int lastPlace = EVERYWHERE;
     std::shared_ptr<Engine::AnimationSequence> fadeCanvasIn, fadeCanvasOut, fadeNarrativeIn, fadeNarrativeOut;
     std::shared_ptr<Engine::AnimationSequence> narrativeAnimation;  // the one that moves
     std::shared_ptr<Engine::Timer> narrativeTimer, hintTimer;

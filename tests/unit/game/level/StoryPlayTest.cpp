@@ -15,8 +15,10 @@
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/screens/VuvHudController.h"
 #include "game/level/telling/CutsceneTrigger.h"
+#include "game/level/telling/NarrativeManager.h"
 #include "game/manager/WaysOut.h"
 #include "game/rewards/FirebugCollectableController.h"
+#include "game/ui/OnboardingCanvas.h"
 #include "platform/core/Files.h"
 #include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
@@ -268,6 +270,31 @@ TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) 
     State().PlayHudController()->HandleHideHUD();         // into a cutscene
     Wait(0.5f);
     EXPECT_EQ(Hands::Find("takeSelfieButton"), nullptr);
+}
+
+TEST_F(PlayedStory, NothingLiesOverTheCameraAndAllIsBackAfterwards) {
+    Begin();
+    auto& hint = Platform::Template::InstantiateFrom("Prefabs/UI/Canvas/OnboardingCanvas");
+    hint.Get<OnboardingCanvas>()->Display(OnboardingTypes::secret_area, Platform::Vector3(900, 500, 0));
+    VUVManager::Instance()->NarrativeManager->AddNarrative({{.text = "Look!", .time = 9}});
+    Wait(1.5f);
+    const auto expect = [](bool shown) {
+        for (const char* element : {"OnboardingCanvas", "NarrativeCanvas", "OrbPickupCanvas"})
+            EXPECT_EQ(Hands::Find(element) != nullptr, shown) << element;
+    };
+    expect(true);
+    State().PlayHudController()->RequestSelfieCam(true);
+    WaitFor("takeSelfieButton");
+    expect(false);
+    hint.Get<OnboardingCanvas>()->Close();
+    hint.Get<OnboardingCanvas>()->Display(OnboardingTypes::secret_area, Platform::Vector3(900, 500, 0));
+    Wait(0.5f);
+    expect(false);
+    Hands::Tap("takeSelfieButton");
+    Wait(1);
+    expect(false);
+    Wait(3);
+    expect(true);
 }
 
 TEST_F(PlayedStory, NothingLiesOverASceneThatFollowsCloselyOnAnother) {

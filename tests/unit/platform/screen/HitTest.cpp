@@ -59,6 +59,14 @@ TEST_F(HitTest, CanvasesHaveTheirOrder) {
     second.Owner().Get<InputReceiver>()->Destroy();
     EXPECT_EQ(Top({50, 50}), "First") << "without a receiver it lets touches through";
 
+    // Below one that stands alone there is nothing.
+    second.alone = true;
+    EXPECT_EQ(Top({50, 50}), "");
+    EXPECT_EQ(Hands::Find("First"), nullptr);
+    second.sortingOrder = -1;
+    EXPECT_EQ(Top({50, 50}), "First");
+    second.alone = false;
+
     // One inside another lies in its place there, until it has an order of its own.
     Canvas& inner = MakeCanvas("Inner", screen);
     inner.Owner().SetAsFirstSibling();
