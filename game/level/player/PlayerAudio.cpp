@@ -6,7 +6,6 @@
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVAudioManager.h"
 #include "game/level/runtime/VUVManager.h"
-#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
 
 using namespace Platform;
@@ -36,13 +35,6 @@ void PlayerAudio::VUVAudio::Stop(float blendDuration) {
         VUVAudioManager::Instance().StopMusic(std::string(clip->Name()), blendDuration);
 }
 
-void PlayerAudio::VUVAudio::SetPaused(bool paused) {
-    Engine::AudioChannel* sounds = VUVAudioManager::Instance().Channel();
-    if (!playingClip || !sounds) return;
-    const std::string name(playingClip->Name());
-    paused ? sounds->PauseStreamingAudio(name) : sounds->UnpauseStreamingAudio(name);
-}
-
 Routine PlayerAudio::VUVAudio::PlaySFXDelayed(float delay) {
     co_await Seconds(delay);
     PlayAsSFX();
@@ -59,28 +51,12 @@ PlayerAudio* PlayerAudio::OfTheLevel() {
     return level && level->Player ? level->Player->PlayerAudio.Get() : nullptr;
 }
 
-template <class Action>
-static void ForEachSound(PlayerAudio& sounds, Action action) {
-    using namespace boost::describe;
-    boost::mp11::mp_for_each<describe_members<PlayerAudio, mod_public>>([&](auto field) { action(sounds.*field.pointer); });
-}
-
 void PlayerAudio::OnCreated() {
-    ForEachSound(*this, [this](VUVAudio& sound) {
+    using namespace boost::describe;
+    boost::mp11::mp_for_each<describe_members<PlayerAudio, mod_public>>([this](auto field) {
+        VUVAudio& sound = this->*field.pointer;
         for (const std::string& name : sound.animationEvents) animationCallbacks.emplace_back(name, &sound);
     });
-}
-
-// No door ticks while the level's time stands.
-void PlayerAudio::OnFrame() {
-    const bool paused = Loop::Get().TimeScale() == 0;
-    if (std::exchange(isPaused, paused) == paused) return;
-    ForEachSound(*this, [paused](VUVAudio& sound) { sound.SetPaused(paused); });
-}
-
-// A rope hums and a door ticks until somebody stops them. Whoever begins the level anew in the middle would hear them for ever.
-void PlayerAudio::OnDestroyed() {
-    ForEachSound(*this, [](VUVAudio& sound) { sound.Stop(); });
 }
 
 void PlayerAudio::HandleAnimationEvent(const std::string& evnt) {

@@ -25,7 +25,6 @@ public:
         void PlayAsSFX();
         void PlayAsMusic(float blendDuration = 0);  // again and again, until Stop
         void Stop(float blendDuration = 0);
-        void SetPaused(bool paused);                    // what plays again and again
         Platform::Routine PlaySFXDelayed(float delay);  // seconds
 
         BOOST_DESCRIBE_CLASS(VUVAudio, (), (audioDefs, animationEvents), (), ())
@@ -49,8 +48,6 @@ public:
     void PlayDelayed(VUVAudio& sound, float delay);  // seconds; `sound` is one of the above
 
     void OnCreated() override;
-    void OnFrame() override;
-    void OnDestroyed() override;
 
     COMPONENT(PlayerAudio, Platform::Component, Footstep, TurnBrake, Jump, ClimbUp, ClimbHit, ClimbGrab, ClimbFraction, Landing,
               LandingRoll, LandingImpact, DrowningSplash, Revive, ZiplineLoop, ZiplineEnd, TentBounce, WinchRaise, WinchRelease,
@@ -60,7 +57,6 @@ public:
 
 private:
     int timersPlaying = 0;
-    bool isPaused = false;
     std::vector<std::pair<std::string, VUVAudio*>> animationCallbacks;  // in the order of the sounds
 };
 

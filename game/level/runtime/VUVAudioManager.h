@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "engine/services/audio/AudioManager.h"
 
 namespace Game {
@@ -21,9 +23,15 @@ public:
     void PlayLoopingClip(const Clip& clip, const std::string& name, float fadeDuration = 0, float volume = 1);
     void StopMusic(const std::string& name, float fadeDuration = 0);
 
-    Engine::AudioChannel* Channel();  // none: nobody hears anything
+    // While the level's time stands nobody speaks, and nothing hums, ticks or creaks.
+    void SetPaused(bool value);
+    void StopAll();  // the level ends: a rope hums and a door ticks until somebody stops them
 
 private:
+    Engine::AudioChannel* Channel();  // none: nobody hears anything
+
+    bool paused = false;
+    std::set<std::string> names;  // of what was played with one
     std::shared_ptr<Engine::AudioChannel> audioChannel;
 };
 

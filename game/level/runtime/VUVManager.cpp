@@ -71,7 +71,7 @@ void VUVManager::OnStart() {
 void VUVManager::OnFrame() {
     UserInput->Update();
     VUVAudioManager::Instance().Update(Time::Delta());
-    NarrativeAudio::SetPaused(Loop::Get().TimeScale() == 0);
+    VUVAudioManager::Instance().SetPaused(Loop::Get().TimeScale() == 0);
 }
 
 void VUVManager::OnStep() {
@@ -86,6 +86,7 @@ void VUVManager::OnDestroyed() {
     if (current == this) current = nullptr;
     NarrativeManager->Destroy();
     OrbPickupCanvas->Destroy();
+    VUVAudioManager::Instance().StopAll();
 }
 
 }  // namespace Game

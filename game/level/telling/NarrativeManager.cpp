@@ -52,11 +52,6 @@ void NarrativeAudio::Stop() {
     VUVAudioManager::Instance().StopMusic(VOICEOVER, FADE);
 }
 
-void NarrativeAudio::SetPaused(bool paused) {
-    if (Engine::AudioChannel* sounds = VUVAudioManager::Instance().Channel())
-        paused ? sounds->PauseStreamingAudio(VOICEOVER) : sounds->UnpauseStreamingAudio(VOICEOVER);
-}
-
 void NarrativeData::Translate() {
     audio.clip = Engine::LocalisationHelpers::GetTranslatedAudioClip(text, audio.clip);
     text = Translated(text);
@@ -101,7 +96,6 @@ NarrativeManager::NarrativeManager() {
 }
 
 void NarrativeManager::Destroy() {
-    NarrativeAudio::Stop();
     if (canvasElements) canvasElements->Owner().Destroy();
 }
 

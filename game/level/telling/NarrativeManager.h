@@ -21,7 +21,6 @@ struct NarrativeAudio {
     float GetClipLength() const { return clip ? clip->Length() : 0; }  // seconds
     void Play();
     static void Stop();
-    static void SetPaused(bool paused);
 };
 
 // A line of the level's narrators.

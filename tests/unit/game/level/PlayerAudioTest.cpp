@@ -1,6 +1,5 @@
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/runtime/VUVAudioManager.h"
-#include "platform/scene/Loop.h"
 #include "platform/scene/Scenes.h"
 #include "platform/sound/SoundSource.h"
 #include "support/PlayedGame.h"
@@ -45,17 +44,5 @@ TEST_F(PlayerAudioTest, DoorsTickUntilTheLastOneShuts) {
     EXPECT_EQ(Loops(), 1);
     sounds->TimerEnd();
     Frames(20);
-    EXPECT_EQ(Loops(), 0);
-}
-
-TEST_F(PlayerAudioTest, NoDoorTicksInAPauseOrBeyondItsLevel) {
-    sounds->TimerStart();
-    for (const float speed : {0, 1}) {
-        Loop::Get().SetTimeScale(speed);
-        Frames(3);
-        EXPECT_EQ(Loops(), speed);
-    }
-    sounds->Owner().Destroy();  // as when it begins anew in the middle
-    Frames(3);
     EXPECT_EQ(Loops(), 0);
 }

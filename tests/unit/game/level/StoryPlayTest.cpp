@@ -4,10 +4,13 @@
 #include "game/data/quests/QuestManager.h"
 #include "game/level/actions/InteractableObjectsTSA.h"
 #include "game/level/fixtures/gifts/InteractiveFeedingAnimal.h"
+#include "game/level/fixtures/platforms/LeverConsole.h"
+#include "game/level/fixtures/platforms/MovingPlatform.h"
 #include "game/level/goals/EndGameArea.h"
 #include "game/level/goals/Objective.h"
 #include "game/level/pickups/Collectable.h"
 #include "game/level/pickups/TrophyPickup.h"
+#include "game/level/player/PlayerAudio.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/OlvaneVuvBridge.h"
 #include "game/level/runtime/PlayModuleController.h"
@@ -26,6 +29,7 @@
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "platform/screen/OpacityGroup.h"
+#include "platform/sound/SoundSource.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -270,6 +274,25 @@ TEST_F(PlayedStory, NeitherAPauseNorTheCameraComesBetweenTheTellingAndItsChild) 
     State().PlayHudController()->HandleHideHUD();         // into a cutscene
     Wait(0.5f);
     EXPECT_EQ(Hands::Find("takeSelfieButton"), nullptr);
+}
+
+TEST_F(PlayedStory, NothingTicksOrCreaksInAPauseNorAfterANewBeginning) {
+    Begin();
+    const auto loops = [] {
+        const auto sources = Scenes::Get().FindAll<Platform::SoundSource>();
+        return std::ranges::count_if(sources, [](const auto* source) { return source->loop && source->Playing(); });
+    };
+    const auto music = loops();
+    Player().PlayerAudio->TimerStart();
+    auto& lever = *Platform::Template::InstantiateFrom("VUV/Fixtures/Lever").Get<LeverConsole>();
+    lever.MovingPlatforms = {{Platform::Template::InstantiateFrom("VUV/Tiles/Raft").Get<MovingPlatform>(), {0, 90, 0}, {0, -90, 0}, 1}};
+    lever.Operate();
+    for (const auto& [button, sounds] :
+         {std::pair("pauseButton", 0), std::pair("Resume", 2), std::pair("pauseButton", 0), std::pair("Restart", 0)}) {
+        Hands::Tap(button);
+        Wait(1);
+        EXPECT_EQ(loops(), music + sounds) << button;
+    }
 }
 
 TEST_F(PlayedStory, NothingLiesOverTheCameraAndAllIsBackAfterwards) {
