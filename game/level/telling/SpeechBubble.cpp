@@ -44,7 +44,10 @@ void SpeechBubble::Follow(float dt) {
     if (!speaker || !camera) return;
     RectTransform& bubble = *Owner().Rect();
     const Vector2 size = bubble.Size(), point = camera->Lens().WorldToScreen(speaker->Transform.Position());
-    const Engine::FreePlace screen(Owner().Parent()->Rect()->Size());
+    const Vector2 whole = Owner().Parent()->Rect()->Size();
+    // What was said on the way to a cutscene would point at nobody there.
+    if (camera->HoldsAreas && !waits && (point.x < 0 || point.x > whole.x)) Leave();
+    const Engine::FreePlace screen(whole);
     const Vector2 natural = screen.Inside(size, point + Vector2(-size.x / 2, tail->Size().y));
     if ((untilSearch -= dt) <= 0) {
         untilSearch = SEARCH_INTERVAL;

@@ -297,6 +297,21 @@ TEST_F(TellingTest, BubblesFollowTheirSpeakersAndStayOnTheScreen) {
     EXPECT_EQ(bubbles().size(), 1u);
 }
 
+TEST_F(TellingTest, WhatWasSaidBeforeACutsceneStaysOnlyWhileItsSpeakerIsSeen) {
+    for (const auto& [place, words] : {std::pair(1.0f, ""), std::pair(9.0f, "Come!")}) {
+        Build({"=========="});
+        PutMeeting(8);
+        Place(2);
+        Hold({"Right"});
+        ASSERT_TRUE(RunUntil([this] { return At().x > 6; }, 3));
+        Put("VUV/Props/Man", {place, 0, 1}).Get<NPCController>()->Talk("Come!", 6, nullptr);
+        ASSERT_TRUE(RunUntil([this] { return !player->ControlsEnabled(); }, 3));
+        EXPECT_EQ(Says(), "Come!");
+        Run(1.4f);
+        EXPECT_EQ(Says(), words);
+    }
+}
+
 TEST_F(TellingTest, WhatIsSaidOnAHighPlaceKeepsOffTheNarrators) {
     Build({"===================="});
     auto& man = *Put("VUV/Props/Man", {6, 4.5f, 1}).Get<NPCController>();
