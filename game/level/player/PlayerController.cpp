@@ -130,6 +130,7 @@ void PlayerController::CharacterFixedUpdate(float dt) {
     } else {
         QueueNewAction(PlayerActions::Idle);
         UserInput->ClearJumpRequest();
+        UserInput->ClearPerformActionRequest();
         if (Doing(PlayerActions::Idle)) AutoMovePlanner->ClearCurrentStep();  // it would climb by itself afterwards
     }
     UpdateActions(dt);

@@ -220,6 +220,24 @@ TEST_F(PlayerMovesTest, AnArrowJustAfterTheJumpMakesItALeap) {
         }
 }
 
+TEST_F(PlayerMovesTest, ClimbsNothingByItselfAfterACutscene) {
+    Build({"   ==", "===##"});
+    for (int frames = 24; frames < 40; ++frames) {
+        Place(4.4f);
+        Hold({"Left"});
+        Run(0.02f);
+        Hold({"Right", "Space"});
+        Run(static_cast<float>(frames) / 60);
+        player->StartWatchingCutscene();
+        Hold({});
+        Run(2.5f);
+        const float height = At().y;
+        player->LeavingCutscene();
+        Run(1);
+        EXPECT_NEAR(At().y, height, 0.1f) << frames;
+    }
+}
+
 TEST_F(PlayerMovesTest, StopsBeforeAWallAndFallsDownADrop) {
     Build({"==    ", "##   =", "##===#"});
     Place(4);

@@ -149,6 +149,8 @@ TEST_F(TellingTest, ATapGoesOnWhereverItIsButAnArrowThatIsLetGoDoesNot) {
     for (const auto& [place, next] : {std::pair(arrow, "Three"), std::pair(blackBar, "")}) {
         touch(place, Touch::Phase::Began);
         touch(place, Touch::Phase::Ended);
+        EXPECT_FALSE(VUVManager::Instance()->UserInput->GetUserRequest(AutoMovePlanner::AutoMoves::PerformAction))
+            << "later it would throw a lever";
         ASSERT_TRUE(RunUntil([&] { return Says() == next; }, 4)) << place.y;
         Run(1.2f);
     }
