@@ -30,7 +30,7 @@ void ConsoleTSA::UpdateAvailability() {
 
 // Who runs past does it, too, as at a ladder: a cell is crossed before anybody can stop.
 bool ConsoleTSA::CheckAvailability() const {
-    return IsButtonAvailable() && !Player->IsFloating && !Player->IsDead();
+    return IsButtonAvailable() && !Player->IsFloating;
 }
 
 void ConsoleTSA::PerformAction(Object&) {

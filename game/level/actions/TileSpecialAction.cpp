@@ -43,7 +43,7 @@ bool TileSpecialAction::CheckAvailability() const {
 }
 
 bool TileSpecialAction::TryRun() {
-    if (!CheckAvailability()) return false;
+    if (Player->IsDead() || !CheckAvailability()) return false;
     PerformAction(Owner());
     isDone = true;
     return true;
