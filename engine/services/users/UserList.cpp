@@ -51,7 +51,6 @@ void UserList::RemoveKnownUserData(int userID) {
     RemoveKnownUserFromList(*known);
     AnalyticsHelper::AnalyticEvent(AnalyticEvents::USER_DELETE_CONFIRMED);
     Platform::Guard("deleting a player", [&] {
-        if (Platform::Files::Get().IsFolderReplaced()) throw std::runtime_error("This folder is somebody else's");
         std::filesystem::remove_all(UserDescriptor::CacheDirectory(userID));  // on a full disk the list needs the room
         PlayerFiles::MarkDeleted(userID);
         Save();

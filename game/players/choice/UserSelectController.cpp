@@ -3,11 +3,13 @@
 #include "engine/framework/tasks/TimeLimitTask.h"
 #include "engine/services/analytics/AnalyticEvents.h"
 #include "engine/services/analytics/AnalyticsClient.h"
+#include "engine/services/users/PlayerFiles.h"
 #include "engine/services/users/SyncUserTask.h"
 #include "engine/services/web/WebConnectivityUtility.h"
 #include "game/manager/GameManager.h"
 #include "game/players/AuthorizationState.h"
 #include "game/players/choice/UserSelectWorld.h"
+#include "platform/core/Files.h"
 #include "platform/core/Log.h"
 
 namespace Game {
@@ -132,12 +134,20 @@ void UserSelectController::SetupUserSelectList() {
                           Platform::Bind(this, [this] { BubbleEventUp(AuthorizationState::MOVE_TO_CREATE_CHARACTER); }));
 }
 
+// Another folder may have come to the place of the players', with somebody else in it: nobody is deleted who wasn't seen.
+static bool IsAsShown(const Engine::User& user) {
+    return !Platform::Files::Get().IsFolderReplaced() ||
+           Engine::PlayerFiles::Read(user.Filepath)["TimestampString"].Text() == user.TimestampString.value_or("");
+}
+
 void UserSelectController::AddUser(const std::shared_ptr<Engine::User>& user) {
     const auto play = [this, user] {
         Engine::AnalyticsHelper::AnalyticEvent(Engine::AnalyticEvents::USER_PLAY_CLICKED);
         BubbleEventUp(AuthorizationState::SELECT_USER, user);
     };
-    const auto remove = [this, user] { BubbleEventUp(AuthorizationState::DELETE_USER, user->Descriptor); };
+    const auto remove = [this, user] {
+        IsAsShown(*user) ? BubbleEventUp(AuthorizationState::DELETE_USER, user->Descriptor) : RefreshUsers();
+    };
     elements->AddUser(*user, world->CreateCharacterRenderer(*user), Platform::Bind(this, play), Platform::Bind(this, remove));
 }
 

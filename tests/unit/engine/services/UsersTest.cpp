@@ -356,8 +356,6 @@ TEST_F(Users, NothingIsWrittenOverWhatTookTheFoldersPlace) {
             const std::string before = Saved("-1.json");
             EXPECT_THROW(play(5), std::runtime_error) << "the player is told";
             EXPECT_THROW(manager->UserList->ConvertToGuestUser(*manager->User, JsonNode::Object({{"id", 7}})), std::runtime_error);
-            manager->UserList->RemoveKnownUserData(-1);
-            EXPECT_EQ(TakeFaults().size(), 1u);
             EXPECT_EQ(Saved("-1.json"), before);
         }
         std::filesystem::rename(data, what);

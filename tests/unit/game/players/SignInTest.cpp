@@ -251,6 +251,31 @@ TEST_F(SignIn, MoreThanThreePlayersEachHaveACard) {
     EXPECT_TRUE(Wait([&] { return manager->User && manager->User->ID() == -1; }));
 }
 
+// While the cards are shown, the players' folder is moved away, and a sister's comes to its place.
+TEST_F(SignIn, NobodyIsDeletedWhoseCardWasNotSeen) {
+    NewPlayer();
+    manager->SetNextState<AuthorizationState>();
+    ASSERT_TRUE(Wait([] { return Hands::Find("Place1/deleteButton"); }));
+    Frames(60);
+    const auto data = folder / "data", sisters = folder / "sisters";
+    std::filesystem::copy(data, sisters, std::filesystem::copy_options::recursive);
+    const auto sister = NewPlayer("Avatar_Female");
+    std::filesystem::rename(sister->Filepath, sisters / "-1.json");
+    std::filesystem::rename(data, folder / "away");
+    std::filesystem::rename(sisters, data);
+    const auto confirm = [this] {
+        Hands::Tap("Place1/deleteButton");
+        Frames(20);
+        Hands::Tap("Place1/confirmDeleteButton");
+        Frames(20);
+        Engine::UserList next;
+        next.Load();
+        return !next.ContainsUser(-1);
+    };
+    EXPECT_FALSE(confirm()) << "her card is shown first";
+    EXPECT_TRUE(confirm());
+}
+
 TEST_F(SignIn, ADamagedFileKeepsNobodyFromPlaying) {
     const UserPointer whole = NewPlayer(), damaged = NewPlayer();
     std::ofstream(damaged->Descriptor->SaveFilepath()) << "{ half a";
