@@ -91,7 +91,12 @@ TEST_F(HelpersTest, WhoCarriesSomethingWaitsForAPlank) {
     Run(5);
     EXPECT_NEAR(group.Transform.Position().x, 11 - bearers.front, 0.3f);
     plank.Get<MovingPlatform>()->Move({0, 0, -3}, 3, {});
-    Run(6);
+    ASSERT_TRUE(RunUntil([&] { return group.Transform.Position().x > 19; }, 6));
+    player->Dead();
+    ASSERT_TRUE(RunUntil([this] { return !player->IsDead(); }, 6));
+    EXPECT_EQ(arrived, 0) << "the scene that follows would be refused";
+    Place(18);
+    Run(3);
     EXPECT_NEAR(group.Transform.Position().x, 20, 0.1f);
     EXPECT_EQ(arrived, 1);
 }
