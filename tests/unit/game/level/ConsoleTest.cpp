@@ -34,6 +34,16 @@ protected:
     static float Height(const MovingPlatform& platform) { return platform.Owner().Transform.Position().y - 9; }
 };
 
+TEST_F(ConsoleTest, WhoDiesBesideALeverLeavesItAlone) {
+    Build({"======"});
+    LeverConsole& lever = PutLever({&PutRaft(20)}, 4);
+    Place(4);
+    player->Dead();
+    Hold({"Space"});
+    Run(0.3f);
+    EXPECT_EQ(lever.TargetState(), MovingPlatformState::Alpha);
+}
+
 TEST_F(ConsoleTest, AJumpBesideALeverThrowsItThereAndBackOnTheSpot) {
     Build({"======"});
     MovingPlatform &first = PutRaft(20), &second = PutRaft(24);
