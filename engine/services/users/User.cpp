@@ -8,6 +8,7 @@
 #include "engine/services/users/PlayerFiles.h"
 #include "platform/core/Files.h"
 #include "platform/core/Guard.h"
+#include "platform/core/StableHash.h"
 
 namespace Engine {
 namespace {
@@ -22,12 +23,12 @@ constexpr DefaultItem DEFAULT_CLOTHES[] = {{"body", "Body_Caucasian", {1, 1, 1, 
                                            {"head", "Head_Caucasian", {1, 1, 1, 1}},
                                            {"hair", "HairA", {0.94f, 0.4f, 0.06f, 1}}};
 
-// Whether a key is missing that was there before. `known`: what this game writes; files of an older one may have less.
-bool LacksKeys(const Platform::JsonNode& record, const Platform::JsonNode& earlier, const Platform::JsonNode& known) {
-    return std::ranges::any_of(known.Members(), [&](const auto& member) {
-        const Platform::JsonNode &here = record[member.Key], &before = earlier[member.Key];
-        return before && (!here || LacksKeys(here, before, member.Value));
-    });
+// Of everything else in a player's file: one wrong letter in a key would hide all that it names.
+constexpr const char* SUM = "Sum";
+
+std::string SumOf(Platform::JsonNode record) {
+    record.Set(SUM, "");
+    return std::to_string(Platform::StableHash(record.ToText()));
 }
 
 }  // namespace
@@ -71,7 +72,9 @@ void User::Save() {
     UpdateTimestamp();
     Filepath = Descriptor->SaveFilepath();  // the id may have changed
     PlayerFiles::KeepEarlier(Filepath);
-    Save(Filepath);
+    Platform::JsonNode record = ToJson();
+    record.Set(SUM, SumOf(record));
+    Platform::Files::WriteText(Filepath, record.ToText());
     if (!Platform::Files::Get().IsFolderReplaced()) fileTime = *TimestampString;
 }
 
@@ -97,9 +100,8 @@ bool User::Load() {
     return true;
 }
 
-// One wrong letter in a key hides all that it names.
 bool User::HasLost(const Platform::JsonNode& record) const {
-    return LacksKeys(record, PlayerFiles::ReadEarlier(Filepath), ToJson());
+    return record[SUM] && record[SUM].Text() != SumOf(record);  // older games write none
 }
 
 // The next saves go over the file and the one before.

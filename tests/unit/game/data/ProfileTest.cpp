@@ -57,6 +57,30 @@ TEST_F(Profile, KeepsAllProgressOverARestart) {
     EXPECT_EQ(again.OwedXP, 50);
 }
 
+TEST_F(Profile, OneWrongLetterInItsFileTakesNothing) {
+    Start();
+    const auto playthrough = Play().VUVData.StartNewPlaythrough(Fishermen(), *Fishermen().OrderedChapter[0]);
+    playthrough->OrbsCollected["orb_2"] = true;
+    playthrough->NotifyComplete();
+    manager->InventoryManager->AddItems("AnimalFeed", 3);
+    manager->User->Save();
+    const auto player = manager->User->Descriptor;
+    const std::string file = player->SaveFilepath(), saved = Platform::Files::ReadText(file);
+    for (const char* word :
+         {"Chapters", "PlaythroughState", "MissionComplete", "OrbsCollected", "orb_2", "ID\":\"AnimalFeed", "AnimalFeed"}) {
+        std::string damaged = saved;
+        ++damaged.at(damaged.find(word));
+        Platform::Files::WriteText(file, damaged);
+        Platform::Files::WriteText(file + ".earlier", saved);
+        const VUVChapterState* chapter = Play(player).VUVData.GetChapterState(*Fishermen().OrderedChapter[0]);
+        EXPECT_TRUE(chapter->PlaythroughState->MissionComplete) << word;
+        EXPECT_EQ(chapter->PlaythroughState->NumOrbsCollected(), 1) << word;
+        const auto* feed = manager->User->Inventory.GetItemByID("AnimalFeed");
+        EXPECT_TRUE(feed && feed->Qty == 3) << word;
+        EXPECT_FALSE(TakeFaults().empty());
+    }
+}
+
 // What another device has done joins what was done here.
 TEST_F(Profile, JoinsTheProgressOfTwoDevices) {
     Start();
