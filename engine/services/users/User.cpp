@@ -63,8 +63,8 @@ void User::UpdateTimestamp() {
 void User::CheckFolder() const {
     const auto file = Descriptor->SaveFilepath();
     if (!Platform::Files::Get().IsFolderReplaced() || !std::filesystem::exists(file)) return;
-    const std::string time = PlayerFiles::Read(file)["TimestampString"].Text();
-    if (time != fileTime && time != TimestampString) throw std::runtime_error("The players' folder is another one than at the start");
+    if (PlayerFiles::Read(file)["TimestampString"].Text() != fileTime)
+        throw std::runtime_error("The players' folder is another one than at the start");
 }
 
 void User::Save() {
@@ -75,7 +75,7 @@ void User::Save() {
     Platform::JsonNode record = ToJson();
     record.Set(SUM, SumOf(record));
     Platform::Files::WriteText(Filepath, record.ToText());
-    if (!Platform::Files::Get().IsFolderReplaced()) fileTime = *TimestampString;
+    fileTime = *TimestampString;
 }
 
 // Nothing that makes no sense keeps anybody from playing. A file that isn't there isn't made: it may still come, from another device or a

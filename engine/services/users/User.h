@@ -84,7 +84,7 @@ private:
     void Become(const UserDescriptor& converted);
     void CheckFolder() const;
     std::optional<int> replacedID;
-    std::string fileTime;  // the TimestampString that its file had last in the folder of the start
+    std::string fileTime;  // the TimestampString that its file had last
 };
 
 }  // namespace Engine

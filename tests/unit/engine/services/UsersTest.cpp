@@ -346,11 +346,16 @@ TEST_F(Users, NothingIsWrittenOverWhatTookTheFoldersPlace) {
     };
     play(4);
     std::filesystem::copy(data, away, std::filesystem::copy_options::recursive);
-    for (const auto& what : {backup, empty, away}) {  // the last as a memory stick that is back
+    for (const auto& what : {backup, away, empty}) {  // the second as a memory stick that is back
         std::filesystem::rename(data, folder / "old");
         std::filesystem::rename(what, data);
         if (what != backup) {
-            for (const int stars : {5, 6}) play(stars);
+            play(5);
+            {
+                const FullDisk disk;
+                EXPECT_THROW(play(6), std::system_error);
+            }
+            play(6);
             EXPECT_EQ(StarsOf(manager->User->Descriptor), 6) << what;
         } else {
             const std::string before = Saved("-1.json");
