@@ -104,6 +104,7 @@ TEST_F(AudioChannels, APausedSoundThatIsStoppedStaysAway) {
         Seconds(0.1f);
         channel.StopAllAudio(fade, [&] { ++stopped; });
         Seconds(0.1f);
+        EXPECT_FALSE(Source("song"));
         channel.UnPauseAllAudio();
         Seconds(0.3f);
         EXPECT_EQ(stopped, 1);
