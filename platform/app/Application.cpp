@@ -20,7 +20,7 @@
 namespace Platform {
 namespace {
 
-constexpr const char* OPTIONS[] = {"--data", "--pictures", "--scene", "--script", "--seed", "--size"};
+constexpr const char* OPTIONS[] = {"--assets", "--data", "--pictures", "--scene", "--script", "--seed", "--size"};
 
 // "--data --developer …"
 std::string Known(const ApplicationSettings& settings) {
