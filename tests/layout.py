@@ -18,7 +18,6 @@ for start in range(0, len(sources), 100):
                       if "-Wclang-format-violations" in line})
 
 
-
 def own_names(source):
     """What only this source knows, each with the line that makes it."""
     text = source.read_text()
