@@ -174,10 +174,6 @@ const char* JsonNode::KindName() const {
     return NAMES[static_cast<int>(type)];
 }
 
-bool JsonNode::Bool() const {
-    return text == "true" || text == "True";
-}
-
 const JsonNode& JsonNode::operator[](std::string_view key) const {
     static const JsonNode NONE;
     const JsonNode* found = const_cast<JsonNode*>(this)->Find(key);

@@ -56,11 +56,10 @@ public:
     bool IsObject() const { return type == Type::Object; }
     bool IsNull() const { return type == Type::Literal && text == "null"; }
 
-    // What a text or literal says; 0, false and "" where it says nothing of the kind.
+    // What a text or literal says; 0 and "" where it says nothing of the kind.
     const std::string& Text() const { return text; }
     int Int() const { return ParseNumber<int>(text).value_or(0); }
     float Float() const { return ParseNumber<float>(text).value_or(0); }
-    bool Bool() const;
 
     const std::vector<JsonNode>& Items() const& { return items; }
     const std::vector<Member>& Members() const& { return members; }

@@ -6,12 +6,11 @@
 
 namespace Platform {
 
-std::shared_ptr<OnScreenKeyboard> OnScreenKeyboard::Open(std::string text, bool secure) {
+std::shared_ptr<OnScreenKeyboard> OnScreenKeyboard::Open(std::string text) {
     if (const auto earlier = Current()) earlier->Close();
     auto opened = std::make_shared<OnScreenKeyboard>();
     opened->text = std::move(text);
     opened->caret = opened->text.size();
-    opened->secure = secure;
     Input::Get().keyboard = opened;
     return opened;
 }

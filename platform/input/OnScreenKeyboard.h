@@ -10,7 +10,7 @@ namespace Platform {
 // keyboard, what is typed goes here and Return is "done". Opening another one, or letting go of this handle, closes it.
 class OnScreenKeyboard {
 public:
-    static std::shared_ptr<OnScreenKeyboard> Open(std::string text = "", bool secure = false);
+    static std::shared_ptr<OnScreenKeyboard> Open(std::string text = "");
     // The one that is open, or none.
     static std::shared_ptr<OnScreenKeyboard> Current();
 
@@ -18,7 +18,6 @@ public:
 
     const std::string& Text() const { return text; }
     std::size_t Caret() const { return caret; }  // byte position in the text: there the next letter comes in
-    bool Secure() const { return secure; }       // shown as dots
     bool Done() const { return done; }           // the player has confirmed the text
     bool Visible() const { return visible; }
     void Close() { visible = false; }
@@ -30,7 +29,7 @@ private:
 
     std::string text;
     std::size_t caret = 0;
-    bool secure = false, done = false, visible = true;
+    bool done = false, visible = true;
 };
 
 }  // namespace Platform

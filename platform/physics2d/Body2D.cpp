@@ -39,12 +39,6 @@ void Body2D::SetVelocity(Vector2 velocity) {
 void Body2D::AddForce(Vector2 force) {
     if (b2Body* body = Current()) body->ApplyForceToCenter(ToBox2D(force), true);
 }
-void Body2D::AddImpulse(Vector2 impulse) {
-    if (b2Body* body = Current()) body->ApplyLinearImpulseToCenter(ToBox2D(impulse), true);
-}
-void Body2D::AddRelativeForce(Vector2 force) {
-    if (b2Body* body = Current()) body->ApplyForceToCenter(body->GetWorldVector(ToBox2D(force)), true);
-}
 void Body2D::AddRelativeImpulse(Vector2 impulse) {
     if (b2Body* body = Current()) body->ApplyLinearImpulseToCenter(body->GetWorldVector(ToBox2D(impulse)), true);
 }

@@ -23,11 +23,8 @@ public:
     float Rotation() const;  // degrees, counter-clockwise
     void SetRotation(float degrees);
 
-    void AddForce(Vector2 force);  // for the next step
-    void AddImpulse(Vector2 impulse);
-    // The same along the body's own axes.
-    void AddRelativeForce(Vector2 force);
-    void AddRelativeImpulse(Vector2 impulse);
+    void AddForce(Vector2 force);              // for the next step
+    void AddRelativeImpulse(Vector2 impulse);  // along the body's own axes
 
     void OnRunningChanged() override;
     COMPONENT(Body2D, Component, Mass, Drag, AngularDrag, GravityFactor, FixedRotation)

@@ -7,8 +7,7 @@ namespace Platform {
 // Makes its element the largest centred rectangle of this shape inside the parent, at once.
 class AspectRatio : public ScreenPart {
 public:
-    float Ratio() const { return ratio; }  // width / height
-    void SetRatio(float value);
+    void SetRatio(float value);  // width / height
 
     void OnAdded() override;
     void OnFieldsSet() override;

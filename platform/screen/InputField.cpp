@@ -30,7 +30,7 @@ std::string Dots(std::string_view text) {
 void InputField::SetValue(std::string value) {
     const bool changes = value != text;
     text = std::move(value);
-    if (keyboard && keyboard->Text() != text) keyboard = OnScreenKeyboard::Open(text, contentType == Content::Password);
+    if (keyboard && keyboard->Text() != text) keyboard = OnScreenKeyboard::Open(text);
     Show();
     if (changes) Changed.Raise(text);
 }
@@ -75,7 +75,7 @@ void InputField::OnPointer(const PointerEvent& event) {
 void InputField::StartTyping() {
     if (!IsInteractable() || !Running()) return;
     Pointer::Get().Select(this);
-    if (!keyboard) keyboard = OnScreenKeyboard::Open(text, contentType == Content::Password);
+    if (!keyboard) keyboard = OnScreenKeyboard::Open(text);
 }
 
 void InputField::OnLate() {
@@ -97,7 +97,6 @@ void InputField::OnSelected() {
 
 void InputField::OnDeselected() {
     StopTyping();
-    Deselected.Raise(text);
 }
 
 void InputField::OnRunningChanged() {

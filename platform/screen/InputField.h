@@ -31,7 +31,7 @@ public:
     bool IsTyping() const { return keyboard != nullptr; }
 
     Event<> Selected;
-    Event<const std::string&> Changed, Deselected;
+    Event<const std::string&> Changed;
 
     void OnCreated() override;
     void OnLate() override;

@@ -40,12 +40,6 @@ SoundClip::SoundClip(std::string path, Platform::Samples given)
 
 SoundClip::~SoundClip() = default;
 
-std::shared_ptr<SoundClip> SoundClip::FromBytes(std::string path, std::string bytes) {
-    std::shared_ptr<SoundClip> clip(new SoundClip(std::move(path), std::move(bytes)));
-    clip->Prepare();
-    return clip;
-}
-
 void SoundClip::Prepare() {
     if (state != State::Resting) return;
     state = State::Decoding;

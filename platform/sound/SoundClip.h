@@ -14,15 +14,13 @@ class SoundBuffer;
 // Those that were shipped are decoded when they are first played, and long ones, such as music, while they play.
 class SoundClip : public Resource {
 public:
-    // From the bytes of a sound file that came from somewhere else; the clip's name is the last part of `path`.
-    static std::shared_ptr<SoundClip> FromBytes(std::string path, std::string bytes);
     // From samples, which can be written over later.
     SoundClip(std::string path, Platform::Samples samples);
     ~SoundClip() override;
 
-    float Length() const { return length; }  // seconds; 0 for foreign bytes until they are decoded
+    float Length() const { return length; }  // seconds
     bool Loaded() const { return state == State::Loaded; }
-    bool Failed() const { return state == State::Failed; }  // the bytes were no sound
+    bool Failed() const { return state == State::Failed; }  // the file was no sound, or only its head was
 
     Platform::Samples Samples() const;
     // Only for clips made from samples. Counts from the next start.

@@ -12,7 +12,7 @@ TEST(JsonNode, LiteralsStayAsSpelledAndReadLikeTexts) {
     EXPECT_EQ(node["price"].Float(), 7.5f);
     EXPECT_EQ(node["price"].Int(), 0);
     EXPECT_EQ(node["z"].Text(), "null");
-    EXPECT_TRUE(node["a"].Items()[0].Bool());
+    EXPECT_EQ(node["a"].Items()[0].Text(), "true");
     EXPECT_EQ(node["a"].Items()[1].Int(), 7);
     EXPECT_EQ(node["missing"]["deeper"].Text(), "");
     EXPECT_FALSE(node["missing"]);

@@ -26,7 +26,6 @@ protected:
         field.label = &label;
         field.Selected += [this] { log.push_back("selected"); };
         field.Changed += [this](const std::string& text) { log.push_back("changed " + text); };
-        field.Deselected += [this](const std::string& text) { log.push_back("deselected " + text); };
         return field;
     }
     void Type(const char* text) {
@@ -64,7 +63,7 @@ TEST_F(FieldTest, TypingBeginsWithAClickAndEndsWithReturn) {
     Input::Get().FeedKey("Return", true);
     Frames(1);
     EXPECT_FALSE(field.IsTyping());
-    EXPECT_EQ(Take(), (Lines{"selected", "changed Noé", "changed No", "deselected No"}));
+    EXPECT_EQ(Take(), (Lines{"selected", "changed Noé", "changed No"}));
 
     field.contentType = InputField::Content::Password;
     field.SetValue("");
@@ -108,7 +107,7 @@ TEST_F(FieldTest, ReturnConfirmsButAPressElsewhereDoesNot) {
     Take();
     Input::Get().FeedKey("Return", true);
     Frames(2);
-    EXPECT_EQ(Take(), (Lines{"deselected Noah", "done Noah"}));
+    EXPECT_EQ(Take(), Lines{"done Noah"});
 }
 
 TEST_F(FieldTest, TogglesSwitchTheirMark) {

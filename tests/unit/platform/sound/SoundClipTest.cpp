@@ -1,4 +1,4 @@
-// Where clips come from: files, foreign bytes, the microphone. And what happens with and without a sound card.
+// Where clips come from: files, the microphone. And what happens with and without a sound card.
 #include <cstring>
 #include <fstream>
 #include <thread>
@@ -29,40 +29,32 @@ std::string Fixture(const std::string& name) {
 
 }  // namespace
 
-TEST_F(SoundClipTest, AllFormatsAreHeardFromFilesAndFromBytes) {
+TEST_F(SoundClipTest, AllFormatsAreHeard) {
     const std::map<std::string, std::string> files = {
         {".wav", ToneClip(441, 0.5)->ToWav()}, {".ogg", Fixture("tone.ogg")}, {".mp3", Fixture("tone.mp3")}};
     for (const auto& [ending, bytes] : files) {
         const std::string name = "tone_" + ending.substr(1);
         Write("Audio/" + name + ending, bytes);
-        const auto shipped = Resources::Get().Load<SoundClip>("Audio/" + name);
-        ASSERT_TRUE(shipped) << ending;
-        EXPECT_EQ(shipped->Name(), name);
-        EXPECT_NEAR(shipped->Length(), 0.5, 0.1) << "known before it is decoded";
-        for (const auto& clip : {shipped, SoundClip::FromBytes("http://server/" + name, bytes)}) {
-            const double begin = Sound::Get().Clock();
-            SoundSource& source = Source(clip);
-            source.Start();
-            EXPECT_TRUE(source.Playing()) << "also while it is decoded";
-            Frames(40);
-            EXPECT_TRUE(clip->Loaded());
-            EXPECT_NEAR(clip->Length(), 0.5, 0.1);
-            EXPECT_FALSE(source.Playing());
-            EXPECT_NEAR(Loudness(441, begin + 0.1, begin + 0.4), 0.3, 0.02) << ending;
-        }
+        const auto clip = Resources::Get().Load<SoundClip>("Audio/" + name);
+        ASSERT_TRUE(clip) << ending;
+        EXPECT_EQ(clip->Name(), name);
+        EXPECT_NEAR(clip->Length(), 0.5, 0.1) << "known before it is decoded";
+        const double begin = Sound::Get().Clock();
+        SoundSource& source = Source(clip);
+        source.Start();
+        EXPECT_TRUE(source.Playing()) << "also while it is decoded";
+        Frames(40);
+        EXPECT_TRUE(clip->Loaded());
+        EXPECT_NEAR(clip->Length(), 0.5, 0.1);
+        EXPECT_FALSE(source.Playing());
+        EXPECT_NEAR(Loudness(441, begin + 0.1, begin + 0.4), 0.3, 0.02) << ending;
     }
 }
 
 TEST_F(SoundClipTest, BrokenBytesAreReported) {
     Write("Audio/broken.ogg", "OggS, but not really");
     EXPECT_FALSE(Resources::Get().Load<SoundClip>("Audio/broken"));
-    const auto foreign = SoundClip::FromBytes("http://server/page", "<html>Please log in</html>");
-    SoundSource& source = Source(foreign);
-    source.Start();
-    Frames(2);
-    EXPECT_TRUE(foreign->Failed());
-    EXPECT_FALSE(source.Playing());
-    EXPECT_EQ(TakeFaults().size(), 2u);
+    EXPECT_EQ(TakeFaults().size(), 1u);
 }
 
 TEST_F(SoundClipTest, WavKeepsEverySample) {
