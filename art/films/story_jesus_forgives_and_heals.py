@@ -1,6 +1,6 @@
 from stage import BEARERS, Shot, bearers, carry, crowd, does, dressed, glide, holding, light, look, mood, move, near, show, sparkle, talk, thing, turn, walk, who
 
-MUSIC, AROUND, COVER = 'FourFriends', 'market', 9
+MUSIC, AROUND, COVER = 'FourFriends', 'market', 8
 TOPICS = ('well', 'friends')
 STREET, HOUSE, HOME = 'jesus_forgives_and_heals_area1', 'jesus_forgives_and_heals_area2', 'jesus_forgives_and_heals_area3'
 ON_THE_STREET = ('Friends', 'AtTheStart', 'AtTheDoor', 'FourFriends', 'Listeners')
