@@ -168,7 +168,7 @@ bool DeserialiseDictionary(Platform::OrderedMap<K, V>& current, const JsonNode& 
     for (const JsonNode& item : node.Items())
         ReadElement([&] {
             const std::optional<K> key = InstanciateValue<K>(item["key"]);
-            if (!key) throw std::runtime_error("\"" + item["key"].Text() + "\" is no key");
+            if (!key || !item["key"]) throw std::runtime_error("\"" + item["key"].Text() + "\" is no key");
             if (read.Contains(*key)) throw std::runtime_error("the key " + item["key"].Text() + " comes twice");
             V* known = current.Find(*key);
             if constexpr (RecordPointer<V>::value || Record<V>) {

@@ -247,9 +247,9 @@ TEST_F(Users, AValueThatMakesNoSenseComesFromTheSaveBefore) {
     const auto file = folder / "data/-1.json";
     for (const auto& [sense, nonsense] :
          {std::pair(R"("Wallet":{)", R"("Wallet":null,"Purse":{)"), std::pair(R"("Wallet":{)", R"("Vallet":{)"),
-          std::pair(R"("Taken":"0")", R"("Taken":"90")"), std::pair(R"("Currency":"40")", R"("Currency":"many")"),
-          std::pair(R"("Currency":"40")", R"("Currency":"-3")"), std::pair(R"("Stars":"3")", R"("Stars":[3])"),
-          std::pair(R"("Stars":"3")", R"("Svars":"3")")}) {
+          std::pair(R"("Taken":"0")", R"("Taken":"90")"), std::pair(R"("Devices":[{"key")", R"("Devices":[{"kex")"),
+          std::pair(R"("Currency":"40")", R"("Currency":"many")"), std::pair(R"("Currency":"40")", R"("Currency":"-3")"),
+          std::pair(R"("Stars":"3")", R"("Stars":[3])"), std::pair(R"("Stars":"3")", R"("Svars":"3")")}) {
         user->Save();
         user->Save();
         std::string text = Saved("-1.json");
