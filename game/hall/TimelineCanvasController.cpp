@@ -19,8 +19,8 @@
 #include "game/hall/scroll/StoryDisplayScroll.h"
 #include "game/manager/GameManager.h"
 #include "platform/core/Numbers.h"
-#include "platform/scene/Loop.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Pointer.h"
 
 namespace Game::UICanvasNames {
 const Engine::AssetID TimelineCanvas = "Prefabs/UI/Canvas/TimelineCanvas";
@@ -163,11 +163,10 @@ void TimelineCanvasController::DeactiveCurrentEvent() {
 
 void TimelineCanvasController::HandleBackButtonClicked() {
     if (shouldExitToOlvaine) {
-        if (Platform::Time::Real() - storyClosed < DOUBLE_TAP) return;
         gameManager.Analytics().EndTimer(Of::TIMELINE_OPENED_TIME);
         return BubbleEventUp(CLOSE_STATE);
     }
-    storyClosed = Platform::Time::Real();
+    Platform::Pointer::Get().HasNewMeaning();
     promptThatIsToBeShown.clear();
     DisplayRootMenu();
     OnCarouselItemClose.Raise();

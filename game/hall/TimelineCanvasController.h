@@ -24,7 +24,6 @@ class TimelineCanvasController : public Engine::Screen<TimelineCanvasElements> {
 public:
     static constexpr float SFX_VOLUME = 0.3f, MUSIC_VOLUME = 0.2f;
     static constexpr float MUSIC_INTRO_FADE_DURATION = 0.3f;  // seconds
-    static constexpr double DOUBLE_TAP = 1;                   // seconds after a story was closed: another tap was meant for it
     static constexpr const char* PROMPT_MOTOR_SOUND = "PromptMotor";
     static constexpr Engine::NamedEvent CLOSE_STATE{"CloseState"};
 
@@ -66,7 +65,6 @@ private:
     Platform::Ref<Engine::TutorialCanvasController> timelineTutorialCanvasController;  // none: it has been seen
     bool hasArgs = false;               // then an answer to a question completes the task of the day
     bool shouldExitToOlvaine = true;    // no story is open
-    double storyClosed = 0;             // when
     std::string promptThatIsToBeShown;  // once the card is below
 };
 

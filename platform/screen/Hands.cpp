@@ -123,6 +123,7 @@ Object* TopAt(Vector2 point) {
 }
 
 void TapAt(Vector2 point) {
+    Pointer::Get().ForgetTap();
     Input::Get().FeedTouch(FINGER, Touch::Phase::Began, point);
     Input::Get().FeedTouch(FINGER, Touch::Phase::Ended, point);
 }

@@ -35,7 +35,7 @@ Object* FindText(std::string_view text);
 Object* TopAt(Vector2 point);
 
 // Taps in the middle; the touch arrives in the next two frames. Throws std::runtime_error when it isn't shown, lies outside of the
-// screen, or something else would take the tap.
+// screen, or something else would take the tap. Each is a tap of its own, not the second one of a quick pair.
 void Tap(std::string_view path);
 void Tap(Object& node);
 void TapAt(Vector2 point);

@@ -6,6 +6,7 @@
 #include "platform/physics/Collider.h"
 #include "platform/physics/Physics.h"
 #include "platform/render/Camera.h"
+#include "platform/scene/Loop.h"
 #include "platform/scene/Object.h"
 #include "platform/screen/HitTest.h"
 #include "platform/screen/OpacityGroup.h"
@@ -131,12 +132,22 @@ void Pointer::End(Finger& finger, bool mayClick) {
     finger.Pressed = false;
     Report(finger, finger.Up, Kind::Up);
     if (finger.Dragging) Report(finger, finger.Drag, Kind::DragEnd);
-    if (clicks && finger.Click) {
+    if (clicks && finger.Click && IsFor(finger, *finger.Click)) {
         Clicked.Raise(*finger.Click);
         Report(finger, finger.Click, Kind::Click);
     }
-    if (clicksCollider) Notify(finger.Collider, &Component::OnClicked);
+    if (clicksCollider && finger.Collider && IsFor(finger, *finger.Collider)) Notify(finger.Collider, &Component::OnClicked);
     if (finger.Id != Touch::MOUSE) Enter(finger, nullptr);
+}
+
+bool Pointer::IsFor(const Finger& finger, Object& target) {
+    const double now = Time::Real();
+    const bool isSecond = now - tapTime < DOUBLE_TAP && glm::distance(finger.Place, tapPlace) < SAME_PLACE;
+    if (isSecond && tapped != &target) return false;
+    tapped = &target;
+    tapPlace = finger.Place;
+    tapTime = now;
+    return true;
 }
 
 void Pointer::Enter(Finger& finger, Object* element) {

@@ -2,6 +2,7 @@
 
 #include "engine/framework/game/AbstractGameManager.h"
 #include "engine/services/audio/AudioManager.h"
+#include "platform/screen/Pointer.h"
 
 namespace Engine {
 
@@ -24,6 +25,7 @@ void TutorialCanvasController::DisplayNextText() {
     if (tutorialTextQueue.empty()) return CloseTutorial();
     elements->textDisplay->SetLocalisedTextID(tutorialTextQueue.front());
     tutorialTextQueue.pop_front();
+    Platform::Pointer::Get().HasNewMeaning();
 }
 
 void TutorialCanvasController::CloseTutorial() {

@@ -100,6 +100,28 @@ TEST_F(ClickTest, NeedsPressAndReleaseOnTheSameButton) {
     EXPECT_FALSE(left.IsPressed());
 }
 
+TEST_F(ClickTest, TheSecondOfTwoQuickTapsIsForWhatTheFirstOneHit) {
+    Button& board = MakeButton("Board", {0, 0}, {100, 100});
+    Button& next = MakeButton("Next", {0, 0}, {100, 100});
+    next.Owner().SetActive(false);
+    const int &boards = CountClicks(board), &nexts = CountClicks(next);
+    Tap({50, 50});
+    Tap({50, 50});
+    EXPECT_EQ(boards, 2) << "such as a button that counts up";
+    board.Owner().SetActive(false);
+    next.Owner().SetActive(true);
+    Tap({55, 45});
+    EXPECT_EQ(nexts, 0);
+    Tap({95, 95});
+    EXPECT_EQ(nexts, 1) << "in another place";
+    Pointer::Get().HasNewMeaning();
+    Tap({95, 95});
+    EXPECT_EQ(nexts, 1);
+    Frames(1, Pointer::DOUBLE_TAP);
+    Tap({95, 95});
+    EXPECT_EQ(nexts, 2);
+}
+
 TEST_F(ClickTest, EveryFingerHasItsOwnPress) {
     Button& left = MakeButton("Left", {0, 0}, {100, 100});
     Button& right = MakeButton("Right", {200, 0}, {100, 100});
