@@ -82,6 +82,7 @@ protected:
     void MoveCamera(Platform::Vector3 from, Platform::Vector3 to, Platform::Callback<void()> onComplete,
                     std::optional<float> duration = {});
     void MoveCameraTo(const Platform::Object& place, Platform::Callback<void()> onComplete);
+    bool IsCameraMoving() const { return tweener != nullptr; }
 
 private:
     std::shared_ptr<Engine::ManualVectorTween> tweener;

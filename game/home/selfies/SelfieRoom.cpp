@@ -34,7 +34,7 @@ void SelfieRoom::OnCreated() {
     });
     for (const auto& frame : selfiePictureFrames)
         frame->OnClicked += Bind(this, [this, frame] {
-            if (canSelectSelfie) Select(frame == currentlySelectedSelfiePictureFrame ? nullptr : frame.Get());
+            if (canSelectSelfie && !IsCameraMoving()) Select(frame == currentlySelectedSelfiePictureFrame ? nullptr : frame.Get());
         });
 }
 
