@@ -19,7 +19,7 @@ SHOTS = [
     Shot('people came from', HILL, glide(near(86, 1.3, 1.5, 11, -1, 0.8), near(88, 1.3, 1.5, 10, 0, 0.6)), without=('People', 'TheHill'),
          add=[*crowd(79, 0, 0, 90, 7), *crowd(79, 0, 0.5, 90, 5, 7, 1.1)], acts=[act for i in range(12) for act in walk(f'Crowd{i}', -0.1 * i, 98 + i, 0, (0, 0.75, 0.3, 0.9, 0.5)[i % 5], 1.9)]),
     Shot('There were more', HILL, glide(((95, 7, -13), (97.4, 2, 5)), ((99, 5.8, -10), (98, 2, 5))), shown=('TheCrowd',)),
-    Shot('He welcomed', HILL, glide(((97.6, 4.2, -5), (98, 2, 6)), ((98, 3.4, -2), (98, 2.2, 6))), shown=('TheCrowd',), acts=talk('Jesus', 0, 5) + does('Jesus', 0.3, 'Wave')),
+    Shot('He welcomed', HILL, glide(((97.6, 4.2, -5), (98, 2, 6)), ((98, 3.4, -2), (98, 2.2, 6))), shown=('TheCrowd',), without=('Listeners',), acts=talk('Jesus', 0, 5) + does('Jesus', 0.3, 'Wave')),
     Shot('Five loaves', NIGHT, glide(near(106, 0.8, 4, 10, 2, 1.6), near(105, 0.8, 4, 8, 0, 1.2)), without=('WhatIsLeft', 'Hungry'), shown=('TheCrowd',), fade=0.6, add=GRASS),
     Shot('Send them away', ROAD, glide(near(97.6, 1.4, 1.2, 6.4, -0.6, -0.1), near(97.4, 1.4, 1.2, 5.6, 0, -0.2)), without=FRIENDS,
          add=[who('Jesus', 98.8, 0, 1.2, 240), who('Simon', 96.9, 0, 1, 110), who('Philip', 95.8, 0, 1.5, 115)], acts=talk('Simon', 0, 5)),
