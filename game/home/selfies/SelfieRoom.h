@@ -38,7 +38,6 @@ public:
     Platform::Event<> OnSelfieSelected;  // or none any more
 
     bool IsSelfieSelected() const { return bool(currentlySelectedSelfiePictureFrame); }
-    const Engine::SelfiePictureFrame* SelectedFrame() const { return currentlySelectedSelfiePictureFrame.Get(); }
     void ExitSelfieView();
     void ZoomCamera();  // to the chest when it is open, else back
 

@@ -92,18 +92,12 @@ void SelfieRoomCanvasController::HangPictures() {
             return;
         }
         const Selfie selfie(gameManager.User->Descriptor, story->first);
-        if (selfie.HasPicture)
-            Hang(*(*frame)->selfiePictureRenderer, *selfie.Image);
-        else
-            emptyFrames[frame->Get()] = story->second->Name;
+        if (selfie.HasPicture) Hang(*(*frame)->selfiePictureRenderer, *selfie.Image);
     }
 }
 
 void SelfieRoomCanvasController::ShowTitle() {
-    if (const auto empty = emptyFrames.find(room->SelectedFrame()); empty != emptyFrames.end())
-        return elements->Tile->SetLocalisedTextIDAndGroup(empty->second.LocalisationID, empty->second.LocalisationFile);
-    elements->Tile->SetLocalisedTextIDAndGroup(room->IsSelfieSelected() ? "interface.Selfie_Picture_Title" : "interface.Selfie_Room_Title",
-                                               "");
+    elements->Tile->SetLocalisedTextID(room->IsSelfieSelected() ? "interface.Selfie_Picture_Title" : "interface.Selfie_Room_Title");
 }
 
 }  // namespace Game

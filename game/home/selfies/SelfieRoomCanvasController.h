@@ -1,7 +1,5 @@
 #pragma once
 
-#include <map>
-
 #include "engine/framework/game/Screen.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "game/home/selfies/PlayerInventoryChestCanvasController.h"
@@ -31,7 +29,6 @@ private:
     void ShowTitle();
 
     Platform::Ref<SelfieRoom> room;
-    std::map<const Engine::SelfiePictureFrame*, Engine::LocalisedString> emptyFrames;  // with the names of their stories
     PlayerInventoryChestCanvasController& playerInventoryController;
 };
 

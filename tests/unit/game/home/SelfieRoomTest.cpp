@@ -80,24 +80,6 @@ TEST_F(Selfies, HangInTheFramesOfTheirStories) {
     EXPECT_LT(photo.Bytes[1], 20);
 }
 
-TEST_F(Selfies, AnEmptyFrameTellsWhichStoryItWaitsFor) {
-    Keep("jesus_and_the_fishermen_vuv", {1, 0, 0, 1});
-    const SelfieRoom& room = Visit();
-    Enter();
-    const auto title = [] { return Hands::Describe(*Hands::Find("SelfieRoomCanvas/tile")).Text; };
-    TapObject(*room.selfiePictureFrames[0]);
-    EXPECT_EQ(title(), "Photo from a story");
-    Frames(60);
-    Hands::Tap("SelfieRoomCanvas/closeButton");
-    Frames(60);
-    TapObject(*room.selfiePictureFrames[1]);
-    EXPECT_EQ(title(), "Angels and Shepherds");
-    Frames(60);
-    Hands::Tap("SelfieRoomCanvas/closeButton");
-    Frames(60);
-    EXPECT_EQ(title(), "Your photos");
-}
-
 TEST_F(Selfies, AFullDiskStopsNobody) {
     Visit();
     Platform::Files::Write(manager->User->Descriptor->CacheDirectory() / "Selfies", "where the folder should be");
