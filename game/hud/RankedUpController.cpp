@@ -43,10 +43,8 @@ void RankedUpController::ActivateUI() {
         .Play(Platform::Bind<&RankedUpController::Destroy>(this));
 }
 
-// Once, also when one bag brings two ranks.
 void RankedUpController::PlayCelebrationMusic() {
-    if (elements->celebrationMusic)
-        gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, elements->celebrationMusic, 1, "celebration");
+    if (elements->celebrationMusic) gameManager.AudioManager->PlayOneOffAudio(AudioChannelType::SFX, elements->celebrationMusic);
 }
 
 // It has a stage of its own, so that it is seen before the screen.
