@@ -54,15 +54,14 @@ void DisplayRowController::BeginDrag(const Engine::GameTouch& touch) {
     const Platform::Camera& camera = *args->TrophyCamera->CameraComponent;
     canDrag = TouchedObject(camera, touch.TouchPosition, GameDefines::TrophyDisplayShelfLayer()) == args->DisplayParent.Get();
     swipeFingerID = touch.FingerID;
-    fingerX = touch.TouchPosition.x;
+    previousTouchPosition = touch.TouchPosition;
 }
 
-// A slow finger takes the shelf with it.
 void DisplayRowController::Drag(const Engine::GameTouch& touch) {
     canDrag = touch.IsDown();
-    const float way = touch.TouchPosition.x - std::exchange(fingerX, touch.TouchPosition.x);
-    if (touch.TouchState == GameTouchState::Moved)
-        dragVelocity = -DRAG_SPEED * Platform::Time::Delta() * std::clamp(way / DRAG_THRESHOLD, -1.f, 1.f);
+    const float way = touch.TouchPosition.x - std::exchange(previousTouchPosition, touch.TouchPosition).x;
+    if (touch.TouchState == GameTouchState::Moved && std::abs(way) > DRAG_THRESHOLD)
+        dragVelocity = std::copysign(DRAG_SPEED * Platform::Time::Delta(), -way);
 }
 
 void DisplayRowController::GameUpdate(float dt) {

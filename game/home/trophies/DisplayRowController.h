@@ -15,7 +15,7 @@ struct DisplayRowArgs : Engine::Args {
 // A round shelf that a finger turns.
 class DisplayRowController : public Engine::AbstractController {
 public:
-    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that turn it at full speed
+    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that make a swipe
     static constexpr float DRAG_SPEED = 180;     // degrees a second
     static constexpr float DAMPENING = 0.05f;
     static constexpr float POSITION_RADIUS = 0.7f;  // units from the middle to each trophy
@@ -36,7 +36,7 @@ private:
     std::shared_ptr<DisplayRowArgs> args;
     bool allowUserInput = true, canDrag = false;
     int swipeFingerID = 0;
-    float fingerX = 0;
+    Platform::Vector2 previousTouchPosition = {0, 0};
     float dragVelocity = 0;  // degrees a step
 };
 

@@ -25,15 +25,18 @@ void TrophySelectionController::ProcessInput(Engine::InputState& input) {
         if (touch->TouchState == GameTouchState::Began) finger = touch->FingerID;
         if (!trophySelectionAvailable || touch->FingerID != finger) continue;
         HandleTouch(*touch);
+        previous = touch->TouchPosition.x;
     }
 }
 
 void TrophySelectionController::HandleTouch(const Engine::GameTouch& touch) {
+    const float x = touch.TouchPosition.x;
     if (touch.TouchState == GameTouchState::Began) {
         const auto* touched = TouchedObject(*trophyRoomCamera->CameraComponent, touch.TouchPosition, GameDefines::TrophyLayerMask());
         selectedTrophy = touched ? touched->Get<TrophyObject>() : nullptr;
-        begin = touch.TouchPosition.x;
-    } else if (touch.TouchState == GameTouchState::Moved && std::abs(touch.TouchPosition.x - begin) >= DRAG_THRESHOLD) {
+        begin = x;
+    } else if (touch.TouchState == GameTouchState::Moved &&
+               (std::abs(x - previous) >= DRAG_THRESHOLD || std::abs(x - begin) >= Platform::Pointer::DRAG_START)) {
         selectedTrophy = nullptr;
     } else if (!touch.IsDown() && selectedTrophy) {
         TrophyObject& trophy = *selectedTrophy;

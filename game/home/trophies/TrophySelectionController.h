@@ -10,7 +10,7 @@ namespace Game {
 // Tells a tap on a trophy from a finger that turns a shelf. Activated with the TrophyRoomCamera.
 class TrophySelectionController : public Engine::AbstractController {
 public:
-    static constexpr float DRAG_THRESHOLD = Platform::Pointer::DRAG_START;  // pixels to the side that make a swipe, however slow
+    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that make a swipe; a slow one is as long as any drag
 
     using AbstractController::AbstractController;
 
@@ -27,7 +27,7 @@ private:
     Platform::Ref<Engine::TrophyRoomCamera> trophyRoomCamera;
     int finger = Platform::Touch::NO_FINGER;     // that chooses
     Platform::Ref<TrophyObject> selectedTrophy;  // under it
-    float begin = 0;                             // where it went down
+    float begin = 0, previous = 0;               // where it went down, and where it was a step ago
 };
 
 }  // namespace Game

@@ -193,16 +193,17 @@ TEST_F(PlayerHome, ATrophyComesNearIsTurnedAndReturnsToItsPlace) {
     EXPECT_NEAR(toNeighbour(), before, 0.001f);
 }
 
-TEST_F(PlayerHome, ASlowFingerTakesTheShelfWithItAndOpensNoTrophy) {
+TEST_F(PlayerHome, ASwipeTurnsTheShelfAndASlowFingerNeitherTurnsItNorOpensATrophy) {
     Visit();
     EnterTrophyRoom();
     const TrophyObject& figs = Trophy(ContentDefines::TrophyType::Figs);
     const Platform::Vector3 before = figs.Owner().Transform.Position();
+    const auto way = [&] { return glm::distance(figs.Owner().Transform.Position(), before); };
     Drag(PlaceOnScreen(figs), {-100, 0}, 60);
-    const float way = glm::distance(figs.Owner().Transform.Position(), before);
-    EXPECT_GT(way, 0.2f);
-    EXPECT_LT(way, DisplayRowController::POSITION_RADIUS);
     EXPECT_FALSE(Await("TrophyInformationCanvas"));
+    EXPECT_EQ(way(), 0);
+    Drag(PlaceOnScreen(figs), {-100, 0}, 5);
+    EXPECT_GT(way(), 0.2f);
 }
 
 TEST_F(PlayerHome, NobodyTakesATrophyThatStandsBehindTheOthers) {
