@@ -178,11 +178,13 @@ void SignInTask::RegisterAsGuest() {
     hasNewAccount = true;
     const auto registered = Platform::Bind(this, [this, isFirst] {
         if (!StillPlays() || !user->IsGuestUser()) return NotifyAbort("Somebody else plays, or the player is registered.", {});
-        const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
-        if (isFirst)
+        if (isFirst) {
+            ReportPlayer(*user);  // had no account when the game was opened
+            const std::string firebugs = std::to_string(GameConfig::RewardValues.AccountRegistration.Firebugs);
             std::make_shared<AddNotificationTask>(
                 Notification("Register", "Register now and get " + firebugs + " free firebugs", NotificationType::Register, ""))
                 ->Execute();
+        }
         // A registration that has begun meanwhile would lose its session, and the player's record would go to the guest's account.
         if (Engine::WebSession::Get().Current() != session) return NotifyAbort("The player signs in otherwise.", {});
         Login();
@@ -206,7 +208,6 @@ void SignInTask::Login() {
 
 void SignInTask::HandleLoggedIn() {
     if (!StillPlays()) return NotifyAbort("Somebody else plays.", {});
-    if (hasNewAccount) ReportPlayer(*user);  // had none when the game was opened
     const auto done = Platform::Bind(this, [this] { NotifyResult("Signed in."); });
     std::make_shared<PostUserLoginTask>(user)->Execute(done, done, done);
 }

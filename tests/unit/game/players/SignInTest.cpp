@@ -91,7 +91,7 @@ TEST_F(SignIn, ANewPlayerPlaysAtOnceAndIsTheServicesGuestSoon) {
     EXPECT_TRUE(Wait([&] { return community->State().dump().find("HairB") != std::string::npos; })) << "others see the outfit";
 }
 
-TEST_F(SignIn, ANewPlayersFirstSessionIsReportedToo) {
+TEST_F(SignIn, ANewPlayersFirstSessionIsReportedTooAndOnlyOnce) {
     struct Listener : Engine::IAnalyticsService {
         Engine::TaskPointer InitializeAsync() override { return nullptr; }
         void SetSuperProperty(const Engine::AnalyticsParameters&) override {}
@@ -107,7 +107,15 @@ TEST_F(SignIn, ANewPlayersFirstSessionIsReportedToo) {
     Run(std::make_shared<LoadUserTask>(user));
     EXPECT_TRUE(Wait([&] { return user->LoginAmount == 1; }));
     EXPECT_EQ(listener->sessions, 1);
+    // Whoever had an account is reported when the game is opened, also if the service has forgotten it.
+    user->Descriptor->SetPassword("");
+    manager->Save();
+    Engine::WebSession::Get().Close();
+    Run(std::make_shared<LoadUserTask>(FromFile(user)));
+    EXPECT_TRUE(Wait([&] { return manager->User->LoginAmount == 2; }));
+    EXPECT_EQ(listener->sessions, 1);
     services.pop_back();
+    Forget("somebody else plays");  // the first sign-in may have been under way still
 }
 
 // The guest's answer comes while the service is still busy with the registration.
