@@ -59,11 +59,12 @@ void User::UpdateTimestamp() {
 }
 
 // While the game is open, somebody may move its folder away, and a sister begin anew in its place, or a parent put a backup there: that
-// isn't this player's to write over. A memory stick that was pulled out comes back with what was saved last, and an empty folder takes all.
+// isn't this player's to write over. A memory stick that was pulled out comes back with what was saved before, and an empty folder takes
+// all.
 void User::CheckFolder() const {
     const auto file = Descriptor->SaveFilepath();
     if (!Platform::Files::Get().IsFolderReplaced() || !std::filesystem::exists(file)) return;
-    if (PlayerFiles::Read(file)["TimestampString"].Text() != fileTime)
+    if (!fileTimes.contains(PlayerFiles::Read(file)["TimestampString"].Text()))
         throw std::runtime_error("The players' folder is another one than at the start");
 }
 
@@ -75,7 +76,7 @@ void User::Save() {
     Platform::JsonNode record = ToJson();
     record.Set(SUM, SumOf(record));
     Platform::Files::WriteText(Filepath, record.ToText());
-    fileTime = *TimestampString;
+    fileTimes.insert(*TimestampString);
 }
 
 // Nothing that makes no sense keeps anybody from playing. A file that isn't there isn't made: it may still come, from another device or a
@@ -84,7 +85,7 @@ bool User::Load() {
     if (Filepath.empty()) return false;
     IsDamaged = !PlayerFiles::Mend(Filepath);
     const Platform::JsonNode record = PlayerFiles::Read(Filepath);
-    fileTime = record["TimestampString"].Text();
+    fileTimes.insert(record["TimestampString"].Text());
     const Lenience lenience;
     const auto sent = std::exchange(Descriptor->CopyTime, {});
     FromJson(record);

@@ -3,6 +3,7 @@
 #include <array>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 
 #include "engine/services/commerce/ClothingData.h"
@@ -84,7 +85,7 @@ private:
     void Become(const UserDescriptor& converted);
     void CheckFolder() const;
     std::optional<int> replacedID;
-    std::string fileTime;  // the TimestampString that its file had last
+    std::set<std::string> fileTimes;  // each TimestampString that its file has had since it was first read
 };
 
 }  // namespace Engine

@@ -345,8 +345,10 @@ TEST_F(Users, NothingIsWrittenOverWhatTookTheFoldersPlace) {
         manager->SaveLocally();
     };
     play(4);
+    manager->User = MakeUser(manager->User->Descriptor);  // the next start
+    manager->User->Load();
     std::filesystem::copy(data, away, std::filesystem::copy_options::recursive);
-    for (const auto& what : {backup, away, empty}) {  // the second as a memory stick that is back
+    for (const auto& what : {backup, empty, away}) {  // the last as a memory stick that is back, after its empty place
         std::filesystem::rename(data, folder / "old");
         std::filesystem::rename(what, data);
         if (what != backup) {
