@@ -31,6 +31,7 @@ private:
     AvatarPair GetCharacter() const;
     void SetUserCharacterActive();
     void UpdateCharacterVisuals();
+    void EndTryingOn();
     void HideProfile();
     void ShowProfile();
     void ShowContent(bool shown);
