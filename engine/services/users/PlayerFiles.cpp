@@ -63,13 +63,15 @@ JsonNode ReadEarlier(const std::filesystem::path& file) {
     return HoldsRecord(Earlier(file)) ? Read(Earlier(file)) : JsonNode();
 }
 
-// A second name for the same file needs no room on a full disk. Where there are no such names, players do without.
+// A second name for the same file needs no room on a full disk. Where there are none, as on most memory sticks, the file gets the other
+// name, and is gone until the new one is written: see Mend.
 void KeepEarlier(const std::filesystem::path& file) {
     std::error_code none;
     for (const auto& mark : {DeletedMark(file), MovedMark(file)}) std::filesystem::remove(mark, none);
     if (!std::filesystem::exists(file, none)) return;
     std::filesystem::remove(Earlier(file), none);
     std::filesystem::create_hard_link(file, Earlier(file), none);
+    if (none) std::filesystem::rename(file, Earlier(file), none);
 }
 
 void KeepDamaged(const std::filesystem::path& file) {

@@ -27,6 +27,13 @@ extern "C" int fsync(int file) {
     errno = EIO;
     return -1;
 }
+// The same for a second name of a file, which most memory sticks don't know.
+static bool hasSecondNames = true;
+extern "C" int link(const char* file, const char* name) noexcept {
+    if (hasSecondNames) return static_cast<int>(syscall(SYS_link, file, name));
+    errno = EPERM;
+    return -1;
+}
 
 namespace {
 
@@ -226,16 +233,18 @@ TEST_F(Users, ALostRecordGoesOnFromTheSaveBefore) {
     list.Load();
     const auto user = Join(list, 3);
     const auto file = folder / "data/-1.json";
-    for (const char* content : {"missing", "", "{}", "{ half a"}) {
-        dynamic_cast<Progress&>(*user->Profile).Stars = 3;
-        user->Save();
-        dynamic_cast<Progress&>(*user->Profile).Stars = 4;
-        user->Save();
-        std::filesystem::remove(file);
-        if (content != std::string("missing")) std::ofstream(file) << content;
-        EXPECT_EQ(StarsOf(user->Descriptor), 3) << content;
-        EXPECT_EQ(TakeFaults().size(), 1u);
-    }
+    for (const bool onDisk : {false, true})
+        for (const char* content : {"missing", "", "{}", "{ half a"}) {
+            hasSecondNames = onDisk;
+            dynamic_cast<Progress&>(*user->Profile).Stars = 3;
+            user->Save();
+            dynamic_cast<Progress&>(*user->Profile).Stars = 4;
+            user->Save();
+            std::filesystem::remove(file);
+            if (content != std::string("missing")) std::ofstream(file) << content;
+            EXPECT_EQ(StarsOf(user->Descriptor), 3) << content;
+            EXPECT_EQ(TakeFaults().size(), 1u);
+        }
     EXPECT_EQ(Saved("-1.json.damaged"), "{ half a") << "somebody may still mend it";
 }
 
