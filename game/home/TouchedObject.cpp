@@ -3,6 +3,7 @@
 #include "platform/physics/Collider.h"
 #include "platform/physics/Physics.h"
 #include "platform/screen/HitTest.h"
+#include "platform/screen/Pointer.h"
 
 namespace Game {
 
@@ -10,7 +11,7 @@ Platform::Object* TouchedObject(const Platform::Camera& camera, Platform::Vector
     if (Platform::TopElementAt(place)) return nullptr;
     const Platform::Ray ray = camera.RayThrough(place);
     const Platform::RayHit hit = Platform::Physics::Get().Raycast(ray.Origin, ray.Direction, camera.far, layers);
-    return hit ? &hit.Collider->Owner() : nullptr;
+    return hit && Platform::Pointer::Get().Means(&hit.Collider->Owner(), place) ? &hit.Collider->Owner() : nullptr;
 }
 
 }  // namespace Game

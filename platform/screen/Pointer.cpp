@@ -72,12 +72,24 @@ Object* Pointer::ColliderAt(Vector2 place) const {
     return hit ? &hit.Collider->Owner() : nullptr;
 }
 
+// What a tap there clicks.
+Object* Pointer::TargetAt(Vector2 place) const {
+    Object* element = TopElementAt(place);
+    return element ? TakerOf(Kind::Click, element) : ColliderAt(place);
+}
+
+bool Pointer::Means(const Object* target, Vector2 place) const {
+    if (sinceTap >= DOUBLE_TAP || glm::distance(place, tapPlace) >= SAME_PLACE) return true;
+    return tapped && (tapped == target || tapped == TargetAt(tapPlace));  // still there: this tap may correct the first one
+}
+
 Pointer::Finger& Pointer::Find(int id) {
     const auto known = std::ranges::find(fingers, id, &Finger::Id);
     return known == fingers.end() ? fingers.emplace_back(Finger{id}) : *known;
 }
 
 void Pointer::Update() {
+    sinceTap += Time::UnscaledDelta();
     const std::vector<Touch> touches = Input::Get().Touches();
     for (const Touch& touch : touches) {
         Finger& finger = Find(touch.Finger);
@@ -98,15 +110,17 @@ void Pointer::Update() {
 
 void Pointer::Begin(Finger& finger) {
     Object* element = TopElementAt(finger.Place);
+    Object* target = TargetAt(finger.Place);
+    if (!Means(target, finger.Place)) target = nullptr;
     finger.Pressed = true;
     finger.Dragging = false;
     finger.Start = finger.Reported = finger.Place;
     finger.Down = TakerOf(Kind::Down, element);
     finger.Up = TakerOf(Kind::Up, element);
-    finger.Click = TakerOf(Kind::Click, element);
+    finger.Click = element ? target : nullptr;
     finger.Drag = TakerOf(Kind::Drag, element);
     for (Finger& other : fingers) other.Collider = nullptr;  // of several fingers the newest counts
-    if (!element) finger.Collider = ColliderAt(finger.Place);
+    finger.Collider = element ? nullptr : target;
 
     auto* selectable = element ? element->GetAbove<Selectable>() : nullptr;
     Select(selectable && selectable->IsInteractable() ? selectable : nullptr);
@@ -132,22 +146,22 @@ void Pointer::End(Finger& finger, bool mayClick) {
     finger.Pressed = false;
     Report(finger, finger.Up, Kind::Up);
     if (finger.Dragging) Report(finger, finger.Drag, Kind::DragEnd);
-    if (clicks && finger.Click && IsFor(finger, *finger.Click)) {
+    if (clicks && finger.Click) {
+        Remember(finger, *finger.Click);
         Clicked.Raise(*finger.Click);
         Report(finger, finger.Click, Kind::Click);
     }
-    if (clicksCollider && finger.Collider && IsFor(finger, *finger.Collider)) Notify(finger.Collider, &Component::OnClicked);
+    if (clicksCollider && finger.Collider) {
+        Remember(finger, *finger.Collider);
+        Notify(finger.Collider, &Component::OnClicked);
+    }
     if (finger.Id != Touch::MOUSE) Enter(finger, nullptr);
 }
 
-bool Pointer::IsFor(const Finger& finger, Object& target) {
-    const double now = Time::Real();
-    const bool isSecond = now - tapTime < DOUBLE_TAP && glm::distance(finger.Place, tapPlace) < SAME_PLACE;
-    if (isSecond && tapped != &target) return false;
+void Pointer::Remember(const Finger& finger, Object& target) {
     tapped = &target;
     tapPlace = finger.Place;
-    tapTime = now;
-    return true;
+    sinceTap = 0;
 }
 
 void Pointer::Enter(Finger& finger, Object* element) {

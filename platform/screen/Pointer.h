@@ -16,8 +16,9 @@ class Pointer : public Single<Pointer> {
 public:
     // Pixels that a finger may wander before a press becomes a drag, where anything takes drags.
     static constexpr float DRAG_START = 16;
-    // Seconds and pixels between two taps. The second one of a quick pair means what the first one hit, not what that has opened there.
-    static constexpr float DOUBLE_TAP = 0.5f, SAME_PLACE = 40;
+    // Seconds and pixels from a tap to the next press. The second tap of a quick pair means what the first one hit, not what that has
+    // opened there.
+    static constexpr float DOUBLE_TAP = 0.4f, SAME_PLACE = 40;
 
     // An element is about to take a click.
     Event<Object&> Clicked;
@@ -35,7 +36,9 @@ public:
     // What was just tapped does something else now, such as showing the next page: the second one of a quick pair isn't for that.
     void HasNewMeaning() { tapped = nullptr; }
     // The next tap is for what it hits, however quick it is.
-    void ForgetTap() { tapTime = -DOUBLE_TAP; }
+    void ForgetTap() { sinceTap = DOUBLE_TAP; }
+    // Whether a finger that goes down here now means this object, which lies there.
+    bool Means(const Object* target, Vector2 place) const;
 
     // Who gets an event of this kind when a finger does it on `element`: the nearest object from there upwards, or none.
     static Object* TakerOf(PointerEvent::Kind kind, Object* element);
@@ -59,17 +62,18 @@ private:
     void Begin(Finger& finger);
     void Move(Finger& finger);
     void End(Finger& finger, bool mayClick);
-    bool IsFor(const Finger& finger, Object& target);
+    void Remember(const Finger& finger, Object& target);
     void Enter(Finger& finger, Object* element);
     void Report(Finger& finger, const Ref<Object>& taker, PointerEvent::Kind kind);
     void Hover();
     void Scroll();
     Object* ColliderAt(Vector2 place) const;
+    Object* TargetAt(Vector2 place) const;
 
     std::vector<Finger> fingers;
     Ref<Object> tapped;  // by the last tap that did something
     Vector2 tapPlace = {0, 0};
-    double tapTime = -DOUBLE_TAP;
+    float sinceTap = DOUBLE_TAP;  // a long frame, such as one that makes a page, counts little
     bool hasMetFinger = false;
     Vector2 mouse = {0, 0};
     Ref<Selectable> selected;

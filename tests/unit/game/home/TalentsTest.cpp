@@ -7,6 +7,7 @@
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
+#include "platform/screen/Pointer.h"
 #include "support/PlayedGame.h"
 
 using namespace Game;
@@ -127,6 +128,23 @@ TEST_F(Talents, PointsBecomeStarsAndComeBack) {
     EXPECT_FALSE(Hands::Find("resetPopupCanvas")) << "it doesn't stay over the room";
     Tap("TalentsRoomCanvas/closeButton");
     EXPECT_TRUE(Await("PlayerHomeCanvas/closeButton"));
+}
+
+TEST_F(Talents, TwoQuickTapsThatCloseACardOpenNoTalentBehindIt) {
+    GoToBoard();
+    for (const bool quick : {false, true}) {
+        TapTalent(AttributeType::Speedy);
+        const Vector2 cross = Hands::Find("attributeCloseButton")->Rect()->WorldRect().Centre();
+        Tap("attributeCloseButton");
+        ASSERT_FALSE(Hands::Find("attributeCanvas"));
+        if (!quick) Platform::Pointer::Get().ForgetTap();
+        for (const auto phase : {Platform::Touch::Phase::Began, Platform::Touch::Phase::Ended}) {
+            Platform::Input::Get().FeedTouch(1, phase, cross);
+            Frames(2);
+        }
+        EXPECT_EQ(Hands::Find("attributeCanvas") == nullptr, quick);
+        if (!quick) Tap("attributeCloseButton");
+    }
 }
 
 TEST_F(Talents, NoOrderOfTapsSpendsAPointTwiceOrLosesOne) {

@@ -117,9 +117,20 @@ TEST_F(ClickTest, TheSecondOfTwoQuickTapsIsForWhatTheFirstOneHit) {
     Pointer::Get().HasNewMeaning();
     Tap({95, 95});
     EXPECT_EQ(nexts, 1);
-    Frames(1, Pointer::DOUBLE_TAP);
+    Frames(1, 1);
+    Tap({95, 95});
+    EXPECT_EQ(nexts, 1) << "a page that takes long to make gives the second tap no other meaning";
+    Frames(10, 0.1);
     Tap({95, 95});
     EXPECT_EQ(nexts, 2);
+}
+
+TEST_F(ClickTest, WhoMissesAButtonMayTapAgainAtOnce) {
+    MakeButton("Behind", {0, 0}, {300, 300});
+    const int& clicks = CountClicks(MakeButton("Small", {100, 100}, {60, 60}));
+    Tap({95, 130});
+    Tap({110, 130});
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(ClickTest, EveryFingerHasItsOwnPress) {
