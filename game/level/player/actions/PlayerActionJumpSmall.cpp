@@ -5,6 +5,7 @@
 #include "game/level/player/PlayerAudio.h"
 #include "game/level/player/UserInput.h"
 #include "platform/animation/Animator.h"
+#include "platform/physics/FindSolid.h"
 
 namespace Game {
 
@@ -62,11 +63,14 @@ void PlayerActionJumpSmall::AimAtTile() {
 }
 
 void PlayerActionJumpSmall::Update(float dt) {
+    constexpr float HIGHEST = 2 * Grid::TILE_HEIGHT;  // above a floor
     if (playerMoving && Player.SpeedX < Player.MoveMaxSpeed) {
         Player.SpeedX += 0.8f;
         Animator().Set(AnimParameters::SpeedX, Player.SpeedX);
     }
     AbstractPlayerAction::Update(dt);
+    // Who leaps into a cutscene comes down where it begins, not among those who play it.
+    if (!Player.ControlsEnabled() && FindSolid(Position(), {0, -1, 0}, HIGHEST)) AnimatorController().SetMoveDeltaMultiplierX(0);
     if (!Player.IsGravityIgnored && Player.IsFloating) Stop();  // the ground was gone before it took off
 }
 

@@ -74,6 +74,25 @@ TEST_F(PlayerMovesTest, EveryJumpAndClimbEndsOnItsTile) {
         }
 }
 
+// Else it would stand among those who play it.
+TEST_F(PlayerMovesTest, WhoLeapsIntoACutsceneComesDownThere) {
+    Build({"==== ====="});
+    for (const auto& [jump, begins, lands] : {std::tuple(3.0f, 4.5f, 4.5f), std::tuple(6.5f, 8.0f, 9.0f)}) {  // the second over the gap
+        player->EnableControls();
+        Place(jump - 3);
+        Hold({"Right"});
+        ASSERT_TRUE(RunUntil([&] { return At().x >= jump; }, 3));
+        Hold({"Right", "Space"});
+        ASSERT_TRUE(RunUntil([&] { return At().x >= begins; }, 3));
+        ASSERT_FALSE(IsOnFoot());
+        player->StartWatchingCutscene();
+        Hold({});
+        EXPECT_TRUE(RunUntil([&] { return AtRest(); }, 3));
+        EXPECT_NEAR(At().x, lands, 0.8f);
+        EXPECT_NEAR(At().y, 0, 0.03f);
+    }
+}
+
 TEST_F(PlayerMovesTest, RunsWithinTwoStepsOfThePress) {
     Build({"======"});
     for (const bool left : {false, true}) {
