@@ -1,7 +1,6 @@
 #include "game/level/telling/Companion.h"
 
 #include "game/level/grid/Tile.h"
-#include "game/level/pickups/Pickup.h"
 #include "game/level/player/PlayerController.h"
 #include "game/level/runtime/VUVManager.h"
 #include "game/level/telling/NPCController.h"
@@ -22,7 +21,6 @@ static constexpr float LEFT_BEHIND = 12;  // units: who is so far away isn't see
 
 void Companion::OnStart() {
     npc = Owner().Get<NPCController>();
-    if (joinsWith) joinsWith->OnPickUpEvent += Bind<&Companion::Join>(this);
 }
 
 void Companion::Join() {

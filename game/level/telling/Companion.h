@@ -8,14 +8,12 @@
 namespace Game {
 
 class NPCController;
-class Pickup;
 class PlayerController;
 
 // A friend, or a lamb, who comes along once something has been found: wherever the player went, with all jumps, behind those who came
 // before. Who has a home runs there when the player comes near it.
 class Companion : public Platform::Component {
 public:
-    Platform::Ref<Pickup> joinsWith;
     float lane = 0.95f;  // z, behind the player
     float apart = 1.2f;  // units on the way, from one to the next
     float rests = 0;     // seconds until it sets off: who was asleep has to get up
@@ -23,13 +21,13 @@ public:
     Platform::Ref<Platform::Object> home;  // none: it stays with the player
     float homeReach = 5;                   // units from there to the player
 
-    void Join();
+    void Join();  // for what is found or called
     bool Joined() const { return place > 0; }
 
     void OnStart() override;
     void OnFrame() override;
 
-    COMPONENT(Companion, Platform::Component, joinsWith, lane, apart, rests, home, homeReach, Join)
+    COMPONENT(Companion, Platform::Component, lane, apart, rests, home, homeReach, Join)
 
 private:
     struct Step {

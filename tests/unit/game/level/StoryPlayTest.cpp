@@ -56,14 +56,14 @@ protected:
     }
 
     // A floor with two orbs, an objective that somebody asks for, and the end of the area; beyond it a door, a line that makes steps, a
-    // seedbed, and a horn that calls a lamb.
+    // seedbed, a lamb to find, and a horn that calls one.
     void WriteLevel(const std::string& name, const std::string& nextScene) {
         Write("Scenes/" + name + ".scene", R"({"objects": [{"template": "VUV/Level"},
             {"name": "Ground", "position": [0, 1, 0], "legend": {"=": "VUV/Tiles/Floor", "#": "VUV/Tiles/Block"}, "rows": ["==========#"]},
             {"template": "VUV/Fixtures/Orb1", "position": [6, 0, 0]}, {"template": "VUV/Fixtures/Orb2", "position": [9, 0, 0]},
             {"template": "VUV/Fixtures/Scroll", "position": [12, 0, 0]}, {"template": "VUV/Fixtures/DoorToKnock", "position": [18, 1, 0]},
             {"template": "VUV/Fixtures/Seedbed", "position": [20, 1, 0]}, {"name": "Request", "components": ["AsksFor"]},
-            {"template": "VUV/Fixtures/Horn", "position": [16, 1, 0]},
+            {"template": "VUV/Fixtures/Horn", "position": [16, 1, 0]}, {"template": "VUV/Fixtures/LostLamb", "position": [18, 1, 0]},
             {"name": "Steps", "components": [{"type": "CutsceneTimeline", "length": 1}]},
             {"template": "VUV/Fixtures/Line", "position": [18, 1, 0], "set": {"ParticlePickup.taken": ["#Steps.Play"]}},
             {"name": "End", "position": [15, 1, 0], "components": [{"type": "BoxCollider", "isTrigger": true, "size": [1, 2, 2]}, "StaticSensor",
@@ -142,6 +142,7 @@ TEST_F(PlayedStory, APlayedChapterHidesWhatWasFound) {
     EXPECT_FALSE(Scenes::Get().FindFirst<InteractableObjectsTSA>()->ManualButtonDisable) << "doors open again";
     EXPECT_NE(Scenes::Get().Find("Line"), nullptr) << "the way goes on with it";
     EXPECT_FALSE(Scenes::Get().Find("Horn")->Get<InteractableObjectsTSA>()->ManualButtonDisable) << "lambs come when they are called";
+    EXPECT_NE(Scenes::Get().Find("Found"), nullptr) << "and when they are found";
     EXPECT_EQ(Scenes::Get().Find("Request"), nullptr) << "nobody asks for what is done";
     EXPECT_NE(Scenes::Get().Find("Sown"), nullptr) << "the seeds are in the earth";
     EXPECT_NE(Scenes::Get().Find("Orb1"), nullptr);
