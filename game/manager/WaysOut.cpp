@@ -10,8 +10,19 @@
 
 namespace Game {
 
+static constexpr const char* QUESTION = "DailyQuestionState";
+
+// Who plays on after midnight has seen no question of the new day. There is none on a player's first day, and never two in a row.
+static bool HasNewQuestion(const GameManager& gameManager) {
+    if (!gameManager.User || !TutorialManager::Wanted) return false;
+    const VornProfile& profile = gameManager.Profile();
+    const bool isNew = profile.InstallDate.Midnight() == Platform::DateTime::Now().Midnight();
+    const bool isAsked = gameManager.CurrentGameState && gameManager.CurrentGameState->Name() == QUESTION;
+    return !isNew && !isAsked && !profile.TutorialData.IsTutorialActive() && profile.DailyQuestionData.CanShowQuestion();
+}
+
 void WaysOut::ToOlvane(Engine::AbstractGameManager& gameManager) {
-    gameManager.SetNextState(Engine::GameStateNamed("OlvaneMapState"));
+    gameManager.SetNextState(Engine::GameStateNamed(HasNewQuestion(AsGameManager(gameManager)) ? QUESTION : "OlvaneMapState"));
 }
 void WaysOut::BackToOlvane(GameManager& gameManager) {
     gameManager.Profile().ShowSpireFireBugs ? ToSpireDistrict(gameManager) : ToOlvane(gameManager);

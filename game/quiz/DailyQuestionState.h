@@ -5,10 +5,12 @@
 
 namespace Game {
 
-// On the way from the sign-in to the map, once a day.
+// On the way to the map, once a day.
 class DailyQuestionState : public Engine::ScreenState<DailyQuestionController> {
 public:
     using ScreenState::ScreenState;
+
+    std::shared_ptr<Engine::TaskChain> GetInitialisationTasks(Engine::Data initData = {}) override;
 };
 
 }  // namespace Game

@@ -6,6 +6,7 @@
 #include "engine/services/analytics/AnalyticsClient.h"
 #include "engine/services/commerce/CommerceManager.h"
 #include "game/data/EntryArgs.h"
+#include "game/data/definitions/ContentDefines.h"
 #include "game/data/definitions/GameDefinitions.h"
 #include "game/data/quests/QuestManager.h"
 #include "game/manager/GameConfig.h"
@@ -14,6 +15,7 @@
 #include "game/unopened/DailyQuestionModel.h"
 #include "game/unopened/QuizSelectedController.h"
 #include "platform/core/Clock.h"
+#include "platform/scene/Scenes.h"
 #include "platform/screen/Hands.h"
 #include "support/PlayedGame.h"
 
@@ -327,6 +329,24 @@ TEST_F(Quizzes, NoTapStopsTheQuestionOfTheDay) {
         EXPECT_EQ(manager->Profile().DailyQuestionData.QuestionIndex, question + 1);
     }
     EXPECT_TRUE(manager->faults.empty());
+}
+
+TEST_F(Quizzes, WhoPlaysOnAfterMidnightFindsTheNewDaysQuestion) {
+    const auto goHome = [this](int day) {
+        Platform::Clock::Get().Set(DateTime(2020, 6, day, 0, 10, 0));
+        WaysOut::ToOlvane(*manager);
+        for (int i = 0; i < 3 || manager->IsLoading(); ++i) Frames(1);
+        return manager->CurrentGameState->Name();
+    };
+    manager->Profile().InstallDate = DateTime(2020, 6, 14);
+    EXPECT_EQ(goHome(14), "OlvaneMapState") << "none on the first day";
+    Enter("RevivurShopState");
+    EXPECT_EQ(goHome(15), "DailyQuestionState");
+    EXPECT_EQ(Platform::Scenes::Get().CurrentName(), ContentDefines::SceneNames::OLVANE_MAP) << "nothing of the shop is left";
+    Tap("SkipButton");
+    Tap("ClaimButton");
+    ASSERT_TRUE(AwaitState("OlvaneMapState"));
+    EXPECT_EQ(goHome(15), "OlvaneMapState") << "one a day";
 }
 
 TEST_F(Quizzes, ADailyQuestionHasFourRightAnswersAndAnyOfThemLeadsToTheNext) {
