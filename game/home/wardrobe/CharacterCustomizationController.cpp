@@ -48,11 +48,6 @@ void CharacterCustomizationController::SetupUI() {
             "interface.CHARACTER_CUSTOMISATION.LOCKED_OUTFIT_ALONE");
 }
 
-void CharacterCustomizationController::ActivateUI() {
-    for (const auto& note : {elements->LockedHairSelected, elements->lockedClothingSelected, elements->lockedOutfitSelected})
-        note->SetActive(false);
-}
-
 std::shared_ptr<Engine::TaskChain> CharacterCustomizationController::GetActivationTasks(Engine::Data activationData) {
     auto chain = Screen::GetActivationTasks(std::move(activationData));
     chain->Add(hairController->GetActivationTasks());

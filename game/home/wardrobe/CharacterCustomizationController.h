@@ -25,7 +25,6 @@ public:
 
 private:
     void SetupUI() override;
-    void ActivateUI() override;
     Engine::TaskPointer InitialiseChooser(Platform::Ref<CustomizeClothingController>& chooser, const std::string& bodyPart);
     void SaveCharacter();
 

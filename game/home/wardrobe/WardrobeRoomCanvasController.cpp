@@ -50,7 +50,6 @@ std::shared_ptr<Engine::TaskChain> WardrobeRoomCanvasController::GetActivationTa
 
 void WardrobeRoomCanvasController::ActivateUI() {
     AddButtonListener(elements->CloseButton, [this] {
-        EndTryingOn();
         HideProfile();
         room->Exit();
     });
@@ -78,13 +77,6 @@ void WardrobeRoomCanvasController::SetUserCharacterActive() {
 
 void WardrobeRoomCanvasController::UpdateCharacterVisuals() {
     for (const auto& model : GetCharacter()) model->SetFromClothingData(gameManager.User->Clothes);
-}
-
-// The buttons are made anew, and show what is worn.
-void WardrobeRoomCanvasController::EndTryingOn() {
-    UpdateCharacterVisuals();
-    characterCustomizationController->Deactivate();
-    characterCustomizationController->Activate();
 }
 
 // --- What is seen ---

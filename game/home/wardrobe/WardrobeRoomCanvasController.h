@@ -31,7 +31,6 @@ private:
     AvatarPair GetCharacter() const;
     void SetUserCharacterActive();
     void UpdateCharacterVisuals();
-    void EndTryingOn();
     void HideProfile();
     void ShowProfile();
     void ShowContent(bool shown);

@@ -7,7 +7,6 @@
 #include "game/home/trophies/DisplayRowController.h"
 #include "game/home/trophies/TrophyObject.h"
 #include "game/home/trophies/TrophyRoom.h"
-#include "game/home/wardrobe/WardrobeRoom.h"
 #include "platform/core/Random.h"
 #include "platform/input/Input.h"
 #include "platform/scene/Scenes.h"
@@ -102,33 +101,6 @@ TEST_F(PlayerHome, TheFirstVisitBeginsWithAHint) {
     EXPECT_TRUE(Hands::Find("rightButton") && Hands::Find("EnterButton"));
     Visit();
     EXPECT_FALSE(Hands::Find("HomeHint"));
-}
-
-TEST_F(PlayerHome, WhatWasOnlyTriedOnIsTakenOffOnTheWayOut) {
-    Visit();
-    const auto* bridge = Platform::Scenes::Get().FindFirst<WardrobeRoomBridge>();
-    const auto outfit = [&] {
-        auto& avatar = bridge->MaleCharacter ? *bridge->MaleCharacter : *bridge->FemaleCharacter;
-        return avatar.CurrentConfig().at("clothes").ActiveMesh;
-    };
-    const auto enter = [this] {
-        Hands::Tap("EnterButton");
-        ASSERT_TRUE(Await("OutfitBodyPartScrollContent/Samurai"));
-        Frames(60);
-    };
-    Hands::Tap("rightButton");
-    Frames(5);
-    ASSERT_TRUE(Await("EnterButton"));
-    const auto own = outfit();
-    enter();
-    Hands::Tap("OutfitBodyPartScrollContent/Samurai");
-    ASSERT_TRUE(Await("lockedOutfitSelected"));
-    EXPECT_NE(outfit(), own);
-    Hands::Tap("WardrobeRoomCanvas/CloseButton");
-    ASSERT_TRUE(Await("EnterButton"));
-    EXPECT_EQ(outfit(), own);
-    enter();
-    EXPECT_FALSE(Hands::Find("lockedOutfitSelected"));
 }
 
 // Whatever is tapped or drawn at whatever moment, with two fingers at once: in the end there is the way out.
