@@ -81,7 +81,6 @@ void TextTool::ChangeFontStyle(Platform::FontStyle style) {
 }
 void TextTool::ChangeColour(Platform::Color colour) {
     if (const auto words = Words()) words->SetColour(colour);
-    MarkColour();
 }
 
 void TextTool::GameUpdate(float dt) {
