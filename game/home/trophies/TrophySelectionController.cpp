@@ -36,7 +36,7 @@ void TrophySelectionController::HandleTouch(const Engine::GameTouch& touch) {
         selectedTrophy = touched ? touched->Get<TrophyObject>() : nullptr;
         begin = x;
     } else if (touch.TouchState == GameTouchState::Moved &&
-               (std::abs(x - previous) >= DRAG_THRESHOLD || std::abs(x - begin) >= Platform::Pointer::DRAG_START)) {
+               (std::abs(x - previous) >= DRAG_THRESHOLD || std::abs(x - begin) >= Platform::Pointer::SAME_PLACE)) {
         selectedTrophy = nullptr;
     } else if (!touch.IsDown() && selectedTrophy) {
         TrophyObject& trophy = *selectedTrophy;

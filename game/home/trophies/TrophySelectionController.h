@@ -10,7 +10,7 @@ namespace Game {
 // Tells a tap on a trophy from a finger that turns a shelf. Activated with the TrophyRoomCamera.
 class TrophySelectionController : public Engine::AbstractController {
 public:
-    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that make a swipe; a slow one is as long as any drag
+    static constexpr float DRAG_THRESHOLD = 10;  // pixels between two steps that make a swipe; a slow one leaves its place
 
     using AbstractController::AbstractController;
 
