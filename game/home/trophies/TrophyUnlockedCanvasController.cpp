@@ -8,6 +8,7 @@
 #include "game/home/trophies/TrophyUnlockManager.h"
 #include "game/manager/GameManager.h"
 #include "platform/scene/RegisterComponent.h"
+#include "platform/screen/Pointer.h"
 
 namespace Game::UICanvasNames {
 const Engine::AssetID TrophyUnlockCanvas = "Prefabs/UI/Canvas/TrophyUnlockedCanvas";
@@ -57,6 +58,7 @@ void TrophyUnlockedCanvasController::ShowNext() {
     *args = AsGameManager(gameManager).TrophyManager->GetRecentlyAwardedTrophies();
     if (++unlockedIndex < args->size()) {
         ShowTrophyInfo();
+        Platform::Pointer::Get().HasNewMeaning();
         // It arrives as the first one did: the crystal stays, so who can't read wouldn't see that anything has happened.
         Platform::Object& card = *elements->TrophyDescriptionText->Owner().Parent();
         card.SetActive(false);

@@ -18,6 +18,7 @@
 #include "game/rewards/FirebugCollectableController.h"
 #include "platform/core/Clock.h"
 #include "platform/core/Random.h"
+#include "platform/input/Input.h"
 #include "platform/resources/Resources.h"
 #include "platform/scene/SceneFile.h"
 #include "platform/screen/Canvas.h"
@@ -204,6 +205,11 @@ TEST_F(Rewards, EachNewTrophyIsShown) {
     Frames(30);
     Hands::Tap("GoOnButton");
     Frames(3);
+    for (const auto phase : {Platform::Touch::Phase::Began, Platform::Touch::Phase::Ended}) {
+        Platform::Input::Get().FeedTouch(1, phase, Hands::Describe(*Hands::Find("GoOnButton")).Place.Centre());
+        Frames(3);
+    }
+    ASSERT_TRUE(screen.IsActive) << "the second of two quick taps closes none unseen";
     EXPECT_NE(text().find("Bow"), std::string::npos) << text();
     Hands::Tap("GoOnButton");
     Frames(3);
