@@ -119,6 +119,11 @@ bool Film::Over() {
 
 void Film::Draw(const std::string& drawing, Vector2 sheet) {
     if (drawn.empty() && !drawing.empty()) settling = SETTLING;
+    if (drawn.empty() != drawing.empty()) {
+        // Titles rise above the buttons.
+        const char* titles[] = {"set", "sub-pos", drawing.empty() ? "100" : "88", nullptr};
+        library->command(player.get(), titles);
+    }
     if (drawing != drawn) {
         const std::string width = std::to_string(int(sheet.x)), height = std::to_string(int(sheet.y));
         const char* overlay[] = {"osd-overlay",  "1",    drawing.empty() ? "none" : "ass-events", drawing.c_str(), width.c_str(),
