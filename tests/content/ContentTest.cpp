@@ -1,3 +1,5 @@
+#include <regex>
+
 #include "engine/services/localisation/LocalisationHelpers.h"
 #include "engine/ui/widgets/LocalisedText.h"
 #include "engine/ui/widgets/Localisers.h"
@@ -55,6 +57,28 @@ TEST_F(Content, EverySceneIsBuilt) {
         } catch (const std::exception& fault) {
             ADD_FAILURE() << fault.what();
         }
+    }
+}
+
+static void CountNames(const Platform::Object& object, std::map<std::string, int>& names) {
+    ++names[object.Name];
+    for (const Platform::Object* child : object.Children()) CountNames(*child, names);
+}
+
+// "#Door" means the first object of that name. Templates bring names along: the door of another one would move.
+TEST_F(Content, NamesInAChapterMeanOneObject) {
+    const std::regex meant("\"#([^\"/.]+)");
+    for (const std::string& path : Resources::Get().AllPaths(".scene")) {
+        if (!path.starts_with("Scenes/vuv_")) continue;
+        std::map<std::string, int> names;
+        for (Platform::Object* root : Resources::Get().Load<Platform::SceneFile>(path)->Build()) {
+            CountNames(*root, names);
+            root->Destroy();
+        }
+        const auto bytes = *Resources::Get().ReadBytes(path + ".scene");
+        const std::string text(bytes.begin(), bytes.end());
+        for (std::sregex_iterator name(text.begin(), text.end(), meant), end; name != end; ++name)
+            EXPECT_LE(names[(*name)[1]], 1) << path << ": " << name->str();
     }
 }
 
