@@ -6,7 +6,7 @@ FIELDS, TOWN, HILLS = 'angels_and_shepherds_area1', 'angels_and_shepherds_area2'
 FOLD = ('ByTheFire', 'People')
 SHEPHERDS, SLEEPING = ('Jonah', 'Tobi', 'Amos'), ('Shepherds',)
 BY_THE_FIRE = [thing('VUV/Props/Fire', 100.4, 0, 1.4), who('Jonah', 98.8, 0, 1, 120, sits=True), who('Tobi', 101.7, 0, 1, 240, sits=True), who('Amos', 102.8, 0, 1.3, 245, sits=True)]
-STAND = [thing('VUV/Props/Fire', 100.4, 0, 1.8), who('Jonah', 98.6, 0, 0.9, 95), who('Tobi', 99.7, 0, 0.7, 95), who('Amos', 97.4, 0, 1.3, 95)]
+STAND = [thing('VUV/Props/Fire', 101.3, 0, 1.8), who('Jonah', 98.6, 0, 0.9, 95), who('Tobi', 99.7, 0, 0.7, 95), who('Amos', 97.4, 0, 1.3, 95)]
 
 SHOTS = [
     Shot('', TOWN, glide(((8, 5.4, -17), (13, 4.6, 8)), ((13, 4.6, -15), (17, 4.2, 8))), without=('Doors', 'Shepherds')),
@@ -30,7 +30,7 @@ SHOTS = [
     Shot('Then the whole sky', FIELDS, glide(((103, 6, -18), (103, 5.6, 0)), ((103, 8.4, -15), (103, 9, 0))), shown=('Choir', 'Angel'), without=('People',), fade=0.4, sounds=[(0.6, 'Level/gloria', 0.4)]),
     Shot('They sang', FIELDS, glide(((101, 8, -13), (102, 8.6, 0)), ((105, 9, -12), (104.6, 9.6, 0))), shown=('Choir', 'Angel'), without=('People',)),
     Shot('To Bethlehem', FIELDS, glide(near(99.4, 1.4, 1, 7, 0.2, 0.2), near(99.6, 1.4, 1, 6, 0, 0.1)), without=('People', 'Jonah', 'Tobi', 'Amos', 'Fire'), fade=0.6,
-         add=[thing('VUV/Props/Fire', 100.4, 0, 1.9), who('Jonah', 98.4, 0, 0.9, 110), who('Tobi', 99.8, 0, 0.7, 180), who('Amos', 101, 0, 1, 250)], acts=talk('Jonah', 2, 4) + does('Tobi', 3.4, 'Wave')),
+         add=[thing('VUV/Props/Fire', 100.4, 0, 1.9), who('Jonah', 98.4, 0, 0.9, 110), who('Tobi', 99.3, 0, 0.7, 180), who('Amos', 101.5, 0, 1, 250)], acts=talk('Jonah', 2, 4) + does('Tobi', 3.4, 'Wave')),
     Shot('They ran to', TOWN, glide(near(64, 1.7, 1, 11, -1, 0.7), near(68.4, 1.6, 1, 10, 0, 0.5)), without=('Doors', 'Shepherds'), add=[who('Jonah', 59.4, 0, 0.6, 90), who('Tobi', 61, 0, 0.3, 90), who('Amos', 57.8, 0, 1, 90)],
          acts=together(SHEPHERDS, -0.4, ((90, 0, 0.6), (92, 0, 0.3), (88, 0, 1)), 3.6, 0)),
     Shot('and found Mary', TOWN, glide(near(96.2, 1.6, 1, 9.8, -0.4, 0.4), near(96.7, 1.4, 1, 8.4, 0, 0.2)), put={'Tobi': (93.7, 0, 0.5, 95), 'Jonah': (92.6, 0, 0.9, 95)}, add=[who('Amos', 91.5, 0, 1.2, 95)],

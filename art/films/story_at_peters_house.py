@@ -51,7 +51,7 @@ SHOTS = [
          acts=mood('Sad', 0.2, 0, 0.6) + mood('SadChild', 0.5, 0, 0.6) + does('Sad', 1, 'Wave') + does('SadChild', 1.2, 'Wave')),
     Shot('Before the sun', NIGHT, glide(near(4, 1.7, 1, 11, -1, 0.7), near(7, 1.6, 1, 10, 0, 0.5)), without=('People', 'Footprints'), fade=0.8, add=[who('Jesus', 2.2, 0, 0.4, 90)], acts=walk('Jesus', 0.6, 12, 0, 0.4, 1)),
     Shot('He went out to', NIGHT, glide(near(96, 7.9, 1, 15, -1, 1), near(98, 7.6, 1, 11, 0, 0.6)), acts=does('Jesus', -2, 'Kneel')),
-    Shot('and talked with', NIGHT, glide(near(99, 7, 1.2, 4.6, 0.3, 0.2), near(99, 7, 1.2, 3.8, 0, 0.1)), put={'Jesus': (99, 6, 1.2, 130)}, acts=does('Jesus', -2, 'Kneel') + look('Jesus', 0, (102, 12, -3))),
+    Shot('and talked with', NIGHT, glide(near(99, 7, 1.2, 4.6, 0.3, 0.2), near(99, 7, 1.2, 3.8, 0, 0.1)), put={'Jesus': (99, 6, 1.2, 130)}, acts=does('Jesus', -2, 'Kneel') + look('Jesus', 0, (102, 9.4, -3))),
     Shot('Peter and the others', NIGHT, glide(near(83, 7.5, 1, 9, -0.6, 0.4), near(88.4, 7.5, 1, 9, 0, 0.3)), without=('People', 'Footprints'), sky=DAWN, land=GOLDEN, fade=0.5, add=[who('Peter', 81.4, 6, 0.4, 90), who('Andrew', 79.8, 6, 0.9, 90)],
          acts=walk('Peter', -0.3, 96, 6, 0.4, 2.4) + walk('Andrew', -0.3, 94, 6, 0.9, 2.4)),
     Shot('There you are', NIGHT, glide(near(97.6, 7.5, 1.2, 8, -0.3, 0.3), near(97.8, 7.4, 1.2, 6.6, 0, 0.1)), sky=DAWN, land=GOLDEN, put={'Jesus': (99, 6, 1.2, 250), 'PeterComes': (94.4, 6, 1, 90)}, shown=('PeterComes',),

@@ -35,7 +35,7 @@ SHOTS = [
     Shot('More than enough', NIGHT, glide(((103, 5, -9), (105.4, 0.8, 5)), ((107, 4, -7), (106.4, 0.9, 5))), without=('WhatIsLeft', 'Hungry'), shown=('TheCrowd',), fade=0.6,
          add=GRASS, acts=talk('JesusByTheFire', 1.6, 4)),
     Shot('He took the bread', NIGHT, glide(near(12.6, 1.3, 1.2, 7.6, 0.4, 0.6), near(12.6, 1.2, 1.2, 6.8, 0, 0.4)),
-         acts=look('Jesus', 0, (12.4, 6, -2)) + talk('Jesus', 0.6, 2) + show('Sparkle', 2) + show('Second', 2.4) + show('Third', 3.1), sounds=[(2, 'Level/item_pickup', 0.3)]),
+         acts=look('Jesus', 0, (12.4, 2.7, -2)) + talk('Jesus', 0.6, 2) + show('Sparkle', 2) + show('Second', 2.4) + show('Third', 3.1), sounds=[(2, 'Level/item_pickup', 0.3)]),
     Shot('Then he shared', NIGHT, glide(near(13, 1, 1, 8, -1, 0.5), near(15.4, 1, 1, 7.4, 0, 0.4)), shown=('Second',), without=('Simon', 'Third'),
          add=[carrying(who('Simon', 13.8, 0, 0.6, 90)), *crowd(16.6, 0, 0.9, 230, 4, 0, 0.9, sits=True)], acts=walk('Simon', 0, 15.8, 0, 0.5, 1.3)),
     Shot('And everybody got', NIGHT, glide(near(18.1, 0.8, 1.2, 6.6, 0.3, 0.5), near(18.1, 0.8, 1.2, 6, 0, 0.3)), without=('Scenery', 'Simon'),

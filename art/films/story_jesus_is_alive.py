@@ -48,7 +48,7 @@ SHOTS = [
          acts=together(('Cleopas', 'Jesus', 'Friend'), -0.4, ((13.2, 0, 4), (11.6, 0, 3.9), (10, 0, 4)), 0.75, 0) + talk('Jesus', 0, 5) + look('Cleopas', 0.3, 'Jesus') + look('Friend', 0.5, 'Jesus')),
     Shot('“Stay with us', ROAD, glide(near(69.4, 1.6, 5, 10, -0.5, 0.4), near(69.6, 1.5, 5, 8.4, 0, 0.2)), without=NOBODY, sky={'sky': 'Materials/Sky/Sunset', 'light': '#FFDCC0'}, add=[who('Cleopas', 70.6, 0, 4.2, 250), who('Friend', 71.8, 0, 4.7, 250), who('Jesus', 68.8, 0, 4, 110)],
          acts=talk('Cleopas', 0, 2.4) + does('Friend', 1, 'Wave')),
-    Shot('At supper he', ROAD, glide(near(122, 1.6, 1.4, 8.4, -0.4, 0.3), near(122, 1.5, 1.4, 6.4, 0, 0.1)), fade=0.5, without=('Friends', 'TheFriends'), acts=look('JesusAtTable', 0.6, (121.4, 4, -4)) + talk('JesusAtTable', 0.8, 2) + look('JesusAtTable', 3, 'CleopasAtTable')),
+    Shot('At supper he', ROAD, glide(near(122, 1.6, 1.4, 8.4, -0.4, 0.3), near(122, 1.5, 1.4, 6.4, 0, 0.1)), fade=0.5, without=('Friends', 'TheFriends'), acts=look('JesusAtTable', 0.6, (121.4, 4, -4)) + talk('JesusAtTable', 0.8, 2) + look('JesusAtTable', 3, (119.6, 1.5, 0))),
     Shot('Then they saw', ROAD, glide(near(122, 1.5, 1.4, 6.8, 0.2, 0.1), near(122, 1.45, 1.4, 6.5, 0, 0.1)), without=('Friends', 'TheFriends'),
          acts=mood('CleopasAtTable', 0, 1, 0.4) + does('CleopasAtTable', 0.2, 'Wave') + does('FriendAtTable', 0.5, 'Wave') + show('JesusAtTable', 1.9, False) + show('Gone', 1.9), sounds=[(1.9, 'Level/item_pickup', 0.3)]),
     Shot('They jumped up', ROAD, glide(near(167, 1.7, 2, 11, -0.6, 0.5), near(179, 1.6, 2, 11, 0, 0.4)), without=NOBODY, shown=('Night',), add=[who('Cleopas', 164.6, 0, 0.7, 90), who('Friend', 163.2, 0, 1.1, 90)],

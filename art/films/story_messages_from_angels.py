@@ -41,5 +41,5 @@ SHOTS = [
     Shot('Zechariah wrote', VILLAGE, glide(near(103, 1.25, 1, 4.4, -0.3, 0.1), near(103, 1.2, 1, 3.5, 0, 0.1)), without=ROOM,
          add=[*BABY, carrying(who('Zechariah', 103, 0, 0.9, 200), 'Scenery/Trophies/WaxTablet', 0, 0.06, 1.7)], acts=look('Zechariah', -0.5, (102.9, 0.7, 0.2))),
     Shot('At that moment', VILLAGE, glide(near(103, 1.4, 1, 4.6, -0.3, 0), near(100.3, 1.3, 1, 9, 0, 0.3)), without=ROOM, fade=0.4, add=[*BABY, who('Elizabeth', 99.9, 0, 0.9, 120), who('Zechariah', 103.1, 0, 0.9, 200), *crowd(97.2, 0, 0.5, 100, 3, 0, 0.9)],
-         acts=talk('Zechariah', 0.3, 7) + look('Zechariah', 2.6, (102.6, 5, -2)) + does('Elizabeth', 1.6, 'Wave') + does('Crowd1', 2.2, 'Wave') + does('Crowd2', 2.8, 'Wave')),
+         acts=talk('Zechariah', 0.3, 7) + look('Zechariah', 2.6, (102.6, 2.6, -2)) + does('Elizabeth', 1.6, 'Wave') + does('Crowd1', 2.2, 'Wave') + does('Crowd2', 2.8, 'Wave')),
 ]

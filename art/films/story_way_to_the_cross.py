@@ -3,7 +3,7 @@ from stage import Shot, crowd, does, dressed, glide, light, look, mood, move, ne
 MUSIC, AROUND, COVER = 'OliveGarden', None, 1
 TOPICS = ('easter', 'night', 'friends')
 ROAD, CITY, HILL = 'way_to_the_cross_area1', 'way_to_the_cross_area2', 'way_to_the_cross_area3'
-FREE = ('OnFoot', 'AtThePost', 'Colt', 'TheKing', 'ThePeople', 'InTheCity', 'Priest')
+FREE = ('OnFoot', 'AtThePost', 'Colt', 'TheKing', 'ThePeople', 'InTheCity', 'TheyCheer', 'Priest')
 QUIET = {'sky': 'Materials/Sky/Golden'}
 POWERFUL = [dressed(('Man', 'Old', 'Wine', 'Olive'), 'Priest', 130.4, 0, 1, 160, mood=-0.5), dressed(('Man', 'Turban', 'Dusk', 'Caucasian'), 'Second', 128.9, 0, 1.3, 130, mood=-0.5), dressed(('Man', 'Headcloth', 'Wine', 'Bronze'), 'Third', 132, 0, 1.3, 220, mood=-0.5)]
 GREY = ('OnTheRoad', 'BehindTheHills', 'WhoIsSad')
@@ -41,8 +41,8 @@ SHOTS = [
     Shot('He was very sad', CITY, glide(near(162.8, 1.1, 1.1, 4.8, 0.2, 0.1), near(162.9, 1.1, 1.1, 3.9, 0, 0.1)), put={'JesusPrays': (162.8, 0, 1.1, 130)}, without=('PeterSleeps', 'JohnSleeps'), acts=does('JesusPrays', -1.6, 'Kneel')),
     Shot('His friends wanted', CITY, glide(near(158.6, 0.7, 0.6, 7, -0.3, 1.5), near(158.3, 0.5, 0.5, 5.8, 0, 1.1)), without=('JesusPrays',), put={'PeterSleeps': (158, -0.54, 0.2, 90), 'JohnSleeps': (160.3, -0.54, 0.5, 90)},
          add=[thing('Scenery/Land/DuskMiddle', 159, -0.03, 3.2, size=(14, 1, 1.8))]),
-    Shot('Then soldiers came', CITY, glide(near(175.8, 1.6, 1.3, 9.4, -0.3, 0.2), near(176.2, 1.6, 1.3, 8.8, 0, 0.1)), shown=('TheyCome',), put={'JesusPrays': (172.6, 0, 1.2, 95)}, add=[dressed(('Soldier', 'Helmet', 'Soldier', 'Olive'), f'Soldier{i}', 178.2 + 1.3 * i, 0, 0.9, 265) for i in range(2)], acts=walk('JesusPrays', 0.8, 174.3, 0, 1, 0.9)),
-    Shot('“You are his', CITY, glide(near(150.9, 1.5, 1, 7.2, -0.3, 0.2), near(150.9, 1.5, 1, 6.2, 0, 0.1)), without=('InTheGarden',), fade=0.4, add=[thing('VUV/Props/Fire', 151.3, 0, 1.6), who('Peter', 152.6, 0, 0.9, 250), *crowd(149, 0, 0.8, 100, 2, 3, 0.9)], acts=talk('Crowd4', 0, 2) + talk('Crowd3', 0.8, 2)),
+    Shot('Then soldiers came', CITY, glide(near(175.8, 1.6, 1.3, 9.4, -0.3, 0.2), near(176.2, 1.6, 1.3, 8.8, 0, 0.1)), shown=('TheyCome',), put={'JesusPrays': (172.6, 0, 1.2, 95), 'TheyCome': (176, 0, 1.3, 0)}, add=[dressed(('Soldier', 'Helmet', 'Soldier', 'Olive'), f'Soldier{i}', 178.2 + 1.3 * i, 0, 0.9, 265) for i in range(2)], acts=walk('JesusPrays', 0.8, 174.3, 0, 1, 0.9)),
+    Shot('“You are his', CITY, glide(near(150.9, 1.5, 1, 7.2, -0.3, 0.2), near(150.9, 1.5, 1, 6.2, 0, 0.1)), without=('InTheGarden',), fade=0.4, add=[thing('VUV/Props/Fire', 151.3, 0, 1.6), who('Peter', 152.6, 0, 0.9, 250), *crowd(149.2, 0, 0, 100, 2, 3, 0.9)], acts=talk('Crowd4', 0, 2) + talk('Crowd3', 0.8, 2)),
     Shot('Peter was afraid', CITY, glide(near(152.6, 1.5, 0.9, 4.4, 0.2, 0), near(152.6, 1.5, 0.9, 3.6, 0, 0)), without=('InTheGarden',), add=[thing('VUV/Props/Fire', 150.9, 0, 1.6), who('Peter', 152.6, 0, 0.9, 205, mood=-0.5)], acts=talk('Peter', 1.4, 4)),
     Shot('Then a rooster', CITY, glide(near(154, 1.3, 1, 5.4, 0.2, 0.1), near(154, 1.5, 1, 8, 0, 0.4)), without=('InTheGarden',), add=[who('Peter', 154, 0, 1, 140)], acts=mood('Peter', 0.6, -1, 0.8)),
     Shot('The cross', HILL, glide(near(5, 1.8, 4, 12, -1, 0.7), near(7.6, 1.7, 4, 10.4, 0, 0.4)), without=GREY, fade=0.8, add=carrying_the_cross(4.4), acts=go(4.4, 0.2, 12, 0.6)),
