@@ -15,11 +15,10 @@ install_packages() {
         <(sort -u <<<"$wanted"))
     [ -z "$missing" ] && return
     local as_root=""
-    if [ "$(id -u)" != 0 ]; then
-        command -v sudo >/dev/null || fail "These packages are missing, and only root can install them: $(echo $missing)"
-        as_root=sudo
-    fi
+    [ "$(id -u)" = 0 ] || as_root=sudo
     say "Installing packages:" $missing
+    $as_root true || fail "Only root can install them. Type this line, with root's password, and then start again:
+su - -c 'apt-get update && apt-get install -y --no-install-recommends $(echo $missing)'"
     local log
     log=$(mktemp)
     # shellcheck disable=SC2086
