@@ -110,6 +110,8 @@ TEST_F(Content, ChaptersHoldWhatTheyAskFor) {
             EXPECT_EQ(orbs, std::multiset<std::string>(chapter->Orbs.begin(), chapter->Orbs.end())) << chapter->SceneName;
             EXPECT_GE(found.count(chapter->Objective.id), static_cast<std::size_t>(chapter->Objective.requiredCount)) << chapter->SceneName;
             EXPECT_GE(ends, 1) << chapter->SceneName << " has no end";
+            for (const auto* icons : {&Game::UIDefines::OBJECTIVE_ICONS, &Game::UIDefines::OBJECTIVE_LARGE_ICONS})
+                EXPECT_TRUE(icons->contains(chapter->Objective.id)) << chapter->SceneName << ": no picture for " << chapter->Objective.id;
         }
     }
 }
