@@ -169,6 +169,7 @@ void GameManager::SaveLocally() {
     try {
         AbstractGameManager::SaveLocally();
         if (AppSettings) AppSettings->Save();
+        toldOfFailedSave = false;
     } catch (const std::exception& fault) {
         // The old files stand, and the next save writes everything.
         Platform::Log::Error(std::string("The game could not be saved: ") + fault.what());
