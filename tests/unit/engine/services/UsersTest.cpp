@@ -463,6 +463,30 @@ TEST_F(Users, NothingLosesWhoBecomesAGuest) {
     TakeFaults();
 }
 
+// A memory stick is full when the list is to name the new id, has room again, and is full once more at the last save.
+TEST_F(Users, AGuestOnAMemoryStickKeepsWhatWasWonSince) {
+    UserList list;
+    list.Load();
+    const auto user = Join(list, 3);
+    user->ConvertToGuestUser(JsonNode::Object({{"id", 1001}, {"password", "key"}}));
+    dynamic_cast<Progress&>(*user->Profile).Stars = 4;
+    user->Save();
+    list.Save();
+    hasSecondNames = false;
+    const auto inTheWay = folder / "data/1001.json.new/full";
+    std::filesystem::create_directories(inTheWay);
+    EXPECT_THROW(user->Save(), std::system_error);
+    hasSecondNames = true;
+    std::filesystem::remove_all(inTheWay.parent_path());
+
+    UserList next;
+    next.Load();
+    ASSERT_EQ(next.KnownUsers.size(), 1u);
+    EXPECT_EQ(next.KnownUsers.front()->UserID, 1001);
+    EXPECT_EQ(StarsOf(next.KnownUsers.front()), 4);
+    EXPECT_EQ(TakeFaults().size(), 1u);
+}
+
 TEST_F(Users, OneErrorOfTheDiskSplitsNobodyWhoBecomesAGuest) {
     for (int fault = 1; fault <= 5; ++fault) {
         manager->UserList = std::make_shared<UserList>();
