@@ -36,8 +36,5 @@ build() {
         cmake -S . -B "$folder" -G Ninja "$@" >"$folder.log" 2>&1 || { cat "$folder.log" >&2; fail "CMake could not prepare the build."; }
         rm -f "$folder.log"
     fi
-    if ! ninja -C "$folder" -n "$target" | grep -q 'no work to do'; then
-        say "Building $target"
-        ninja -C "$folder" "$target" || fail "The build failed."
-    fi
+    ninja -C "$folder" "$target" || fail "The build failed."
 }
