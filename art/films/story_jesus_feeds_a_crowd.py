@@ -12,7 +12,7 @@ BASKET = [thing('Scenery/BreadBasket', 0, -0.16, 0.14, size=0.55), thing('Scener
 SHOTS = [
     Shot('', HILL, glide(((6, 5.4, -17), (9, 4.2, 10)), ((9, 4.8, -15), (12, 4, 10))), without=('People',)),
     Shot('So many people', LAKE, glide(near(40, 0.8, 5, 12, -1, 1), near(42, 0.6, 5, 10, 0, 0.8)), without=DEEP, fade=0.7,
-         add=[boat('TheBoat', 39, 5, ('Simon', -1.3, 110), ('Jesus', -0.2, 120), ('Andrew', 1.2, 100))], acts=move('TheBoat', -1.5, 5, 0, 0, 9)),
+         add=[boat('TheBoat', 39, 5, ('Simon', -1.0, 110), ('Jesus', -0.1, 120), ('Andrew', 0.9, 100))], acts=move('TheBoat', -1.5, 5, 0, 0, 9)),
     Shot('They wanted to rest', HILL, glide(near(98, 1.7, 5.6, 10.8, 1, 0.8), near(98.1, 1.8, 5.6, 10.2, 0, 0.5)),
          add=[who('Simon', 95.6, 0.5, 5, 150, sits=True), who('Andrew', 94.2, 0.5, 5.8, 140, sits=True), who('John', 100.6, 0.5, 5, 215, sits=True), who('James', 102, 0.5, 5.8, 220, sits=True)]),
     Shot('But when Jesus looked', HILL, glide(near(98, 2.7, 6.1, 4.6, 0.3, 0), near(98, 2.75, 6.1, 3.6, 0, 0)), acts=turn('Jesus', 0.7, (88, 1, 0))),
