@@ -110,6 +110,7 @@ void GameManager::RegisterUserChangeEvents() {
     UserSelected += Platform::Bind<&TrophyUnlockManager::HandleUserChanged>(TrophyManager.get());
     UserSelected += Platform::Bind<&Game::InventoryManager::HandleUserChanged>(InventoryManager.get());
     UserSelected += Platform::Bind<&GameManager::UnlockedGiftRewards>(this);
+    UserSelected += Platform::Bind(this, [this] { toldOfFailedSave = false; });  // each child hears of it
     UserRegistered += Platform::Bind<&TrophyUnlockManager::CheckUserRegistered>(TrophyManager.get());
     // Also when the answer comes after the player has left the form.
     UserRegistered += [](Engine::User& user) {
