@@ -28,6 +28,8 @@ paper.add('stars', 500, 230, ''.join(
     f'<circle cx="{random.uniform(4, 496):.0f}" cy="{random.uniform(4, 226):.0f}" r="{random.choice([1, 1.4, 2])}" fill="#fff" '
     f'opacity="{random.uniform(.4, .95):.2f}"/>' for _ in range(30)))
 paper.add('cloud', 280, 120, '<path d="M40,116 a38,38 0 0 1 2,-76 a54,54 0 0 1 92,-18 a44,44 0 0 1 70,24 a36,36 0 0 1 36,70 z" fill="#fff"/>')
+# A round shore: drawn larger, the lake grows to the right and downwards.
+paper.add('shore', 122, 122, '<path d="M0,122 V120 A120,120 0 0 1 120,0 H122 V122 Z" fill="#fff"/>', border=(120, 1, 1, 120))
 
 # The game's own sign: a clay lamp, burning.
 CLAY, SHADE = '#D9824F', '#B5623A'
