@@ -204,6 +204,28 @@ TEST_F(LevelRunner, ABeginningWithoutAnyStagingLetsThePlayerRunAtOnce) {
     EXPECT_EQ(Game::VUVMainCamera::Instance()->CurrentCamera->Owner().Name, "AreaCamera");
 }
 
+// Whoever runs off while it closes is inside as well; nobody could open it from without.
+TEST_F(LevelRunner, TheDoorOfTheQuietRoomHoldsUntilOneIsHeard) {
+    Open("vuv_how_to_talk_to_god_area1");
+    if (HasFatalFailure()) return;
+    Frames(400);
+    const float door = Platform::Scenes::Get().Find("WayIn")->Transform.Position().x;
+    auto& player = Player().Owner().Transform;
+    player.SetPosition({door + 1.6f, 0, 0});
+    Frames(30);
+    Press("Space", true);
+    Frames(6);
+    Press("Space", false);
+    Press("Left", true);
+    Frames(300);
+    EXPECT_GT(player.Position().x, door);
+    Press("Left", false);
+    Frames(500);
+    Press("Left", true);
+    Frames(120);
+    EXPECT_LT(player.Position().x, door);
+}
+
 static const auto nameOfLevel = [](const auto& level) { return level.param; };
 INSTANTIATE_TEST_SUITE_P(Chapters, LevelsTest, testing::ValuesIn(Chapters()), nameOfLevel);
 INSTANTIATE_TEST_SUITE_P(Chapters, AnyLevelTest, testing::ValuesIn(Chapters()), nameOfLevel);
