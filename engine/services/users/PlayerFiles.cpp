@@ -136,8 +136,8 @@ bool FinishLeaving(int userID) {
         if (std::filesystem::exists(MovedMark(file))) newID = Platform::ParseNumber<int>(Platform::Files::Read(MovedMark(file)));
         if (!newID) return false;
     }
-    const auto holdsRecord = [](const std::filesystem::path& record) { return HoldsRecord(record) || HoldsRecord(Earlier(record)); };
-    const bool left = !newID || holdsRecord(UserDescriptor::SaveFilepath(*newID));
+    const auto moved = UserDescriptor::SaveFilepath(newID.value_or(userID));
+    const bool left = !newID || HoldsRecord(moved) || HoldsRecord(Earlier(moved));
     const int gone = left ? userID : *newID;
     Platform::Guard("what is left of a player", [&] {
         if (left && newID)
